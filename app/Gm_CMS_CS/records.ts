@@ -1,0 +1,25 @@
+import { binary, boolean, dateTime, decimal, long, record, text } from '../runtime/record';
+
+const stamped = { CreatedOn: dateTime, UpdatedOn: dateTime, IsActive: boolean };
+
+export const AboutUs = record('AboutUs', { Id: long, Title: text, Content: text, ...stamped });
+export const AboutUsImage = record('AboutUsImage', { Id: long, Image: binary });
+/** An entry of the about-us page with its picture. */
+export const AboutUsAboutUsImage = record('AboutUsAboutUsImage', { AboutUs, AboutUsImage });
+
+export const ContactUs = record('ContactUs', {
+  Id: long,
+  AddressLine1: text,
+  AddressLine2: text,
+  Email: text,
+  Phone: text,
+  City: text,
+  Country: text,
+  Latitude: decimal,
+  Longitude: decimal,
+  ...stamped,
+});
+
+export const FAQs = record('FAQs', { Id: long, Question: text, Answer: text, Index: long, ...stamped });
+
+export const HelpAndSupport = record('HelpAndSupport', { Id: long, FirstName: text, Email: text, PhoneCode: text, Phone: text, Message: text });

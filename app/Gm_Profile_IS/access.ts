@@ -1,0 +1,53 @@
+import { as, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { UserDetailItem } from './profile';
+
+export const PostTokenResponse = record('PostTokenResponse', {
+  Access_token: as('access_token', text),
+  Token_type: as('token_type', text),
+  Expires_in: as('expires_in', long),
+  UserName: as('userName', text),
+  issued: as('.issued', text),
+  expires: as('.expires', text),
+});
+
+export const UserLogin = record('UserLogin', {
+  UserName: as('userName', mandatory(text)),
+  /** The password; in a biometric or social sign-in, the secret or token that proves it. */
+  Password: as('password', text),
+  Source: as('source', text),
+  IsTouchID: boolean,
+  IsSocialLogin: boolean,
+});
+
+export const Datum6 = record('Datum6', { UserDetails: list(UserDetailItem) });
+export const Result3 = record('Result3', { ...outcome, Data: Datum6, IschangePwd: boolean }, lowerFirst);
+export const Master = record('Master', { Result: Result3 }, lowerFirst);
+
+export const PostOTPVerificationRequest = record('PostOTPVerificationRequest', { Otp: text, Username: text }, lowerFirst);
+
+export const ForgotPwdChange = record('ForgotPwdChange', { Username: text, OldPassword: text, NewPassword: text }, lowerFirst);
+
+export const PostUserDeviceRequest = record(
+  'PostUserDeviceRequest',
+  { Userid: long, Platform: text, Version: text, Uuid: text, Model: text, Manufacturer: text, IsVirtual: boolean, SerialNo: text },
+  lowerFirst,
+);
+
+export const PostProfileRequest2 = record(
+  'PostProfileRequest2',
+  {
+    Email: mandatory(text),
+    FName: mandatory(text),
+    LName: mandatory(text),
+    SchoolID: mandatory(long),
+    BatchID: mandatory(long),
+    DOB: mandatory(dateTime),
+    /** The country whose dialling code stands before the number. */
+    CountryID: mandatory(long),
+    MobNo: mandatory(text),
+    /** What the captcha gave for its solution. Each one serves for one registration. */
+    CaptchaResponse: text,
+  },
+  lowerFirst,
+);

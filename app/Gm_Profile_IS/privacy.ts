@@ -1,0 +1,60 @@
+import { as, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { UserDetailItem } from './profile';
+
+/** What one audience may see of a member: the own network, or the wider one. */
+export const SettingsListItem = record('SettingsListItem', {
+  ID: long,
+  UserID: long,
+  Profilepic: boolean,
+  Aboutme: boolean,
+  Currentcountry: boolean,
+  Jobtitle: as('jobtitle', boolean),
+  EmailID: boolean,
+  Mobilenumber: boolean,
+  Profileinfo: boolean,
+  Acheivements: boolean,
+  Createdon: as('createdon', dateTime),
+  Updatedon: as('updatedon', dateTime),
+  Iswidernetwork: as('iswidernetwork', boolean),
+});
+export const Datum13 = record('Datum13', { SettingsList: list(SettingsListItem) });
+export const Result10 = record('Result10', { ...outcome, Data: Datum13, IschangePwd: boolean }, lowerFirst);
+export const GetSettingsAccessibilityResponse = record('GetSettingsAccessibilityResponse', { Result: Result10 }, lowerFirst);
+
+export const PostUpdatesettingsRequest2 = record(
+  'PostUpdatesettingsRequest2',
+  {
+    Userid: long,
+    Iswidernetwork: boolean,
+    Profilepic: boolean,
+    Aboutme: boolean,
+    Currentcountry: boolean,
+    Jobtitle: boolean,
+    EmailID: boolean,
+    Mobilenumber: boolean,
+    Profileinfo: boolean,
+    Acheivements: boolean,
+  },
+  lowerFirst,
+);
+
+/** One member whom the caller has blocked or reported. */
+export const ReportedUserListItem = record('ReportedUserListItem', {
+  UserID: long,
+  FName: text,
+  LName: text,
+  SchoolName: text,
+  IMAGEBINARY: text,
+  CreatedOn: dateTime,
+});
+export const Datum10 = record('Datum10', { ReportedUserList: list(ReportedUserListItem) });
+export const Result7 = record('Result7', { ...outcome, Data: Datum10, IschangePwd: boolean }, lowerFirst);
+export const GetMyBlockedUsersByUsersResponse = record('GetMyBlockedUsersByUsersResponse', { Result: Result7 }, lowerFirst);
+export const Datum11 = record('Datum11', { ReportedUserList: list(ReportedUserListItem) });
+export const Result8 = record('Result8', { ...outcome, Data: Datum11, IschangePwd: boolean }, lowerFirst);
+export const Master3 = record('Master3', { Result: Result8 }, lowerFirst);
+
+export const Datum12 = record('Datum12', { PeopleList: list(UserDetailItem) });
+export const Result9 = record('Result9', { ...outcome, Data: Datum12, IschangePwd: boolean }, lowerFirst);
+export const GetPeopleListResponse = record('GetPeopleListResponse', { Result: Result9 }, lowerFirst);

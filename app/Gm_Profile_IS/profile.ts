@@ -1,0 +1,148 @@
+import { binary, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { EmpStatusListItem } from './masters';
+
+/** One member's personal details. The text "-" stands for a value that the member does not show. */
+export const UserDetailItem = record('UserDetailItem', {
+  ID: long,
+  UserID: long,
+  FName: text,
+  LName: text,
+  VESKStudentID: text,
+  DOB: dateTime,
+  MobNo: text,
+  CountryID: long,
+  IsComSecEmail: boolean,
+  ImgID: long,
+  LSchoolID: long,
+  LBatchID: long,
+  IsSubscribed: boolean,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  CityID: text,
+  SecEmail: text,
+  Title: text,
+  AboutMe: text,
+  LClassID: text,
+  CountryName: text,
+  ISDCode: text,
+  SCHOOLNAME: text,
+  /** The picture, as Base64 text. */
+  IMAGEBINARY: text,
+  GenderID: long,
+  Gender: text,
+  IMG: binary,
+  CITYNAME: text,
+  BatchName: text,
+  CntryName: text,
+  SchoolName2: text,
+  PrimaryEmail: text,
+  IsPending: boolean,
+  IsClose: boolean,
+});
+
+export const UserSchoolDetailItem = record('UserSchoolDetailItem', {
+  ID: long,
+  UserID: long,
+  SchoolID: long,
+  BatchID: long,
+  ClassID: long,
+  Section: text,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  BatchName: text,
+  ClassName: text,
+  SectionName: text,
+  SchoolName: text,
+});
+
+export const UserHigherEduDetailItem = record('UserHigherEduDetailItem', {
+  ID: long,
+  UserID: long,
+  UnivID: long,
+  QlifyiID: long,
+  StrtYrID: long,
+  EndYrID: long,
+  Specialization: text,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  UniversityName: text,
+  QualificationName: text,
+  StartYear: text,
+  EndYear: text,
+});
+
+export const UserEmploymentDetailItem = record('UserEmploymentDetailItem', {
+  ID: long,
+  UserID: long,
+  EmpStatusID: long,
+  EmpTypeID: long,
+  EmpSectorID: long,
+  StrtYrID: long,
+  EndYrID: long,
+  EmpName: text,
+  JobTitle: text,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  EmployeeType: text,
+  WorkingStatus: text,
+  EmployeeSector: text,
+  StartYear: text,
+  EndYear: text,
+});
+
+export const UserAddressItem = record('UserAddressItem', {
+  ID: long,
+  UserID: long,
+  Address1: text,
+  Address2: text,
+  CountryID: long,
+  CityID: long,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  CountryName: text,
+  City: text,
+});
+
+/** An award or a certificate; the list that it stands in says which. */
+export const UserAwardItem = record('UserAwardItem', {
+  Id: long,
+  Achivement_Type: text,
+  Title: text,
+  RecivedDate: dateTime,
+  Issue_by: text,
+  Mimetype: text,
+  FileName: text,
+  UserID: long,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  IsActive: boolean,
+  /** The address of the attached document. */
+  Column1: text,
+  Issue_By2: text,
+  Is_Expiry_Credntial: boolean,
+  Valid_From: dateTime,
+  Valid_To: dateTime,
+});
+
+export const Datum8 = record(
+  'Datum8',
+  {
+    UserPersonalDetails: list(UserDetailItem),
+    UserSchoolDetails: list(UserSchoolDetailItem),
+    UserHigherEduDetails: list(UserHigherEduDetailItem),
+    UserEmploymentDetails: list(UserEmploymentDetailItem),
+    UserAddress: list(UserAddressItem),
+    UserEmploymentStatus: list(EmpStatusListItem),
+    UserAwards: list(UserAwardItem),
+    UserCertificates: list(UserAwardItem),
+  },
+  lowerFirst,
+);
+export const Result5 = record('Result5', { ...outcome, Data: Datum8, IschangePwd: boolean }, lowerFirst);
+export const UserProfile = record('UserProfile', { Result: Result5 }, lowerFirst);
+
+export const ResponseItem = record('ResponseItem', { PROFILEPERCT: long, ISTOCOMP: boolean, ISTOSUBSCRIBE: boolean, ISUSERBLOCKED: boolean });
+export const Datum9 = record('Datum9', { Response: list(ResponseItem) });
+export const Result6 = record('Result6', { ...outcome, Data: Datum9, IschangePwd: boolean }, lowerFirst);
+export const GetProfileCompletnessResponse = record('GetProfileCompletnessResponse', { Result: Result6 }, lowerFirst);

@@ -1,0 +1,81 @@
+import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/record';
+
+// In each of these an `ID` of 0 adds an entry, and another one changes the entry of that id.
+
+export const PostUpdateUserPerDetailsRequest = record(
+  'PostUpdateUserPerDetailsRequest',
+  {
+    UserID: long,
+    FName: text,
+    LName: text,
+    DOB: dateTime,
+    GenderID: long,
+    CountryID: long,
+    CityID: long,
+    /** The country whose dialling code stands before the number. */
+    MobCountryID: long,
+    MobNo: text,
+    SecEmail: text,
+    IsComSecEmail: boolean,
+    Title: text,
+    AboutMe: text,
+  },
+  lowerFirst,
+);
+
+export const PostUpdateUserAddressRequest = record(
+  'PostUpdateUserAddressRequest',
+  { ID: long, UserID: long, Address1: text, Address2: text, CountryID: long, CityID: long },
+  lowerFirst,
+);
+
+export const PostUpdateUserSchoolDetsRequest = record(
+  'PostUpdateUserSchoolDetsRequest',
+  { ID: long, UserID: long, SchoolID: long, BatchID: long, ClassID: long, Section: text },
+  lowerFirst,
+);
+
+export const PostUpdateUserHigheduDetsRequest = record(
+  'PostUpdateUserHigheduDetsRequest',
+  { ID: long, UserID: long, UnivID: long, QlifyiID: long, StrtYrID: long, EndYrID: long, Specialization: text },
+  lowerFirst,
+);
+
+export const PostUpdateUserEmpInfoRequest = record(
+  'PostUpdateUserEmpInfoRequest',
+  { ID: long, UserID: long, EmpStatusID: long, EmpTypeID: long, EmpSectorID: long, StrtYrID: long, EndYrID: long, EmpName: text, JobTitle: text },
+  lowerFirst,
+);
+
+export const PostUpdateUserEmpStatusRequest = record('PostUpdateUserEmpStatusRequest', { UserID: long, EmpStatusID: long, TotalYears: long }, lowerFirst);
+
+/** A new award or certificate, with its document. */
+export const AddAward = record(
+  'AddAward',
+  {
+    UserID: long,
+    Achivement_Type: text,
+    Title: text,
+    RecivedDate: dateTime,
+    Issue_by: text,
+    Is_Expiry_Credntial: boolean,
+    Valid_From: dateTime,
+    Valid_To: dateTime,
+    FileName: text,
+    Mimetype: text,
+    Base64: binary,
+  },
+  lowerFirst,
+);
+
+export const PostShareAchievementRequest = record(
+  'PostShareAchievementRequest',
+  { UserID: long, AchievementID: long, IsAward: boolean, Description: text },
+  lowerFirst,
+);
+
+export const PostChangeProfilePicRequest = record(
+  'PostChangeProfilePicRequest',
+  { ImgID: mandatory(long), UserID: mandatory(text), Base64: mandatory(binary) },
+  lowerFirst,
+);

@@ -1,0 +1,49 @@
+import { isOnline } from '../platform/network';
+import { dateTimeText, parseDateTime } from '../runtime/format';
+import { run } from '../runtime/localDatabase';
+import { logError } from '../runtime/log';
+import { CallFailed } from '../runtime/serverCall';
+import { LocalAccessToken } from './localTables';
+import { PostAccessToken } from './serverActions';
+
+const tries = 3;
+const pauseSeconds = 0.3;
+
+/** A token this close to its end may be refused before it arrives. */
+const marginSeconds = 60;
+
+/** The installation's access token; the empty text when none could be had. */
+export async function GetToken(): Promise<{ Token: string }> {
+  for (let attempt = 1; attempt <= tries; attempt += 1) {
+    try {
+      const stored = await LocalAccessToken.first({ orderBy: 'TokenType' });
+      const issued = parseDateTime(stored.IssuedOn)?.getTime() ?? 0;
+      const isFresh = Date.now() < issued + (stored.ExpiresIn - marginSeconds) * 1000;
+      if (isFresh || !isOnline()) return { Token: stored.Token };
+      return { Token: await requestToken() };
+    } catch (error) {
+      logError('TokenGeneration', error);
+      if (attempt < tries) await new Promise((resolve) => setTimeout(resolve, attempt * pauseSeconds * 1000));
+    }
+  }
+  return { Token: '' };
+}
+
+async function requestToken(): Promise<string> {
+  const IssuedOn = dateTimeText(new Date());
+  const { Response } = await PostAccessToken();
+  const { Access_token: Token, Token_type: TokenType, Expires_in: ExpiresIn } = Response;
+  await run(LocalAccessToken.replacement([{ Id: 1, Token, TokenType, ExpiresIn, IssuedOn }]));
+  return Token;
+}
+
+/** Makes a call with the access token. One that the server no longer knows is replaced, once. */
+export async function withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer> {
+  try {
+    return await call((await GetToken()).Token);
+  } catch (error) {
+    if (!(error instanceof CallFailed && error.failure === 'token refused')) throw error;
+    await LocalAccessToken.DeleteAll();
+    return call((await GetToken()).Token);
+  }
+}

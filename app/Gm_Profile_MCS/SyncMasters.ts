@@ -1,0 +1,84 @@
+import type { Datum7 } from '../Gm_Profile_IS/masters';
+import { run, type Statement } from '../runtime/localDatabase';
+import type { LocalTable } from '../runtime/localTable';
+import type { Value } from '../runtime/record';
+import { successful } from '../runtime/reply';
+import { clientKind } from './clientKind';
+import { withToken } from './GetToken';
+import * as tables from './localTables';
+import { GETMastersWrapper } from './serverActions';
+
+/** The name of every picker's first choice, whose id of 0 says that nothing has been chosen. */
+const select = 'Select';
+
+/** Refreshes every list that the forms choose from: all of them, or none. */
+export async function SyncMasters(): Promise<void> {
+  const { Masters } = await withToken((Token) => GETMastersWrapper({ source: clientKind, Token }));
+  await run(contentOf(successful(Masters).Result.Data));
+}
+
+function choices<Row>(table: LocalTable<Row>, placeholder: Partial<Row>, rows: Row[]): Statement[] {
+  return table.replacement([{ ...table.blank(), ...placeholder }, ...rows]);
+}
+
+function contentOf(lists: Value<typeof Datum7>): Statement[] {
+  const { ClassList, BatchList, EmpSectorList, EmpStatusList, EmpTypeList, QualificationList, UniversityList } = lists;
+  return [
+    ...choices(
+      tables.LocalClassList,
+      { ClassName: select },
+      ClassList.map(({ ClassID: Id, ClassName }, position) => ({ Id, ClassName, Index: position + 1 })),
+    ),
+    ...choices(
+      tables.LocalBatchList,
+      { BatchName: select },
+      BatchList.map(({ BatchID: Id, BatchName }) => ({ Id, BatchName, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalEmployeeSector,
+      { SectorName: select },
+      EmpSectorList.map(({ EmpSectorID: Id, EmployeeSector: SectorName }) => ({ Id, SectorName, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalEmpStatus,
+      { Status: select },
+      EmpStatusList.map(({ EmpStatusID: Id, WorkingStatus: Status }) => ({ Id, Status, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalEmpTypeID,
+      { EmpType: select },
+      EmpTypeList.map(({ EmpTypeID: Id, EmployeeType: EmpType }) => ({ Id, EmpType, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalQualifyList,
+      { Qualification: select },
+      QualificationList.map(({ QualificationID: Id, QualificationName: Qualification }) => ({ Id, Qualification, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalUnivList,
+      { University: select },
+      UniversityList.map(({ UniversityID: Id, UniversityName: University }) => ({ Id, University, Index: Id })),
+    ),
+    ...choices(tables.LocalStartYear, { Year: select }, lists.StartYearList.map(yearRow)),
+    ...choices(tables.LocalEndYear, { Year: select }, lists.EndYearList.map(yearRow)),
+    ...choices(
+      tables.LocalGenderList,
+      { Gender: select },
+      lists.GenderList.map(({ ID: Id, Gender }) => ({ Id, Gender, Index: Id })),
+    ),
+    ...choices(
+      tables.LocalCountryList,
+      { CountryName: select },
+      lists.CountryList.map(({ ID: Id, CntryName: CountryName, CallCode: PhoneCode, Iso2: CountryISO }, position) => ({
+        Id,
+        CountryName,
+        PhoneCode,
+        CountryISO,
+        Order: position + 1,
+      })),
+    ),
+    ...tables.LocalCityList.replacement(lists.CityList.map(({ CityID: Id, CityName, CountryISO }) => ({ Id, CityName, CountryISO }))),
+  ];
+}
+
+const yearRow = ({ YearID: Id, Year }: { YearID: number; Year: string }) => ({ Id, Year, Index: Id });

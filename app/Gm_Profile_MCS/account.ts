@@ -1,0 +1,96 @@
+import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
+import type { UserDetailItem } from '../Gm_Profile_IS/profile';
+import { run } from '../runtime/localDatabase';
+import { memberRowsRemoval, type RowOf } from '../runtime/localTable';
+import { MemberSession } from '../runtime/memberSession';
+import { queryClient } from '../runtime/queries';
+import type { Value } from '../runtime/record';
+import { isSuccessful } from '../runtime/reply';
+import { withToken } from './GetToken';
+import { LocalLoginDetails } from './localTables';
+import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
+
+interface SignInOutcome {
+  SuccessFlag: boolean;
+  Message: string;
+  /** The member must choose a new password first, and is not signed in until then. */
+  IsChangePassword: boolean;
+}
+
+export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: boolean): Promise<SignInOutcome> {
+  const { SuccessFlag, Message, IsChangePassword, UserLists } = await withToken((Token) => LoginFlow({ Request, Token }));
+  const member = UserLists.UserDetails[0];
+  if (SuccessFlag && !IsChangePassword && member) await storeMember(loginRow(Request.UserName, member, IsRememberMe));
+  return { SuccessFlag, Message, IsChangePassword };
+}
+
+/** `Password` carries what the provider gave as proof; the server checks it there. */
+export async function SocialLogin(Request: Value<typeof UserLogin>): Promise<SignInOutcome> {
+  return Login({ ...Request, IsSocialLogin: true }, false);
+}
+
+function loginRow(username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> {
+  return {
+    Id: 1,
+    username,
+    fname: member.FName,
+    lname: member.LName,
+    userID: member.UserID,
+    schoolname: member.SCHOOLNAME,
+    usertitle: member.Title,
+    profilepic: member.IMAGEBINARY,
+    isRememberMe,
+    isLogout: false,
+    profileimgID: member.ImgID,
+    batchID: member.LBatchID,
+    SchoolId: member.LSchoolID,
+    DOB: member.DOB,
+    cityID: Number(member.CityID) || 0,
+    countryID: member.CountryID,
+    cityname: member.CITYNAME,
+    countryname: member.CountryName,
+    batchname: member.BatchName,
+  };
+}
+
+/** Nothing of an earlier member stays behind the new one. */
+async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
+  await run([...memberRowsRemoval(MemberSession), ...LocalLoginDetails.replacement([row])]);
+  queryClient.clear();
+}
+
+/** Signs the member out on this phone. Only a remembered user name stays. */
+export async function LogoutLocal(): Promise<void> {
+  const { username, isRememberMe } = await LocalLoginDetails.first();
+  const blank = LocalLoginDetails.blank();
+  const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];
+  await run([...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
+  queryClient.clear();
+}
+
+export async function UpdateLogindetails(logindetails: RowOf<typeof LocalLoginDetails>): Promise<void> {
+  await LocalLoginDetails.Update(logindetails);
+}
+
+/** Registers a new member, who signs in afterwards. */
+export async function SignUp(Request: Value<typeof PostProfileRequest2>): Promise<{ SuccessFlag: boolean; Message: string; UserID: string }> {
+  const { Response } = await withToken((Authorization) => PostProfileWrapper({ Authorization, Request }));
+  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg, UserID: Response.Result.Userid };
+}
+
+export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<{ SuccessFlag: boolean; Message: string }> {
+  const action = IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword;
+  const { Response } = await withToken((Token) => action({ Token, Request }));
+  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+}
+
+/** Sends a one-time password to the member of that user name. */
+export async function GETOTP(Username: string): Promise<{ SuccessFlag: boolean; Message: string }> {
+  const { Response } = await withToken((Token) => PostGetOTPWrapper({ Token, Username }));
+  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+}
+
+export async function ValidateOTP(Request: Value<typeof PostOTPVerificationRequest>): Promise<{ SuccessFlag: boolean; Message: string }> {
+  const { Response } = await withToken((Token) => OTPValidationWrapper({ Token, Request }));
+  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+}

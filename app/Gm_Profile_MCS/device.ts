@@ -1,0 +1,44 @@
+import type { Masters } from '../Gm_Profile_IS/masters';
+import { deviceInformation } from '../platform/device';
+import { pushAvailability, registerForPush } from '../platform/push';
+import { dateTimeText } from '../runtime/format';
+import { run } from '../runtime/localDatabase';
+import { log } from '../runtime/log';
+import type { Value } from '../runtime/record';
+import { GetToken, withToken } from './GetToken';
+import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
+import * as server from './serverActions';
+
+/** Tells the server of this phone. `userID` is 0 while nobody is signed in. */
+export function RegisterUserDevice(userID: number): Promise<{ Response: Value<typeof Masters> }> {
+  const Request = { Userid: userID, ...deviceInformation() };
+  return withToken((Authorization) => server.RegisterUserDevice({ Authorization, Request }));
+}
+
+const category = 'GM Oneginal';
+const inWords = ({ IsSuccess, ErrorMessage }: { IsSuccess: boolean; ErrorMessage: string }) => (IsSuccess ? 'True' : 'False') + ErrorMessage;
+
+/** Registers the phone and the member for push notifications, unless they were switched off on this phone. */
+export async function RegisterForNotification(): Promise<void> {
+  const { Token: Authorization } = await GetToken();
+  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const availability = pushAvailability();
+  log(category, inWords(availability));
+  const [choice] = await LocalOneSignal.read({ max: 2 });
+  if (!availability.IsSuccess || (choice && !choice.isEnable)) return;
+  const { OneSignalID } = await server.GetOneSignalAPPID();
+  log(category, OneSignalID);
+  log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
+  await server.RegisterNotification({ UserName, UserID, Authorization });
+  await EnableDisableNotification(true);
+}
+
+/** The phone's one choice: it also holds for the next member who signs in on it. */
+export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
+  const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
+}
+
+export async function OnBoardingScreenShown(): Promise<void> {
+  await OnBoardingScreen.Create({ Id: 0, IsShown: true, CreatedOn: dateTimeText(new Date()) });
+}

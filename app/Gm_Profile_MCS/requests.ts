@@ -1,0 +1,22 @@
+import type { HelpAndSupport } from '../Gm_CMS_CS/records';
+import { dateTime, long, record, text, type Value } from '../runtime/record';
+import * as server from './serverActions';
+
+/** What the feedback pop-up hands over. */
+export const AppRequest = record('AppRequest', { UserId: long, FeedBack: text, Comments: text, DateandTime: dateTime, Username: text });
+
+export async function AppFeeBack(Request: Value<typeof AppRequest>): Promise<void> {
+  const { UserId: UserID, FeedBack: Feedback, Comments, DateandTime, Username: UserName } = Request;
+  // The day counts, not the time of day.
+  const DateAndTime = DateandTime && `${DateandTime.slice(0, 10)} 00:00:00`;
+  await server.CreateOrUpdateAppFeedback({ Source: { AppFeedback: { Id: 0, Comments, UserID, DateAndTime, Feedback, UserName } } });
+}
+
+export async function CreateHelpNSupport(request: Value<typeof HelpAndSupport>): Promise<void> {
+  await server.CreateHelpAndSupport({ Source: { HelpAndSupport: { ...request, Id: 0 } } });
+}
+
+export async function UploadFile(FileName: string, File: string): Promise<void> {
+  const { UploadURL } = await server.GetUploadURL();
+  await server.MultipartUpload({ UploadURL, FileName, File });
+}

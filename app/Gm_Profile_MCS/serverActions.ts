@@ -1,0 +1,109 @@
+import { AboutUsAboutUsImage, ContactUs, FAQs, HelpAndSupport } from '../Gm_CMS_CS/records';
+import { GetNewsArticleResponse } from '../Gm_CMS_IS/news';
+import { AppFeedback, HomeRefreshMobile } from '../Gm_Profile_CS/records';
+import {
+  Datum6,
+  ForgotPwdChange,
+  PostOTPVerificationRequest,
+  PostProfileRequest2,
+  PostTokenResponse,
+  PostUserDeviceRequest,
+  UserLogin,
+} from '../Gm_Profile_IS/access';
+import { Master2, Masters } from '../Gm_Profile_IS/masters';
+import { GetSchoolDataResponse, Profile3, SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
+import {
+  GetMyBlockedUsersByUsersResponse,
+  GetPeopleListResponse,
+  GetSettingsAccessibilityResponse,
+  Master3,
+  PostUpdatesettingsRequest2,
+} from '../Gm_Profile_IS/privacy';
+import { GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/profile';
+import {
+  AddAward as AddAwardRequest,
+  PostChangeProfilePicRequest,
+  PostShareAchievementRequest,
+  PostUpdateUserAddressRequest,
+  PostUpdateUserEmpInfoRequest,
+  PostUpdateUserEmpStatusRequest,
+  PostUpdateUserHigheduDetsRequest,
+  PostUpdateUserPerDetailsRequest,
+  PostUpdateUserSchoolDetsRequest,
+} from '../Gm_Profile_IS/profileRequests';
+import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/record';
+import { entityAction, serverAction } from '../runtime/serverAction';
+
+const owner = 'Gm_Profile_MCS';
+const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
+
+// Both carry the access token: the back end names it in one way or the other.
+const Token = text;
+const Authorization = text;
+
+// Access and account
+export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTokenResponse });
+export const LoginFlow = action(
+  'LoginFlow',
+  { Request: UserLogin, Token },
+  { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6 },
+);
+export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });
+export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Request: PostOTPVerificationRequest }, { Response: Masters });
+export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });
+export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
+export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
+export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
+export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: long, Authorization }, {});
+
+// The member's profile
+export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: text, Authorization }, { Response: UserProfile });
+export const GetProfileComplet = action('GetProfileComplet', { userid: text, source: text, Authorization }, { Response: GetProfileCompletnessResponse });
+export const GetProfileRefreshHome_M = action('GetProfileRefreshHome_M', { userid: text, Authorization }, { Response: HomeRefreshMobile });
+export const GetUserProfileNetworkGroupCount = action('GetUserProfileNetworkGroupCount', { Source: text, UserID: text, Authorization }, { Response: Masters });
+export const UpdatePersonalInformation = action('UpdatePersonalInformation', { Token, Request: PostUpdateUserPerDetailsRequest }, { Response: Masters });
+export const UpdateContactInformation = action('UpdateContactInformation', { Token, Request: PostUpdateUserAddressRequest }, { Response: Masters });
+export const UpdateSchoolInformation = action('UpdateSchoolInformation', { Token, Request: PostUpdateUserSchoolDetsRequest }, { Response: Masters });
+export const UpdateHighSchoolInformation = action('UpdateHighSchoolInformation', { Token, Request: PostUpdateUserHigheduDetsRequest }, { Response: Masters });
+export const UpdateEmploymentDetails = action('UpdateEmploymentDetails', { Authorization, Request: PostUpdateUserEmpInfoRequest }, { Response: Masters });
+export const UpdateEmploymentStatus = action('UpdateEmploymentStatus', { Authorization, Request: PostUpdateUserEmpStatusRequest }, { Response: Masters });
+export const AddAward = action('AddAward', { Authorization, Request: AddAwardRequest }, { Response: Masters });
+export const AddCertificates = action('AddCertificates', { Authorization, Request: AddAwardRequest }, { Response: Masters });
+export const DeleteAward = action('DeleteAward', { source: text, AwardID: long, Authorization }, { Response: Masters });
+export const DeleteCertificate = action('DeleteCertificate', { source: text, CertID: long, Authorization }, { Response: Masters });
+export const ChangeProfilePic = action('ChangeProfilePic', { Authorization, Request: PostChangeProfilePicRequest }, { Response: Masters });
+export const ShareAchievement = action('ShareAchievement', { Authorization, Request: PostShareAchievementRequest }, { Response: Masters });
+
+// Privacy and people
+export const GetSettings = action('GetSettings', { UserID: text, Authorization }, { Response: GetSettingsAccessibilityResponse });
+export const UpdateSettings = action('UpdateSettings', { Authorization, Request: PostUpdatesettingsRequest2 }, { Response: Masters });
+export const GET_MyBlockedList = action('GET_MyBlockedList', { Source: text, UserID: text, Authorization }, { Response: GetMyBlockedUsersByUsersResponse });
+export const GET_MyReportedList = action('GET_MyReportedList', { Source: text, UserID: text, Authorization }, { Response: Master3 });
+export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: text, Authorization }, { Response: Masters });
+export const Get_PeopleList = action('Get_PeopleList', { Source: text, Authorization }, { Response: GetPeopleListResponse });
+export const GetUnreadNotificationCount = action('GetUnreadNotificationCount', { userid: text, Source: text, Authorization }, { Response: Masters });
+
+// Lookup lists and content
+export const GETMastersWrapper = action('GETMastersWrapper', { source: text, Token }, { Masters: Master2 });
+export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: text }, { Response: Profile3 });
+export const GetSchoolDetails = action('GetSchoolDetails', { SchoolID: text, Authorization }, { Response: GetSchoolDataResponse });
+export const GetNewsArticle_IS = action('GetNewsArticle_IS', { Source: text, Authorization }, { Response: GetNewsArticleResponse });
+export const GETAboutUS_Sync = action('GETAboutUS_Sync', { LastUpdatedOn: dateTime }, { AboutUses: list(AboutUsAboutUsImage) });
+export const GETContactUS_Sync = action('GETContactUS_Sync', { LastUpdatedOn: dateTime }, { ContactUses: list(ContactUs) });
+export const GETFAQs_Sync = action('GETFAQs_Sync', { LastUpdatedOn: dateTime }, { FAQs: list(FAQs) });
+export const PostSubscribeNewsLetterWrapper = action('PostSubscribeNewsLetterWrapper', { Authorization, Request: SubscribeNewsLetter }, { Response: Profile3 });
+
+// Configuration and utilities
+export const GetOneSignalAPPID = action('GetOneSignalAPPID', {}, { OneSignalID: text });
+export const GetlinkedinAuth = action('GetlinkedinAuth', {}, { Authorization_EndPoint: text, ClientID: text, ClientSecret: text });
+export const GetUploadURL = action('GetUploadURL', {}, { UploadURL: text });
+export const MultipartUpload = action('MultipartUpload', { UploadURL: text, FileName: text, File: binary }, {});
+export const BinaryDataSize = action('BinaryDataSize', { BinaryData: binary }, { Size: integer });
+export const BinaryToBase64 = action('BinaryToBase64', { Binary: binary }, { Base64: text });
+export const Regex_Search = action(
+  'Regex_Search',
+  { Text: text, Pattern: text, IgnoreCase: boolean, MultiLine: boolean, SingleLine: boolean },
+  { Found: boolean, PatternResult: text, FirstIndex: integer },
+);
+export const CreateOrUpdateAppFeedback = entityAction(owner, 'CreateOrUpdateAppFeedback', AppFeedback);
+export const CreateHelpAndSupport = entityAction(owner, 'CreateHelpAndSupport', HelpAndSupport);

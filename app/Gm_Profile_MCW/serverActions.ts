@@ -1,0 +1,15 @@
+import { boolean, list, text } from '../runtime/record';
+import { serverAction } from '../runtime/serverAction';
+
+const registration = 'Gm_Profile_MCW/login/RegistrationMainBlock';
+
+export const GetCaptchaSecretKey = serverAction('Gm_Profile_MCW', 'GetCaptchaSecretKey', {}, { SecretKey: text });
+export const GetCaptchaSiteKey = serverAction(registration, 'GetCaptchaSiteKey', {}, { SiteKey: text });
+export const Validate = serverAction(registration, 'Validate', { SecretKey: text, CaptchaResponse: text }, { IsValid: boolean, Errors: list(text) });
+export const RegistrationWidget_Click = serverAction(registration, 'Widget_Click', { WidgetId: text }, {});
+export const GetAppleDetails = serverAction(
+  'Gm_Profile_MCW/login/socialMediaIcons',
+  'GetAppleDetails',
+  { Email: text, FName: text, LName: text, SocialID: text },
+  { UserEmail: text, UserFName: text, UserLName: text, UserSocialID: text },
+);

@@ -1,0 +1,18 @@
+import { run } from '../runtime/localDatabase';
+import { localTable, type RowOf } from '../runtime/localTable';
+import { binary, long, record, text } from '../runtime/record';
+
+/** The profile of the last social sign-in, which fills the registration form. One row. */
+export const LocalSocialData = localTable(
+  '935',
+  record('LocalSocialData', { Id: long, SocialID: text, fname: text, lname: text, email: text, profilepic: binary, mediaType: text, imgURL: text }),
+  { ofMember: true },
+);
+
+export async function CreateSocialdata(data: RowOf<typeof LocalSocialData>): Promise<void> {
+  await run(LocalSocialData.replacement([{ ...data, Id: 1 }]));
+}
+
+export async function DeleteSocialdata(): Promise<void> {
+  await LocalSocialData.DeleteAll();
+}

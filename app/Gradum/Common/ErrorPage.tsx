@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { isRouteErrorResponse, useRouteError } from 'react-router';
+import { isOnline } from '../../platform/network';
+import { logError } from '../../runtime/log';
+import { ActionButton } from '../../ui/ActionButton';
+import { addressOf } from '../screens';
+import styles from './ErrorPage.module.css';
+
+/** Stands in for a screen that could not be shown. It says what to do, never what broke. */
+export function ErrorPage() {
+  const error = useRouteError();
+  useEffect(() => logError('ErrorPage', error), [error]);
+  const isUnknown = isRouteErrorResponse(error) && error.status === 404;
+  return (
+    <main className={styles.page}>
+      <h1>{isUnknown ? 'This page does not exist' : 'This page could not be shown'}</h1>
+      {!isUnknown && <p>{isOnline() ? 'Something went wrong. Trying again often helps.' : 'You are offline. Connect to the internet and try again.'}</p>}
+      {!isUnknown && <ActionButton onClick={() => location.reload()}>Try again</ActionButton>}
+      <ActionButton look={isUnknown ? 'primary' : 'plain'} onClick={() => location.assign(addressOf('Splash'))}>
+        Go to the start
+      </ActionButton>
+    </main>
+  );
+}

@@ -1,0 +1,34 @@
+import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { closeFeedback, onFeedback, shownFeedback } from '../../runtime/feedback';
+import styles from './FeedbackMessage.module.css';
+
+const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert };
+
+/** Long enough to read a sentence twice. A warning stays until what it warns of is over. */
+const secondsShown = 6;
+
+export function FeedbackMessage() {
+  const feedback = useSyncExternalStore(onFeedback, shownFeedback);
+
+  useEffect(() => {
+    if (!feedback || feedback.kind === 'warning') return;
+    const timer = setTimeout(closeFeedback, secondsShown * 1000);
+    return () => clearTimeout(timer);
+  }, [feedback]);
+
+  const Icon = feedback && icons[feedback.kind];
+  return (
+    <div className={styles.place} role="status" aria-live="polite">
+      {feedback && Icon && (
+        <div className={`${styles.message} ${styles[feedback.kind]}`}>
+          <Icon size={20} aria-hidden="true" />
+          <p>{feedback.message}</p>
+          <button type="button" onClick={closeFeedback} aria-label="Close the message">
+            <X size={18} aria-hidden="true" />
+          </button>
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,3 @@
+export function Splash() {
+  return <h1>Gradum</h1>;
+}

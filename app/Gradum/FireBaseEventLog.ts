@@ -1,0 +1,8 @@
+import { logAnalyticsEvent } from '../platform/analytics';
+import { deviceInformation } from '../platform/device';
+import { dateTimeText } from '../runtime/format';
+
+/** Logs a tracked tap. It completes whether or not the analytics service took the event. */
+export async function FireBaseEventLog(EventName: string): Promise<void> {
+  await logAnalyticsEvent(EventName, { datetime: dateTimeText(new Date()), platform: deviceInformation().Platform });
+}

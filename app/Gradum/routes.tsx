@@ -1,0 +1,50 @@
+import type { ComponentType } from 'react';
+import { Outlet, type RouteObject, ScrollRestoration, useLocation } from 'react-router';
+import { ErrorPage } from './Common/ErrorPage';
+import { FeedbackMessage } from './Common/FeedbackMessage';
+import { addressOf, readParameters, type ScreenName, screens } from './screens';
+
+type Screens = Record<string, ComponentType<object>>;
+
+const files = import.meta.glob<Screens>(['./MainFlow_Phone/*.tsx', './Common/Splash.tsx', './Common/InvalidPermissions.tsx']);
+const loaders = new Map(Object.entries(files).map(([file, load]) => [file.replace(/^.*\/|\.tsx$/g, ''), load]));
+
+/** The file of a screen has the screen's name, and so has the component in it. */
+async function loadScreen(name: ScreenName): Promise<{ Component: ComponentType }> {
+  const Screen = (await loaders.get(name)!())[name]!;
+  return {
+    Component: function Visit() {
+      const location = useLocation();
+      return <Screen key={location.key} {...readParameters(name, location)} />;
+    },
+  };
+}
+
+/** Fetches the screens that nobody has opened yet, so that each one opens at once and without a network. */
+export async function fetchAllScreens(): Promise<void> {
+  for (const load of loaders.values()) await load();
+}
+
+function Frame() {
+  return (
+    <>
+      <Outlet />
+      <FeedbackMessage />
+      <ScrollRestoration />
+    </>
+  );
+}
+
+const names = Object.keys(screens) as ScreenName[];
+
+export const routes: RouteObject[] = [
+  {
+    element: <Frame />,
+    errorElement: <ErrorPage />,
+    hydrateFallbackElement: <></>,
+    children: [
+      ...names.map((name) => ({ path: addressOf(name), lazy: () => loadScreen(name), errorElement: <ErrorPage /> })),
+      { path: '/', lazy: () => loadScreen('Splash') },
+    ],
+  },
+];

@@ -1,0 +1,6 @@
+import { text } from '../runtime/record';
+import { serverAction } from '../runtime/serverAction';
+
+export const GetStoreLink = serverAction('Gradum/Common/Splash', 'GetStoreLink', {}, { URL: text });
+export const GetAppVersionCopyrights = serverAction('Gradum/Common/Menu', 'GetAppVersionCopyrights', {}, { AppVersion: text, CopyRights: text });
+export const GETAppIDs = serverAction('Gradum/Common/Menu', 'GETAppIDs', {}, { AndroidAPPID: text, iOSAppID: text });

@@ -1,0 +1,36 @@
+import { Device } from '@capacitor/device';
+
+/** What the phone says of itself; in a browser, of the browser. */
+export interface DeviceInformation {
+  Platform: string;
+  Version: string;
+  Uuid: string;
+  Model: string;
+  Manufacturer: string;
+  IsVirtual: boolean;
+  SerialNo: string;
+}
+
+let known: DeviceInformation = { Platform: '', Version: '', Uuid: '', Model: '', Manufacturer: '', IsVirtual: false, SerialNo: '' };
+
+/** Empty until `readDeviceInformation` has answered, which the start-up waits for. */
+export function deviceInformation(): DeviceInformation {
+  return known;
+}
+
+export async function readDeviceInformation(): Promise<void> {
+  const [device, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
+  known = {
+    Platform: device.platform,
+    Version: device.osVersion,
+    Uuid: identifier,
+    Model: device.model,
+    Manufacturer: device.manufacturer,
+    IsVirtual: device.isVirtual,
+    // Neither store lets an app read the serial number any more.
+    SerialNo: '',
+  };
+}
+
+export const isAndroid = () => /android/i.test(known.Platform);
+export const isIos = () => /ios/i.test(known.Platform);

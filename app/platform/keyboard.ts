@@ -1,0 +1,38 @@
+import { Capacitor } from '@capacitor/core';
+import { Keyboard } from '@capacitor/keyboard';
+import { isAndroid } from './device';
+
+interface KeyboardListener {
+  willShow(): void;
+  didHide(): void;
+}
+
+/** A share of the window's height that no toolbar takes, but every keyboard does. */
+const keyboardShare = 0.2;
+
+/** The phone's own events; in a browser, the space that the keyboard takes from the page. */
+export function onKeyboard({ willShow, didHide }: KeyboardListener): () => void {
+  if (Capacitor.isNativePlatform()) {
+    const listening = [Keyboard.addListener('keyboardWillShow', willShow), Keyboard.addListener('keyboardDidHide', didHide)];
+    return () => {
+      for (const listener of listening) void listener.then(({ remove }) => remove());
+    };
+  }
+  const viewport = window.visualViewport;
+  if (!viewport) return () => {};
+  let isShown = false;
+  const resized = () => {
+    const takes = viewport.height * viewport.scale < window.innerHeight * (1 - keyboardShare);
+    if (takes === isShown) return;
+    isShown = takes;
+    if (takes) willShow();
+    else didHide();
+  };
+  viewport.addEventListener('resize', resized);
+  return () => viewport.removeEventListener('resize', resized);
+}
+
+/** The bar over the keyboard that leads from field to field; Android has none. */
+export async function showAccessoryBar(): Promise<void> {
+  if (Capacitor.isNativePlatform() && !isAndroid()) await Keyboard.setAccessoryBarVisible({ isVisible: true });
+}

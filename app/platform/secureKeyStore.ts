@@ -1,0 +1,69 @@
+import { Capacitor, registerPlugin } from '@capacitor/core';
+
+interface SecureStoragePlugin {
+  get(options: { key: string }): Promise<{ value: string | null }>;
+  set(options: { key: string; value: string }): Promise<void>;
+  remove(options: { key: string }): Promise<void>;
+}
+
+interface WrappedSecret {
+  wrapping: CryptoKey;
+  iv: Uint8Array<ArrayBuffer>;
+  sealed: ArrayBuffer;
+}
+
+/** Secrets of this installation: in the phone's key store, or, in a browser, under a key that no script can export. */
+export interface SecureKeyStore {
+  read(name: string): Promise<string | undefined>;
+  write(name: string, secret: string): Promise<void>;
+  remove(name: string): Promise<void>;
+}
+
+const pluginName = 'SecureStorage';
+const plugin = registerPlugin<SecureStoragePlugin>(pluginName);
+
+const phoneStore: SecureKeyStore = {
+  read: async (key) => (await plugin.get({ key })).value ?? undefined,
+  write: (key, value) => plugin.set({ key, value }),
+  remove: (key) => plugin.remove({ key }),
+};
+
+const browserStore: SecureKeyStore = {
+  async read(name) {
+    const stored = await inStore<WrappedSecret | undefined>('readonly', (store) => store.get(name));
+    if (!stored) return undefined;
+    const secret = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: stored.iv }, stored.wrapping, stored.sealed);
+    return new TextDecoder().decode(secret);
+  },
+  async write(name, secret) {
+    const wrapping = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, wrapping, new TextEncoder().encode(secret));
+    await inStore('readwrite', (store) => store.put({ wrapping, iv, sealed } satisfies WrappedSecret, name));
+  },
+  async remove(name) {
+    await inStore('readwrite', (store) => store.delete(name));
+  },
+};
+
+export const secureKeyStore = Capacitor.isPluginAvailable(pluginName) ? phoneStore : browserStore;
+
+const storeName = 'secrets';
+
+async function inStore<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest): Promise<T> {
+  const opening = indexedDB.open('gradum keys', 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(storeName);
+  const database = await answerOf<IDBDatabase>(opening);
+  try {
+    return await answerOf<T>(work(database.transaction(storeName, mode).objectStore(storeName)));
+  } finally {
+    database.close();
+  }
+}
+
+function answerOf<T>(request: IDBRequest): Promise<T> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}

@@ -1,0 +1,11 @@
+import { Capacitor } from '@capacitor/core';
+import { TextZoom } from '@capacitor/text-zoom';
+
+export function CheckGapPlugin(): { IsAvailable: boolean } {
+  return { IsAvailable: Capacitor.isNativePlatform() && Capacitor.isPluginAvailable('TextZoom') };
+}
+
+/** From then on texts have the sizes of the app's own styles, whatever size the phone prefers. */
+export async function IgnorePreferedTextZoom(): Promise<void> {
+  if (CheckGapPlugin().IsAvailable) await TextZoom.set({ value: 1 });
+}

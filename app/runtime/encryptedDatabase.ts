@@ -1,0 +1,79 @@
+import { secureKeyStore } from '../platform/secureKeyStore';
+import type { LocalDatabase } from './localDatabase';
+import { logError } from './log';
+
+/** Where the database lies and what opens it. A new key always comes with a new file. */
+export interface DatabaseKey {
+  file: string;
+  /** 32 bytes of key and 16 of salt, in hexadecimal. */
+  key: string;
+}
+
+export type WorkerRequest = { id: number; open: DatabaseKey | null } | { id: number; run: Parameters<LocalDatabase['run']> };
+export type WorkerAnswer = { id: number; result: any } | { id: number; error: string };
+
+const keyName = 'local database';
+
+/**
+ * Opens the encrypted database of this installation. A key or a file that is lost or damaged gives
+ * an empty database; a browser that lets the page store nothing gives one that lasts as long as the page.
+ */
+export async function openEncryptedDatabase(): Promise<LocalDatabase> {
+  const send = startWorker();
+  const run: LocalDatabase['run'] = (...request) => send({ run: request });
+  try {
+    await navigator.locks.request(keyName, async () => {
+      const known = await readKey();
+      if (known && (await send({ open: known }).then(() => true, reported))) return;
+      const fresh = newKey();
+      await secureKeyStore.write(keyName, JSON.stringify(fresh));
+      await send({ open: fresh });
+    });
+  } catch (error) {
+    logError('local database', error);
+    await send({ open: null });
+  }
+  return { run };
+}
+
+async function readKey(): Promise<DatabaseKey | undefined> {
+  try {
+    const stored = await secureKeyStore.read(keyName);
+    return stored && JSON.parse(stored);
+  } catch (error) {
+    logError('local database', error);
+    return undefined;
+  }
+}
+
+function reported(error: unknown): false {
+  logError('local database', error);
+  return false;
+}
+
+function newKey(): DatabaseKey {
+  const bytes = crypto.getRandomValues(new Uint8Array(48));
+  return { file: `gradum-${crypto.randomUUID()}.db`, key: Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('') };
+}
+
+function startWorker() {
+  const worker = new Worker(new URL('./encryptedDatabase.worker.ts', import.meta.url), { type: 'module' });
+  const waiting = new Map<number, { resolve(result: any): void; reject(error: Error): void }>();
+  let last = 0;
+  worker.onmessage = ({ data }: MessageEvent<WorkerAnswer>) => {
+    const call = waiting.get(data.id);
+    waiting.delete(data.id);
+    if ('error' in data) call?.reject(new Error(data.error));
+    else call?.resolve(data.result);
+  };
+  worker.onerror = ({ message }) => {
+    for (const call of waiting.values()) call.reject(new Error(message || 'The worker of the local database did not start'));
+    waiting.clear();
+  };
+  return (request: { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> }) =>
+    new Promise<any>((resolve, reject) => {
+      last += 1;
+      waiting.set(last, { resolve, reject });
+      worker.postMessage({ id: last, ...request } satisfies WorkerRequest);
+    });
+}

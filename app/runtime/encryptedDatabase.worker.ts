@@ -1,0 +1,89 @@
+import * as SQLite from '@journeyapps/wa-sqlite';
+import startSqlite from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
+import sqliteWasm from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm?url';
+import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js';
+import type { DatabaseKey, WorkerAnswer, WorkerRequest } from './encryptedDatabase';
+import type { SqlValue, Statement } from './localDatabase';
+
+const starting = startSqlite({ locateFile: () => sqliteWasm }).then((module) => ({ module, sqlite: SQLite.Factory(module) }));
+
+let database: number | undefined;
+let storage: Promise<void> | undefined;
+
+async function open(opened: DatabaseKey | null): Promise<void> {
+  const { sqlite } = await starting;
+  if (!opened) {
+    database = await sqlite.open_v2(':memory:');
+    return;
+  }
+  storage ??= prepareStorage();
+  await storage;
+  const candidate = await sqlite.open_v2(opened.file, SQLite.SQLITE_OPEN_CREATE | SQLite.SQLITE_OPEN_READWRITE, `multipleciphers-${storageName}`);
+  await sqlite.exec(candidate, `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; SELECT count(*) FROM sqlite_schema;`);
+  database = candidate;
+  await removeOtherFiles(opened.file);
+}
+
+const storageName = 'gradum';
+
+async function prepareStorage(): Promise<void> {
+  const { module, sqlite } = await starting;
+  sqlite.vfs_register(await OPFSCoopSyncVFS.create(storageName, module));
+  if (module.ccall('sqlite3mc_vfs_create', 'int', ['string', 'int'], [storageName, 0]) !== SQLite.SQLITE_OK) {
+    throw new Error('The encryption of the local database did not start');
+  }
+}
+
+/** Files whose key is lost can never be read again. */
+async function removeOtherFiles(kept: string): Promise<void> {
+  const directory = await navigator.storage.getDirectory();
+  for await (const name of directory.keys()) {
+    if (name.startsWith('gradum-') && !name.startsWith(kept)) await directory.removeEntry(name).catch(() => {});
+  }
+}
+
+async function run(statements: Statement[], condition?: Statement): Promise<SqlValue[][]> {
+  if (database === undefined) throw new Error('The local database is not open');
+  const { sqlite } = await starting;
+  const isWrite = statements.length > 1 || !/^SELECT/.test(statements[0]?.sql ?? '');
+  if (!isWrite) return execute(statements[0]!);
+  await sqlite.exec(database, 'BEGIN IMMEDIATE');
+  try {
+    const rows: SqlValue[][] = [];
+    if (!condition || (await execute(condition)).length) {
+      for (const statement of statements) rows.push(...(await execute(statement)));
+    }
+    await sqlite.exec(database, 'COMMIT');
+    return rows;
+  } catch (error) {
+    await sqlite.exec(database, 'ROLLBACK');
+    throw error;
+  }
+}
+
+async function execute({ sql, values = [[]] }: Statement): Promise<SqlValue[][]> {
+  const { sqlite } = await starting;
+  const rows: SqlValue[][] = [];
+  for await (const prepared of sqlite.statements(database!, sql)) {
+    for (const bindings of values) {
+      await sqlite.reset(prepared);
+      sqlite.bind_collection(prepared, bindings);
+      while ((await sqlite.step(prepared)) === SQLite.SQLITE_ROW) rows.push(sqlite.row(prepared) as SqlValue[]);
+    }
+  }
+  return rows;
+}
+
+// One request after the other: a transaction must not meet the statements of the next request.
+let previous: Promise<unknown> = Promise.resolve();
+
+addEventListener('message', ({ data }: MessageEvent<WorkerRequest>) => {
+  previous = previous.then(async () => {
+    try {
+      const result = 'run' in data ? await run(...data.run) : await open(data.open);
+      postMessage({ id: data.id, result } satisfies WorkerAnswer);
+    } catch (error) {
+      postMessage({ id: data.id, error: String((error as Error).message ?? error) } satisfies WorkerAnswer);
+    }
+  });
+});

@@ -1,0 +1,36 @@
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** "yyyy-MM-dd", in the phone's own time. */
+export function dateText(date: Date): string {
+  return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+}
+
+/** "HH:mm:ss", on a 24-hour clock. */
+export function timeText(date: Date): string {
+  return `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
+}
+
+export function dateTimeText(date: Date): string {
+  return `${dateText(date)} ${timeText(date)}`;
+}
+
+/** Reads a date, with or without a time of day; `undefined` for the empty text and for anything else. */
+export function parseDateTime(text: string): Date | undefined {
+  const parts = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d):(\d\d))?/.exec(text);
+  if (!parts) return undefined;
+  const [year, month, day, hours, minutes, seconds] = parts.slice(1).map((part) => Number(part ?? 0)) as [number, number, number, number, number, number];
+  return new Date(year, month - 1, day, hours, minutes, seconds);
+}
+
+const readable = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
+
+/** A date as people read it: "14 May 1998". */
+export function readableDate(text: string): string {
+  const date = parseDateTime(text);
+  return date ? readable.format(date) : '';
+}
+
+/** "." before the fraction and nothing between the thousands. */
+export function numberText(value: number): string {
+  return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 15 });
+}

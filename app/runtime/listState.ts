@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useSyncExternalStore } from 'react';
+import type { LocalTable, Query } from './localTable';
+import { useLocalRows } from './queries';
+import type { SyncEngine, UnitState } from './syncEngine';
+
+/** A list is one of four things, and a screen shows something for each. */
+export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[] };
+
+let engine: SyncEngine | undefined;
+
+export function listenTo(syncEngine: SyncEngine): void {
+  engine = syncEngine;
+}
+
+export function useUnitState(SyncUnit: string): UnitState {
+  const subscribe = useCallback((changed: () => void) => engine?.onReport(changed) ?? (() => {}), []);
+  return useSyncExternalStore(subscribe, () => engine?.stateOf(SyncUnit));
+}
+
+/** Rows of a local table that a sync unit fills. Where there are none yet, the unit tells why. */
+export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, query?: Query<Row>): ListState<Row> {
+  const rows = useLocalRows(table, query);
+  const unit = useUnitState(SyncUnit);
+  const isUnasked = rows?.length === 0 && unit === undefined;
+  const ask = useCallback(() => engine?.start(SyncUnit, false), [SyncUnit]);
+  useEffect(() => {
+    if (isUnasked) ask();
+  }, [isUnasked, ask]);
+
+  if (rows?.length) return { is: 'ready', rows };
+  if (rows && unit === 'complete') return { is: 'empty' };
+  if (rows && unit === 'error') return { is: 'failed', retry: ask };
+  return { is: 'loading' };
+}

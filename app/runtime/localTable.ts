@@ -1,0 +1,172 @@
+import { type LocalDatabase, provideLocalDatabase, run, type SqlValue, type Statement } from './localDatabase';
+import type { Fields, Kind, RecordKind, Values, ValueType } from './record';
+
+const columnTypes: Partial<Record<ValueType, string>> = {
+  text: 'TEXT',
+  integer: 'INTEGER',
+  'long integer': 'INTEGER',
+  decimal: 'REAL',
+  boolean: 'INTEGER',
+  'date-time': 'TEXT',
+  'binary data': 'TEXT',
+};
+
+interface Not<T> {
+  not: T;
+}
+
+export const not = <T>(value: T): Not<T> => ({ not: value });
+
+export interface Query<Row> {
+  where?: { [Column in keyof Row]?: Row[Column] | Not<Row[Column]> };
+  /** Without an order the rows come by their key. */
+  orderBy?: keyof Row & string;
+  isDescending?: boolean;
+  max?: number;
+}
+
+interface TableOptions {
+  /** Its rows are the signed-in member's own, and go when the member signs out. */
+  ofMember?: boolean;
+}
+
+export interface LocalTable<Row> extends TableOptions {
+  readonly name: string;
+  readonly columns: string[];
+  /** A row of defaults. */
+  blank(): Row;
+  /** Stores a new row; one whose key is 0 gets a free number. Gives the key. */
+  Create(row: Row): Promise<number>;
+  /** Keeps the key that the row has, 0 included. */
+  CreateOrUpdate(row: Row): Promise<number>;
+  CreateOrUpdateAll(rows: Row[]): Promise<void>;
+  Update(row: Row): Promise<void>;
+  DeleteAll(): Promise<void>;
+  read(query?: Query<Row>): Promise<Row[]>;
+  /** The first row, or one of defaults where there is none. */
+  first(query?: Query<Row>): Promise<Row>;
+  /** Statements that put these rows in the place of all that the table holds. */
+  replacement(rows: Row[]): Statement[];
+  /** A statement that changes some columns of the rows that meet the condition. */
+  change(values: Partial<Row>, where?: Query<Row>['where']): Statement;
+  /** A condition for `run`: there is such a row. */
+  exists(where: Query<Row>['where']): Statement;
+}
+
+export type RowOf<Table> = Table extends LocalTable<infer Row> ? Row : never;
+
+const quoted = (name: string) => `"${name}"`;
+const toSql = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value as SqlValue));
+
+/** `moduleCode` is the three characters that stand for the owning module in the table's name. */
+export function localTable<F extends Fields>(moduleCode: string, row: RecordKind<string, F>, options: TableOptions = {}): LocalTable<Values<F>> {
+  type Row = Values<F>;
+  const name = `OSUSR_${moduleCode}_${row.name}`;
+  const table = quoted(name);
+  const fields = Object.entries(row.fields) as [keyof Row & string, Kind<unknown>][];
+  const key = fields[0]![0];
+  const columnNames = fields.map(([field]) => quoted(field)).join(', ');
+  const valuesOf = (given: Row) => fields.map(([field]) => toSql(given[field]));
+
+  const insert = (rows: Row[], orReplace = '') => ({
+    sql: `INSERT ${orReplace} INTO ${table} (${columnNames}) VALUES (${fields.map(() => '?').join(', ')}) RETURNING ${quoted(key)}`,
+    values: rows.map(valuesOf),
+    changes: name,
+  });
+  const deletion = { sql: `DELETE FROM ${table}`, changes: name };
+
+  function condition(where: Query<Row>['where'] = {}): { sql: string; values: SqlValue[] } {
+    const entries = Object.entries(where);
+    const isExclusion = (value: unknown): value is Not<unknown> => typeof value === 'object' && value !== null;
+    return {
+      sql: entries.length ? ` WHERE ${entries.map(([column, value]) => `${quoted(column)} ${isExclusion(value) ? '<>' : '='} ?`).join(' AND ')}` : '',
+      values: entries.map(([, value]) => toSql(isExclusion(value) ? value.not : value)),
+    };
+  }
+
+  function change(values: Partial<Row>, where?: Query<Row>['where']): Statement {
+    const changed = Object.entries(values);
+    const { sql, values: compared } = condition(where);
+    return {
+      sql: `UPDATE ${table} SET ${changed.map(([column]) => `${quoted(column)} = ?`).join(', ')}${sql}`,
+      values: [[...changed.map(([, value]) => toSql(value)), ...compared]],
+      changes: name,
+    };
+  }
+
+  async function read({ where, orderBy = key, isDescending, max = 0 }: Query<Row> = {}): Promise<Row[]> {
+    const { sql, values } = condition(where);
+    const limit = max > 0 ? ` LIMIT ${Math.trunc(max)}` : '';
+    const found = await run([
+      { sql: `SELECT ${columnNames} FROM ${table}${sql} ORDER BY ${quoted(orderBy)}${isDescending ? ' DESC' : ''}, ${quoted(key)}${limit}`, values: [values] },
+    ]);
+    return found.map((stored) => {
+      const entries = fields.map(([field, kind], index) => [field, kind.type === 'boolean' ? stored[index] === 1 : stored[index]]);
+      return Object.fromEntries(entries) as Row;
+    });
+  }
+
+  return {
+    ...options,
+    name,
+    columns: fields.map(([field, kind], index) =>
+      index === 0 ? `${quoted(field)} INTEGER PRIMARY KEY` : `${quoted(field)} ${columnTypes[kind.type]} NOT NULL DEFAULT ${literal(kind.make())}`,
+    ),
+    blank: row.make,
+    async Create(given) {
+      const inserted = insert([given]);
+      if (given[key] === 0) inserted.values[0]![0] = null;
+      return (await run([inserted]))[0]![0] as number;
+    },
+    async CreateOrUpdate(given) {
+      return (await run([insert([given], 'OR REPLACE')]))[0]![0] as number;
+    },
+    async CreateOrUpdateAll(rows) {
+      if (rows.length) await run([insert(rows, 'OR REPLACE')]);
+    },
+    async Update(given) {
+      const { [key]: id, ...values } = given;
+      await run([change(values as Partial<Row>, { [key]: id } as Query<Row>['where'])]);
+    },
+    async DeleteAll() {
+      await run([deletion]);
+    },
+    read,
+    first: async (query) => (await read({ ...query, max: 1 }))[0] ?? row.make(),
+    replacement: (rows) => (rows.length ? [deletion, insert(rows, 'OR REPLACE')] : [deletion]),
+    change,
+    exists(where) {
+      const { sql, values } = condition(where);
+      return { sql: `SELECT 1 FROM ${table}${sql}`, values: [values] };
+    },
+  };
+}
+
+function literal(value: unknown): string {
+  return typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(Number(value));
+}
+
+type AnyTable = Pick<LocalTable<never>, 'name' | 'columns' | 'ofMember'>;
+
+let knownTables: AnyTable[] = [];
+
+/** Creates the tables and columns that the database lacks, and leaves everything else in it alone. */
+export async function prepareLocalTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
+  knownTables = tables;
+  const present = await database.run([
+    { sql: "SELECT tables.name, columns.name FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'" },
+  ]);
+  const missing = tables.flatMap(({ name, columns }) => {
+    const existing = present.filter(([table]) => table === name).map(([, column]) => column);
+    if (!existing.length) return [`CREATE TABLE ${quoted(name)} (${columns.join(', ')})`];
+    return columns.filter((column) => !existing.includes(column.split('"')[1]!)).map((column) => `ALTER TABLE ${quoted(name)} ADD COLUMN ${column}`);
+  });
+  if (missing.length) await database.run(missing.map((sql) => ({ sql })));
+  provideLocalDatabase(database);
+}
+
+/** Statements that remove what the signed-in member has on this phone, save in the tables that are to be kept. */
+export function memberRowsRemoval(...kept: { name: string }[]): Statement[] {
+  const removed = knownTables.filter(({ name, ofMember }) => ofMember && !kept.some((table) => table.name === name));
+  return removed.map(({ name }) => ({ sql: `DELETE FROM ${quoted(name)}`, changes: name }));
+}

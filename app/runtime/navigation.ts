@@ -1,0 +1,98 @@
+import { createBrowserRouter, type RouteObject } from 'react-router';
+import { type Fields, type Kind, text, type Values } from './record';
+
+const slide = { viewTransition: true };
+const memoryOnly = new Map<string, unknown>();
+
+/** A parameter that is never written into the address or the history, such as a password. */
+export const secretText: Kind<string> & { isSecret?: true } = { ...text, isSecret: true };
+
+type Parameters<F extends Fields> = keyof F extends never ? [] : [parameters: Partial<Values<F>>];
+
+export interface Visit {
+  search: string;
+  state: unknown;
+  key: string;
+}
+
+let router: ReturnType<typeof createBrowserRouter> | undefined;
+
+export function startRouter(routes: RouteObject[]) {
+  // The system's back key or gesture; every other way back goes through `goBack`.
+  addEventListener('popstate', () => direct('back'), true);
+  router = createBrowserRouter(routes);
+  return router;
+}
+
+function direct(direction: 'forward' | 'back'): void {
+  document.documentElement.dataset.direction = direction;
+}
+
+function isRecord(kind: Kind<unknown>): boolean {
+  return kind.type === 'record' || kind.type === 'list';
+}
+
+/** Opens and reads the screens of a table that names each one's parameters. */
+export function navigationBetween<S extends Record<string, Fields>>(module: string, screens: S) {
+  type Name = keyof S & string;
+  const addressOf = (name: string) => `/${module}/${name}`;
+
+  /** Short values travel in the address, records in the history's state, secrets in memory. */
+  async function open<N extends Name>(name: N, given: Partial<Values<S[N]>> | undefined, replace: boolean): Promise<void> {
+    const search = new URLSearchParams();
+    const state: Record<string, unknown> = {};
+    for (const [parameter, value] of Object.entries(given ?? {})) {
+      const kind = screens[name]![parameter]!;
+      if ('isSecret' in kind) {
+        const reference = crypto.randomUUID();
+        memoryOnly.set(reference, value);
+        state[parameter] = reference;
+      } else if (isRecord(kind)) state[parameter] = kind.write(value as never);
+      else search.set(parameter, String(value));
+    }
+    direct('forward');
+    await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, replace, ...slide });
+  }
+
+  function readParameters<N extends Name>(name: N, visit: Visit): Values<S[N]> {
+    const search = new URLSearchParams(visit.search);
+    const state = (visit.state ?? {}) as Record<string, unknown>;
+    return Object.fromEntries(
+      Object.entries(screens[name]!).map(([parameter, kind]) => {
+        if ('isSecret' in kind) return [parameter, memoryOnly.get(state[parameter] as string) ?? kind.make()];
+        if (isRecord(kind)) return [parameter, readOr(kind, state[parameter])];
+        return [parameter, readOr(kind, fromAddress(kind, search.get(parameter)))];
+      }),
+    ) as Values<S[N]>;
+  }
+
+  return {
+    addressOf,
+    readParameters,
+    openScreen: <N extends Name>(name: N, ...[given]: Parameters<S[N]>) => open(name, given, false),
+    /** Opens a screen to which the one on show shall not be returned. */
+    replaceScreen: <N extends Name>(name: N, ...[given]: Parameters<S[N]>) => open(name, given, true),
+    /** Back to the previous screen; to the given one where the app was opened at this one. */
+    async goBack(otherwise: Name): Promise<void> {
+      direct('back');
+      if (history.state?.idx > 0) await router?.navigate(-1);
+      else await router?.navigate(addressOf(otherwise), { replace: true, ...slide });
+    },
+  };
+}
+
+function fromAddress(kind: Kind<unknown>, value: string | null): unknown {
+  if (value === null || kind.type === 'text') return value;
+  if (kind.type === 'boolean') return value.toLowerCase() === 'true';
+  return value === '' ? null : Number(value);
+}
+
+/** Addresses can be typed by anybody: a value that does not fit counts as none. */
+function readOr<T>(kind: Kind<T>, value: unknown): T {
+  if (value === null || value === undefined) return kind.make();
+  try {
+    return kind.read(value, 'parameter');
+  } catch {
+    return kind.make();
+  }
+}

@@ -1,0 +1,23 @@
+import { QueryClient, useQuery } from '@tanstack/react-query';
+import { onTableChanged } from './localDatabase';
+import type { LocalTable, Query } from './localTable';
+
+/** Everything that screens have read, from the server and from the local tables. */
+export const queryClient = new QueryClient({
+  defaultOptions: { queries: { retry: 1, refetchOnWindowFocus: false } },
+});
+
+const localTables = 'local tables';
+
+onTableChanged((table) => queryClient.invalidateQueries({ queryKey: [localTables, table] }));
+
+/** The table's rows as they are now, read again whenever the table changes; `undefined` before the first read. */
+export function useLocalRows<Row>(table: LocalTable<Row>, query: Query<Row> = {}): Row[] | undefined {
+  return useQuery({
+    queryKey: [localTables, table.name, query],
+    queryFn: () => table.read(query),
+    networkMode: 'always',
+    staleTime: Number.POSITIVE_INFINITY,
+    throwOnError: true,
+  }).data;
+}

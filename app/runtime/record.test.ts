@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { held } from './held';
+import { as, boolean, dateTime, fromJsonText, integer, list, long, lowerFirst, mandatory, record, text, toJsonText, withDefault } from './record';
+
+const Item = record('Item', { ID: long, Note: text });
+const Order = record(
+  'Order',
+  { OrderNo: mandatory(long), issued: as('.issued', text), IsShown: withDefault(boolean, true), Items: list(Item), At: dateTime },
+  lowerFirst,
+);
+
+test('a record travels under its JSON names and comes back as it was', () => {
+  const order = { OrderNo: 7, issued: 'today', IsShown: false, Items: [{ ID: 1, Note: 'a "b" <c>' }], At: '2024-03-05 07:04:09' };
+  expect(JSON.parse(toJsonText(Order, order))).toEqual({
+    orderNo: 7,
+    '.issued': 'today',
+    isShown: false,
+    items: [{ ID: 1, Note: 'a "b" <c>' }],
+    at: '2024-03-05 07:04:09',
+  });
+  expect(fromJsonText(Order, toJsonText(Order, order))).toEqual(order);
+});
+
+test('what an answer lacks takes its default, and a name in other letters counts as lacking', () => {
+  expect(Order.read({ orderNo: 7, issued: 'no', items: null, unknown: 1 }, 'order')).toEqual({ OrderNo: 7, issued: '', IsShown: true, Items: [], At: '' });
+});
+
+test('writing drops what the record does not declare', () => {
+  const row = { ID: 1, Note: '', PasswordHash: 'secret' };
+  expect(Item.write(row)).toEqual({ ID: 1, Note: '' });
+});
+
+test.each([
+  [{}, 'order.orderNo must be given'],
+  [{ orderNo: '7' }, 'order.orderNo must be a whole number'],
+  [{ orderNo: 7.5 }, 'order.orderNo must be a whole number'],
+  [{ orderNo: 7, items: {} }, 'order.items must be a list'],
+  [{ orderNo: 7, items: [{ Note: 5 }] }, 'order.items[0].Note must be a text'],
+  [{ orderNo: 7, at: '5 March' }, 'order.at must be a date and time'],
+  [[], 'order must be a record'],
+])('%j is refused: %s', (json, message) => {
+  expect(() => Order.read(json, 'order')).toThrow(message);
+});
+
+test('a 32-bit field refuses what only a long integer holds', () => {
+  expect(long.read(2 ** 40, 'id')).toBe(2 ** 40);
+  expect(() => integer.read(2 ** 40, 'id')).toThrow('whole number');
+});
+
+test('a module holds a structure in a record, a list and a list of records, each under its name in the module', () => {
+  const types = held({ Item, Item2: Order });
+  expect(types.ItemRecord.make()).toEqual({ Item: { ID: 0, Note: '' } });
+  expect(types.Item2Record.write({ Order: { OrderNo: 1 } })).toEqual({ Item2: { orderNo: 1 } });
+  expect(types.Item2RecordList.read([{ Item2: { orderNo: 1 } }], 'list')[0]?.Order.OrderNo).toBe(1);
+  expect(types.ItemList.make()).toEqual([]);
+});

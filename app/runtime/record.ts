@@ -1,0 +1,126 @@
+/** The type of a value: its default, how it is read from JSON and written to it. */
+export interface Kind<T> {
+  readonly type: ValueType;
+  /** Tells two interfaces apart: types, names and order of everything inside. */
+  readonly signature: string;
+  make(): T;
+  read(json: unknown, where: string): T;
+  write(value: Given<T>): unknown;
+  /** The member name in JSON, where it is not the field's own name. */
+  readonly jsonName?: string;
+  readonly isMandatory?: boolean;
+}
+
+export type ValueType = 'text' | 'integer' | 'long integer' | 'decimal' | 'boolean' | 'date-time' | 'binary data' | 'record' | 'list';
+
+export type Fields = Record<string, Kind<any>>;
+export type Value<K> = K extends Kind<infer T> ? T : never;
+export type Values<F extends Fields> = { [Name in keyof F]: Value<F[Name]> };
+
+/** A value of which parts may be missing; they take their defaults where it is read. */
+export type Given<T> = T extends (infer Item)[] ? Given<Item>[] : T extends object ? { [Name in keyof T]?: Given<T[Name]> } : T;
+
+export interface RecordKind<Name extends string, F extends Fields> extends Kind<Values<F>> {
+  readonly name: Name;
+  readonly fields: F;
+}
+
+export type AnyRecord = RecordKind<string, Fields>;
+
+export class WrongValue extends Error {
+  constructor(where: string, expected: string) {
+    super(`${where} must be ${expected}`);
+  }
+}
+
+function basic<T>(type: ValueType, empty: T, expected: string, accepts: (json: unknown) => boolean): Kind<T> {
+  return {
+    type,
+    signature: type,
+    make: () => empty,
+    read(json, where) {
+      if (!accepts(json)) throw new WrongValue(where, expected);
+      return json as T;
+    },
+    write: (value) => value,
+  };
+}
+
+const isText = (json: unknown) => typeof json === 'string';
+const isWholeUpTo = (limit: number) => (json: unknown) => Number.isInteger(json) && Math.abs(json as number) <= limit;
+const dateTimeForm = /^(\d{4}-\d\d-\d\d \d\d:\d\d:\d\d)?$/;
+const base64Form = /^[A-Za-z0-9+/]*={0,2}$/;
+
+export const text = basic<string>('text', '', 'a text', isText);
+export const integer = basic<number>('integer', 0, 'a whole number', isWholeUpTo(2 ** 31));
+export const long = basic<number>('long integer', 0, 'a whole number', isWholeUpTo(Number.MAX_SAFE_INTEGER));
+export const decimal = basic<number>('decimal', 0, 'a number', Number.isFinite);
+export const boolean = basic<boolean>('boolean', false, 'true or false', (json) => typeof json === 'boolean');
+/** "yyyy-MM-dd HH:mm:ss", or the empty text for none. */
+export const dateTime = basic<string>('date-time', '', 'a date and time', (json) => isText(json) && dateTimeForm.test(json as string));
+/** Bytes, kept as Base64 text from the server to the screen. */
+export const binary = basic<string>('binary data', '', 'Base64 text', (json) => isText(json) && base64Form.test(json as string));
+
+export function withDefault<T>(kind: Kind<T>, value: T): Kind<T> {
+  return { ...kind, make: () => value };
+}
+
+export function as<T>(jsonName: string, kind: Kind<T>): Kind<T> {
+  return { ...kind, jsonName };
+}
+
+export function mandatory<T>(kind: Kind<T>): Kind<T> {
+  return { ...kind, isMandatory: true };
+}
+
+export function list<T>(item: Kind<T>): Kind<T[]> {
+  return {
+    type: 'list',
+    signature: `[${item.signature}]`,
+    make: () => [],
+    read(json, where) {
+      if (!Array.isArray(json)) throw new WrongValue(where, 'a list');
+      return json.map((element, index) => item.read(element, `${where}[${index}]`));
+    },
+    write: (values) => (values as Given<T>[]).map((value) => item.write(value)),
+  };
+}
+
+export const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
+
+/** `jsonNameOf` gives the JSON name of every field that does not state its own. */
+export function record<const Name extends string, F extends Fields>(name: Name, fields: F, jsonNameOf = (field: string) => field): RecordKind<Name, F> {
+  const members = Object.entries(fields).map(([field, kind]) => ({ field, kind, jsonName: kind.jsonName ?? jsonNameOf(field) }));
+  const build = (valueFor: (member: (typeof members)[number]) => unknown) =>
+    Object.fromEntries(members.map((member) => [member.field, valueFor(member)])) as Values<F>;
+  return {
+    type: 'record',
+    name,
+    fields,
+    signature: `${name}{${members.map(({ jsonName, kind }) => `${jsonName}:${kind.signature}`).join()}}`,
+    make: () => build(({ kind }) => kind.make()),
+    read(json, where) {
+      if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new WrongValue(where, 'a record');
+      return build(({ kind, jsonName }) => {
+        const member = Object.hasOwn(json, jsonName) ? (json as Record<string, unknown>)[jsonName] : undefined;
+        if (member !== undefined && member !== null) return kind.read(member, `${where}.${jsonName}`);
+        if (kind.isMandatory) throw new WrongValue(`${where}.${jsonName}`, 'given');
+        return kind.make();
+      });
+    },
+    write(value) {
+      const given = value as Record<string, any>;
+      return Object.fromEntries(
+        members.filter(({ field }) => given[field] !== undefined).map(({ field, kind, jsonName }) => [jsonName, kind.write(given[field])]),
+      );
+    },
+  };
+}
+
+export function toJsonText<T>(kind: Kind<T>, value: Given<T>): string {
+  return JSON.stringify(kind.write(value));
+}
+
+export function fromJsonText<T>(kind: Kind<T>, json: string): T {
+  return json ? kind.read(JSON.parse(json), 'the record') : kind.make();
+}

@@ -1,0 +1,22 @@
+import { Refused } from './reply';
+import { CallFailed, type Failure } from './serverCall';
+
+const sentences: Record<Failure, string> = {
+  unreachable: 'We could not reach Gradum. Check your connection and try again.',
+  timeout: 'Gradum took too long to answer. Please try again.',
+  malformed: 'Gradum did not understand that. Please update the app.',
+  'unknown action': 'Gradum does not offer that any more. Please update the app.',
+  outdated: 'This version of the app is too old for that. Please update it.',
+  'session ended': 'You have been signed out. Please sign in again.',
+  'token refused': 'That did not work. Please try again.',
+  'too many': 'That was tried too often. Please wait a few minutes.',
+  refused: 'You cannot do that.',
+  'server error': 'Something went wrong at our end. Please try again.',
+};
+
+/** What a member reads when something failed: one sentence, without codes. */
+export function sentenceFor(error: unknown): string {
+  if (error instanceof CallFailed) return sentences[error.failure] ?? sentences['server error'];
+  if (error instanceof Refused) return error.message;
+  return 'Something went wrong. Please try again.';
+}

@@ -1,0 +1,82 @@
+import { type AnyRecord, type Fields, type Given, integer, list, long, type RecordKind, record, type Values, WrongValue } from './record';
+import { CallFailed, callServer } from './serverCall';
+
+const defaultTimeout = 10;
+
+/** Seconds that a module's server calls wait for their answer, where it is not the default. */
+const timeouts: Record<string, number> = {
+  Gradum: 500,
+  Gm_Profile_MCW: 500,
+  Gm_Mentoring_MCW: 500,
+  Gm_Profile_MCS: 120,
+  Gm_Networking_MCS: 120,
+  Gm_Networking_MCW: 120,
+  Gm_Events_MCS: 120,
+  Gm_Feeds_MCS: 80,
+  Gm_Feeds_MCW: 80,
+};
+
+type Inputs<I extends Fields> = keyof I extends never ? [] : [inputs: Values<I>];
+
+export interface ServerAction<I extends Fields, O extends Fields> {
+  (...inputs: Inputs<I>): Promise<Values<O>>;
+  readonly endpoint: string;
+  readonly inputs: RecordKind<string, I>;
+  readonly outputs: RecordKind<string, O>;
+  readonly timeoutSeconds: number;
+  /** Identifies the interface: actions of equal name, inputs and outputs share it, whatever module has them. */
+  version(): string;
+}
+
+/** An action of a module ('Gm_Profile_MCS') or of one screen or block ('Gradum/Common/Splash'). */
+export function serverAction<I extends Fields, O extends Fields>(owner: string, name: string, inputs: I, outputs: O): ServerAction<I, O> {
+  return proxy(`screenservices/${owner}/Action${name}`, owner, record(name, inputs), record(name, outputs));
+}
+
+/** Writes one row of an entity that the server keeps, and answers the row's id. */
+export function entityAction<E extends AnyRecord>(module: string, name: string, entity: E) {
+  const source = record('Source', { [entity.name]: entity } as { [Name in E['name']]: E });
+  return proxy(`screenservices/${module}/ss${name}`, module, record(name, { Source: source }), record(name, { Id: long }));
+}
+
+/** A page of rows for one screen or block, kept and ordered by the server. */
+export function listQuery<Name extends string, F extends Fields>(owner: string, name: string, row: RecordKind<Name, F>) {
+  const page = { MaxRecords: integer, StartIndex: integer };
+  return proxy(`screenservices/${owner}/ScreenDataSet${name}`, owner, record(name, page), record(name, { List: list(row) }));
+}
+
+function proxy<I extends Fields, O extends Fields>(
+  endpoint: string,
+  owner: string,
+  inputs: RecordKind<string, I>,
+  outputs: RecordKind<string, O>,
+): ServerAction<I, O> {
+  const timeoutSeconds = timeouts[owner.split('/')[0]!] ?? defaultTimeout;
+  let knownVersion: string | undefined;
+  const version = () => {
+    knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
+    return knownVersion;
+  };
+  const call = async (...[given]: Inputs<I>) => {
+    const sent = inputs.write((given ?? {}) as Given<Values<I>>);
+    const answer = await callServer(endpoint, { version: version(), inputs: sent }, timeoutSeconds);
+    try {
+      return outputs.read(answer, inputs.name);
+    } catch (error) {
+      throw error instanceof WrongValue ? new CallFailed('server error', error.message) : error;
+    }
+  };
+  return Object.assign(call, { endpoint, inputs, outputs, timeoutSeconds, version });
+}
+
+const fnvPrime = (1n << 88n) + 0x13bn;
+
+/** 128 bits (FNV-1a) in 22 characters. */
+function interfaceVersion(signature: string): string {
+  let hash = 0x6c62272e07bb014262b821756295c58dn;
+  for (const byte of new TextEncoder().encode(signature)) hash = BigInt.asUintN(128, (hash ^ BigInt(byte)) * fnvPrime);
+  const bytes = hash.toString(16).padStart(32, '0').match(/../g)!;
+  return btoa(String.fromCharCode(...bytes.map((byte) => Number.parseInt(byte, 16))))
+    .slice(0, 22)
+    .replaceAll('/', '_');
+}

@@ -1,0 +1,69 @@
+/** Why a call brought no answer. */
+export type Failure =
+  'unreachable' | 'timeout' | 'malformed' | 'unknown action' | 'outdated' | 'session ended' | 'token refused' | 'refused' | 'too many' | 'server error';
+
+/** The one exception of every failed call. */
+export class CallFailed extends Error {
+  constructor(
+    readonly failure: Failure,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+export interface RequestEnvelope {
+  version: string;
+  inputs: unknown;
+}
+
+export type AnswerEnvelope = { outputs: unknown } | { failure: Failure; message: string };
+
+/** The header in which the member's session travels, beside the named inputs. */
+export const sessionHeader = 'Gradum-Session';
+
+interface Connection {
+  /** Empty where the server is the one that the page came from. */
+  address: string;
+  readSession(): Promise<string>;
+  keepSession(session: string): Promise<void>;
+}
+
+let connection: Connection = { address: '', readSession: async () => '', keepSession: async () => {} };
+
+export function connectTo(server: Connection): void {
+  connection = server;
+}
+
+/** The address of something that the server keeps, such as a picture. */
+export function serverAddress(path: string): string {
+  return new URL(path, connection.address || location.origin).href;
+}
+
+export async function callServer(endpoint: string, request: RequestEnvelope, timeoutSeconds: number): Promise<unknown> {
+  const session = await connection.readSession();
+  const answer = await exchange(`${connection.address}/${endpoint}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }) },
+    body: JSON.stringify(request),
+    signal: AbortSignal.timeout(timeoutSeconds * 1000),
+  });
+  if ('outputs' in answer) return answer.outputs;
+  throw new CallFailed(answer.failure, answer.message);
+}
+
+async function exchange(address: string, request: RequestInit): Promise<AnswerEnvelope> {
+  try {
+    const response = await fetch(address, request);
+    const answer = await response.json();
+    const opened = response.headers.get(sessionHeader);
+    if (opened) await connection.keepSession(opened);
+    if (typeof answer === 'object' && answer !== null) return answer;
+    return { failure: 'server error', message: `The answer of ${address} is no envelope` };
+  } catch (error) {
+    const { name, message } = error as Error;
+    if (name === 'TimeoutError') return { failure: 'timeout', message };
+    // A proxy's error page, or an answer that broke off, is no answer of the server's either.
+    return { failure: 'unreachable', message };
+  }
+}

@@ -1,0 +1,45 @@
+import styles from './Picture.module.css';
+
+/** Drawings say what they are in their first letters; for photographs the browser looks for itself. */
+function addressOf(picture: string): string {
+  if (/^(https?:|data:|\/)/.test(picture) && !picture.startsWith('/9j/')) return picture;
+  const type = /^(PHN2Zy|PD94bW)/.test(picture) ? 'image/svg+xml' : 'image/jpeg';
+  return `data:${type};base64,${picture}`;
+}
+
+interface PictureProps {
+  /** Base64 text or a web address; without either the frame stays, so that nothing moves. */
+  picture: string;
+  /** What it shows, for those who do not see it; empty where the text beside it says the same. */
+  description?: string;
+  /** Width to height, as in "16 / 9". */
+  ratio: string;
+}
+
+export function Picture({ picture, description = '', ratio }: PictureProps) {
+  return (
+    <span className={styles.frame} style={{ aspectRatio: ratio }}>
+      {picture && <img src={addressOf(picture)} alt={description} loading="lazy" decoding="async" draggable={false} />}
+    </span>
+  );
+}
+
+interface PortraitProps {
+  picture: string;
+  name: string;
+  size?: number;
+}
+
+/** A member's picture, or the first letters of the name. The name itself stands beside it. */
+export function Portrait({ picture, name, size = 44 }: PortraitProps) {
+  const initials = name
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('');
+  return (
+    <span className={`${styles.frame} ${styles.portrait}`} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
+      {picture ? <img src={addressOf(picture)} alt="" loading="lazy" decoding="async" draggable={false} /> : initials}
+    </span>
+  );
+}

@@ -1,0 +1,45 @@
+import { Skeleton } from 'antd-mobile';
+import type { ReactNode } from 'react';
+import type { ListState } from '../runtime/listState';
+import { ActionButton } from './ActionButton';
+import styles from './StatedList.module.css';
+
+interface StatedListProps<Row> {
+  list: ListState<Row>;
+  /** A sentence for a list without rows. */
+  empty: string;
+  /** The way on from an empty list. */
+  emptyAction?: ReactNode;
+  /** Stands in the rows' place while they are loading, and takes about their space. */
+  skeleton?: ReactNode;
+  children(rows: Row[]): ReactNode;
+}
+
+export function StatedList<Row>({ list, empty, emptyAction, skeleton = <RowsSkeleton />, children }: StatedListProps<Row>) {
+  if (list.is === 'ready') return children(list.rows);
+  if (list.is === 'loading') return <output aria-label="Loading">{skeleton}</output>;
+  if (list.is === 'empty') {
+    return (
+      <div className={styles.state}>
+        <p>{empty}</p>
+        {emptyAction}
+      </div>
+    );
+  }
+  return (
+    <div className={styles.state} role="alert">
+      <p>We could not load this. Check your connection.</p>
+      <ActionButton look="pill" onClick={list.retry}>
+        Try again
+      </ActionButton>
+    </div>
+  );
+}
+
+function RowsSkeleton() {
+  return (
+    <div className={styles.skeleton}>
+      <Skeleton.Paragraph lineCount={4} animated />
+    </div>
+  );
+}

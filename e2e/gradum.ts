@@ -1,0 +1,53 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { test as base } from '@playwright/test';
+
+/** A server with a database of its own, which a test may kill and start again. */
+export class GradumServer {
+  readonly folder = mkdtempSync(join(tmpdir(), 'gradum-'));
+  readonly address: string;
+  readonly #port: number;
+  #process: ChildProcess | undefined;
+
+  constructor(port: number) {
+    this.#port = port;
+    this.address = `http://localhost:${port}`;
+  }
+
+  async start(): Promise<void> {
+    const environment = { ...process.env, PORT: String(this.#port), DATABASE: join(this.folder, 'gradum.db'), MAIL_FOLDER: join(this.folder, 'mail') };
+    this.#process = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
+    // It prints its address when it is ready.
+    await Promise.race([once(this.#process.stdout!, 'data'), once(this.#process, 'exit').then(() => Promise.reject(new Error('The server did not start')))]);
+  }
+
+  async kill(): Promise<void> {
+    const ended = this.#process && once(this.#process, 'exit');
+    this.#process?.kill('SIGKILL');
+    await ended;
+  }
+
+  async remove(): Promise<void> {
+    await this.kill();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+}
+
+export const test = base.extend<object, { server: GradumServer }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+    async ({}, use, worker) => {
+      const server = new GradumServer(4900 + worker.parallelIndex);
+      await server.start();
+      await use(server);
+      await server.remove();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ server }, use) => use(server.address),
+});
+
+export { expect } from '@playwright/test';

@@ -1,0 +1,48 @@
+import { type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
+import type { ServerAction } from '../app/runtime/serverAction';
+import { CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
+import { isAccessToken } from './accessToken';
+import type { Caller } from './caller';
+
+type Answer<O extends Fields> = Given<Values<O>>;
+type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: Caller) => Answer<O> | Promise<Answer<O>>;
+
+interface Answered {
+  action: ServerAction<Fields, Fields>;
+  isForGuests: boolean;
+  handler: Handler<Fields, Fields>;
+}
+
+const answered = new Map<string, Answered>();
+
+/** The handler of an action that only signed-in members may call. */
+export function answer<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
+  answered.set(action.endpoint, { action, handler, isForGuests: false } as unknown as Answered);
+}
+
+/** The handler of an action that the app also calls while nobody is signed in. */
+export function answerEverybody<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
+  answered.set(action.endpoint, { action, handler, isForGuests: true } as unknown as Answered);
+}
+
+/** Gives the outputs of the action at an endpoint, or raises a `CallFailed` that says what is wrong with the request. */
+export async function outputsOf(endpoint: string, request: unknown, caller: Caller): Promise<unknown> {
+  const found = answered.get(endpoint);
+  if (!found) throw new CallFailed('unknown action', `There is no action at ${endpoint}`);
+  const { action, handler, isForGuests } = found;
+  const { version, inputs } = (request ?? {}) as Partial<RequestEnvelope>;
+  if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
+  const given = readInputs(action, inputs);
+  const token = given.Authorization ?? given.Token;
+  if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
+  if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
+  return action.outputs.write(await handler(given, caller));
+}
+
+function readInputs(action: ServerAction<Fields, Fields>, inputs: unknown): Values<Fields> {
+  try {
+    return action.inputs.read(inputs, 'inputs');
+  } catch (error) {
+    throw error instanceof WrongValue ? new CallFailed('malformed', error.message) : error;
+  }
+}

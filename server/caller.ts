@@ -1,0 +1,45 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { CallFailed } from '../app/runtime/serverCall';
+import { one, run } from './database';
+
+/** Whoever made a call. */
+export class Caller {
+  /** 0 for a guest. */
+  readonly memberId: number;
+  /** The session that the answer hands to the phone, once one was opened. */
+  openedSession = '';
+
+  constructor(
+    session: string,
+    /** The network address, by which guests are told apart where tries are limited. */
+    readonly address: string,
+  ) {
+    this.memberId = session ? memberOf(session) : 0;
+  }
+
+  /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
+  mustBe(memberId: number | string): void {
+    if (Number(memberId) !== this.memberId) throw new CallFailed('refused', `Member ${this.memberId} may not act for member ${memberId}`);
+  }
+
+  openSession(memberId: number): void {
+    this.openedSession = randomBytes(32).toString('base64url');
+    run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
+  }
+}
+
+export function endSessionsOf(memberId: number): void {
+  run`DELETE FROM Session WHERE MemberID = ${memberId}`;
+}
+
+// Whoever reads the database finds no session in it that could be used.
+const hashOf = (session: string) => createHash('sha256').update(session).digest('base64url');
+
+/** A session ends when nobody has used it for 90 days. */
+function memberOf(session: string): number {
+  const hash = hashOf(session);
+  const found = one<{ MemberID: number; IsUsedToday: number }>`
+    SELECT MemberID, UsedOn = date('now') AS IsUsedToday FROM Session WHERE Hash = ${hash} AND UsedOn > date('now', '-90 days')`;
+  if (found && !found.IsUsedToday) run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
+  return found?.MemberID ?? 0;
+}

@@ -1,0 +1,57 @@
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import Database from 'libsql';
+import { settings } from './settings';
+
+type SqlInput = string | number | boolean | null;
+
+const database = open(settings.database);
+const prepared = new WeakMap<TemplateStringsArray, Database.Statement>();
+
+function open(location: string): Database.Database {
+  if (!/^(:memory:|\w+:\/\/)/.test(location)) mkdirSync(dirname(location), { recursive: true });
+  const opened = new Database(location);
+  opened.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;');
+  takeSteps(opened);
+  return opened;
+}
+
+/** Brings the database to its present form. A step that has been released is never edited: the next change is a new one. */
+function takeSteps(opened: Database.Database): void {
+  const folder = fileURLToPath(new URL('./steps/', import.meta.url));
+  const steps = readdirSync(folder).sort();
+  const [{ user_version: taken }] = opened.prepare('PRAGMA user_version').all([]) as [{ user_version: number }];
+  for (const [index, step] of steps.entries()) {
+    if (index < taken) continue;
+    opened.exec(`BEGIN IMMEDIATE; ${readFileSync(folder + step, 'utf8')}; PRAGMA user_version = ${index + 1}; COMMIT;`);
+  }
+}
+
+/** The rows that a query finds. Values stand in the text as `${value}` and travel beside it, so none can change what it does. */
+export function all<Row>(sql: TemplateStringsArray, ...values: SqlInput[]): Row[] {
+  let statement = prepared.get(sql);
+  if (!statement) {
+    statement = database.prepare(sql.join('?'));
+    prepared.set(sql, statement);
+  }
+  return statement.all(values.map(toSql)) as Row[];
+}
+
+export function one<Row>(sql: TemplateStringsArray, ...values: SqlInput[]): Row | undefined {
+  return all<Row>(sql, ...values)[0];
+}
+
+/** A write. It gives the rows that it is told to return. */
+export const run = all;
+
+export function inTransaction<T>(work: () => T): T {
+  return database.transaction(work)();
+}
+
+function toSql(value: SqlInput): string | bigint | number | null {
+  if (typeof value === 'boolean') return value ? 1n : 0n;
+  if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
+  if (value === null || typeof value === 'string' || typeof value === 'number') return value;
+  throw new TypeError(`${typeof value} is no SQL value`);
+}

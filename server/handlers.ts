@@ -1,0 +1,1 @@
+import './Gm_Profile_MCS/access';

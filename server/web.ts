@@ -1,0 +1,73 @@
+import { getConnInfo } from '@hono/node-server/conninfo';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import { compress } from 'hono/compress';
+import { secureHeaders } from 'hono/secure-headers';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
+import { outputsOf } from './answer';
+import { Caller } from './caller';
+import { settings } from './settings';
+import './handlers';
+
+const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
+  malformed: 400,
+  'session ended': 401,
+  'token refused': 401,
+  refused: 403,
+  'unknown action': 404,
+  outdated: 409,
+  'too many': 429,
+};
+
+/** Room for a picture from a phone's camera, written in Base64. */
+const largestRequest = 12 * 1024 * 1024;
+
+export const web = new Hono();
+
+web.use(compress());
+web.use(
+  secureHeaders({
+    contentSecurityPolicy: {
+      defaultSrc: ["'self'"],
+      scriptSrc: ["'self'", "'wasm-unsafe-eval'"],
+      workerSrc: ["'self'", 'blob:'],
+      styleSrc: ["'self'", "'unsafe-inline'"],
+      imgSrc: ["'self'", 'data:', 'blob:'],
+      fontSrc: ["'self'", 'data:'],
+    },
+  }),
+);
+
+web.post(
+  '/screenservices/*',
+  bodyLimit({ maxSize: largestRequest, onError: () => failure(new CallFailed('malformed', 'The request is too large')) }),
+  async (context) => {
+    const caller = new Caller(context.req.header(sessionHeader) ?? '', getConnInfo(context).remote.address ?? '');
+    try {
+      const request = await context.req.json().catch(() => {
+        throw new CallFailed('malformed', 'The request is no JSON');
+      });
+      const outputs = await outputsOf(context.req.path.slice(1), request, caller);
+      if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
+      return context.json({ outputs } satisfies AnswerEnvelope);
+    } catch (error) {
+      return failure(error);
+    }
+  },
+);
+
+function failure(error: unknown): Response {
+  if (error instanceof CallFailed) {
+    return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
+  }
+  console.error(error);
+  // What went wrong inside is nobody's business outside.
+  return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
+}
+
+const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
+web.get('/assets/*', hashedFiles);
+web.get('*', serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));
+web.get('/Gradum/*', serveStatic({ root: settings.app, path: 'index.html', onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));
