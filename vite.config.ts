@@ -5,5 +5,5 @@ export default defineConfig({
   plugins: [react()],
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },
-  test: { include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'] },
+  test: { include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'], env: { DATABASE: ':memory:' } },
 });

@@ -5,5 +5,5 @@ export const settings = {
   port: Number(process.env.PORT ?? 4000),
   database: process.env.DATABASE ?? resolve('data/gradum.db'),
   /** Where the built app lies. */
-  app: resolve('dist'),
+  app: resolve(process.env.APP ?? 'dist'),
 };

@@ -1,0 +1,50 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { afterAll } from 'vitest';
+import { connectTo } from '../app/runtime/serverCall';
+import { issueAccessToken } from './accessToken';
+import { Caller } from './caller';
+import { one } from './database';
+import { web } from './web';
+
+// Whoever imports this has the whole server, with an empty database of its own, and calls the app's server actions as the app does.
+const server = serve({ fetch: web.fetch, port: 0 });
+await once(server, 'listening');
+afterAll(() => void server.close());
+
+export const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+
+/** The access token of the phone. */
+export const Token = issueAccessToken();
+
+/** The session that the phone holds; '' while nobody is signed in. */
+export const phone = { session: '' };
+
+connectTo({
+  address,
+  readSession: async () => phone.session,
+  keepSession: async (session) => {
+    phone.session = session;
+  },
+});
+
+/** From now on the phone is this member's; 0 makes it a guest's. */
+export function callAs(memberId: number): void {
+  const caller = new Caller('', '');
+  if (memberId) caller.openSession(memberId);
+  phone.session = caller.openedSession;
+}
+
+/** A member with all that a registration brings. Two with one user name cannot be. */
+export function addMember(
+  given: { UserName?: string; PasswordHash?: string; FName?: string; LName?: string; SchoolID?: number; BatchID?: number } = {},
+): number {
+  const member = { UserName: `${crypto.randomUUID()}@example.org`, PasswordHash: '', FName: 'Amara', LName: 'Osei', SchoolID: 1, BatchID: 1, ...given };
+  const { ID } = one<{ ID: number }>`
+    INSERT INTO Member (UserName, PasswordHash, MustChangePassword, FName, LName, DOB, MobCountryID, MobNo, CountryID, SchoolID, BatchID)
+    VALUES (${member.UserName}, ${member.PasswordHash}, 0, ${member.FName}, ${member.LName}, '1998-05-14 00:00:00', 1, '7700900123', 1,
+      ${member.SchoolID}, ${member.BatchID})
+    RETURNING ID`!;
+  return ID;
+}
