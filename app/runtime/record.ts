@@ -55,7 +55,8 @@ export const text = basic<string>('text', '', 'a text', isText);
 export const integer = basic<number>('integer', 0, 'a whole number', isWholeUpTo(2 ** 31));
 export const long = basic<number>('long integer', 0, 'a whole number', isWholeUpTo(Number.MAX_SAFE_INTEGER));
 export const decimal = basic<number>('decimal', 0, 'a number', Number.isFinite);
-export const boolean = basic<boolean>('boolean', false, 'true or false', (json) => typeof json === 'boolean');
+/** Rows of a database hold 1 and 0 for it, which are written as what they mean. */
+export const boolean: Kind<boolean> = { ...basic<boolean>('boolean', false, 'true or false', (json) => typeof json === 'boolean'), write: Boolean };
 /** "yyyy-MM-dd HH:mm:ss", or the empty text for none. */
 export const dateTime = basic<string>('date-time', '', 'a date and time', (json) => isText(json) && dateTimeForm.test(json as string));
 /** Bytes, kept as Base64 text from the server to the screen. */

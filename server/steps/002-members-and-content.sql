@@ -89,6 +89,49 @@ CREATE TABLE Member (
 );
 CREATE INDEX MembersOfSchool ON Member (SchoolID, BatchID);
 
+-- Members with the names behind their ids, as `UserDetailItem` has them.
+CREATE VIEW MemberDetails AS
+SELECT
+  Member.ID,
+  Member.ID AS UserID,
+  Member.FName,
+  Member.LName,
+  Member.StudentID AS VESKStudentID,
+  Member.DOB,
+  Member.MobNo,
+  Member.CountryID,
+  Member.IsComSecEmail,
+  Member.PictureID AS ImgID,
+  Member.SchoolID AS LSchoolID,
+  Member.BatchID AS LBatchID,
+  Member.IsSubscribed,
+  Member.CreatedOn,
+  Member.UpdatedOn,
+  CAST(Member.CityID AS TEXT) AS CityID,
+  Member.SecEmail,
+  Member.Title,
+  Member.AboutMe,
+  CAST(Member.ClassID AS TEXT) AS LClassID,
+  ifnull(Country.Name, '') AS CountryName,
+  ifnull(MobCountry.CallCode, '') AS ISDCode,
+  ifnull(School.Name, '') AS SCHOOLNAME,
+  ifnull(Picture.Content, '') AS IMAGEBINARY,
+  Member.GenderID,
+  ifnull(Gender.Name, '') AS Gender,
+  ifnull(City.Name, '') AS CITYNAME,
+  ifnull(Batch.Name, '') AS BatchName,
+  ifnull(Country.Name, '') AS CntryName,
+  ifnull(School.ShortName, '') AS SchoolName2,
+  Member.UserName AS PrimaryEmail
+FROM Member
+LEFT JOIN Country ON Country.ID = Member.CountryID
+LEFT JOIN Country AS MobCountry ON MobCountry.ID = Member.MobCountryID
+LEFT JOIN City ON City.ID = Member.CityID
+LEFT JOIN School ON School.ID = Member.SchoolID
+LEFT JOIN Picture ON Picture.ID = Member.PictureID
+LEFT JOIN Choice AS Gender ON Gender.List = 'Gender' AND Gender.ID = Member.GenderID
+LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID;
+
 CREATE TABLE SchoolEntry (
   ID INTEGER PRIMARY KEY,
   UserID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
