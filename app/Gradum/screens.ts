@@ -1,5 +1,5 @@
-import { navigationBetween } from '../runtime/navigation';
-import { long } from '../runtime/record';
+import { navigationBetween, secretText } from '../runtime/navigation';
+import { boolean, long, text } from '../runtime/record';
 
 /**
  * Every screen with the parameters that its address takes: "/Gradum/NewsView?NewsID=5". The
@@ -8,9 +8,22 @@ import { long } from '../runtime/record';
 export const screens = {
   Splash: {},
   InvalidPermissions: {},
+  OnBoardingScreen: {},
+  PreLogin: {},
+  Schoolscreen: { SchoolName: text, SchoolID: long },
+  Login: {},
+  Registration: {},
+  RegistrationSuccess: { userID: text },
+  ForgotPassword: {},
+  CreateNewPassword: { username: text, Password: secretText, isFirstLogin: boolean },
+  Home: {},
   NewsView: { NewsID: long },
+  NewsViewAll: {},
 };
 
 export type ScreenName = keyof typeof screens;
+
+/** Screens that make no sense to anybody but a signed-in member. */
+export const memberScreens: ReadonlySet<ScreenName> = new Set(['Home', 'NewsView', 'NewsViewAll']);
 
 export const { addressOf, readParameters, openScreen, replaceScreen, goBack } = navigationBetween('Gradum', screens);

@@ -1,0 +1,63 @@
+import { PullToRefresh } from 'antd-mobile';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { onAndroidBackKey } from '../../platform/backKey';
+import { onNetworkStatus } from '../../platform/network';
+import { closeFeedback, showFeedback } from '../../runtime/feedback';
+import styles from './Layout.module.css';
+import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
+
+interface LayoutProps extends SyncEvents {
+  HeaderLeft?: ReactNode;
+  Title?: string;
+  HeaderRight?: ReactNode;
+  /** A second line of the header, such as a search field or tabs. */
+  HeaderContent?: ReactNode;
+  Bottom?: ReactNode;
+  /** The header leaves with the content instead of staying in sight. */
+  HideHeaderOnScroll?: boolean;
+  /** The indicator stays until the work that this starts is done. Without it the content cannot be pulled. */
+  OnPullToRefresh?(): Promise<void>;
+  OnAndroidBack?(): void;
+  NetworkStatus?(IsOnline: boolean): void | Promise<void>;
+  children: ReactNode;
+}
+
+/** The frame of nearly every screen. It tells the screen what happens around it, and navigates nowhere itself. */
+export function Layout({
+  HeaderLeft,
+  Title,
+  HeaderRight,
+  HeaderContent,
+  Bottom,
+  HideHeaderOnScroll = false,
+  OnPullToRefresh,
+  OnAndroidBack,
+  NetworkStatus,
+  children,
+  ...syncEvents
+}: LayoutProps) {
+  const pressedBack = useEffectEvent(() => OnAndroidBack?.());
+  const networkChanged = useEffectEvent(async (isOnline: boolean) => {
+    await NetworkStatus?.(isOnline);
+    if (isOnline) closeFeedback();
+    else showFeedback('warning', 'Currently you are offline');
+  });
+  useEffect(() => onAndroidBackKey(() => pressedBack()), []);
+  useEffect(() => onNetworkStatus((isOnline) => void networkChanged(isOnline)), []);
+
+  return (
+    <div className={styles.layout}>
+      <header className={HideHeaderOnScroll ? styles.header : `${styles.header} ${styles.fixed}`}>
+        <div className={styles.bar}>
+          {HeaderLeft}
+          <h1>{Title}</h1>
+          {HeaderRight}
+        </div>
+        {HeaderContent}
+      </header>
+      <main className={styles.content}>{OnPullToRefresh ? <PullToRefresh onRefresh={OnPullToRefresh}>{children}</PullToRefresh> : children}</main>
+      {Bottom}
+      <OfflineDataSyncEvents {...syncEvents} />
+    </div>
+  );
+}
