@@ -1,0 +1,52 @@
+import { ChevronDown } from 'lucide-react';
+import { Field } from '../ui/Field';
+import styles from './SelectGradum.module.css';
+
+export interface SelectOption {
+  Code: string;
+  Value: string;
+}
+
+interface SelectGradumProps {
+  label: string;
+  error?: string;
+  Options: SelectOption[];
+  SelectedCode: string;
+  /** Hears of the person's own choice only. */
+  OnItemChange(Id: string): void;
+}
+
+/** The codes of a first option "Select", and of no option at all. */
+const nothingChosen = ['0', ''];
+
+/** One choice of a list, in the phone's own picker. */
+export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange }: SelectGradumProps) {
+  const isOffered = Options.some(({ Code }) => Code === SelectedCode);
+  return (
+    <Field label={label} error={error}>
+      {(control) => (
+        <>
+          <select
+            {...control}
+            className={nothingChosen.includes(SelectedCode) ? `${styles.select} ${styles.unchosen}` : styles.select}
+            value={SelectedCode}
+            onChange={(event) => OnItemChange(event.target.value)}
+          >
+            {/* Without it the control would show the first option as if somebody had chosen it. */}
+            {!isOffered && (
+              <option value={SelectedCode} disabled hidden>
+                Select
+              </option>
+            )}
+            {Options.map(({ Code, Value }) => (
+              <option key={Code} value={Code}>
+                {Value}
+              </option>
+            ))}
+          </select>
+          <ChevronDown className={styles.arrow} size={20} aria-hidden="true" />
+        </>
+      )}
+    </Field>
+  );
+}
