@@ -1,0 +1,69 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { type Browser, chromium } from '@playwright/test';
+import { build, preview } from 'vite';
+import { measureActions } from './actions';
+
+const folder = mkdtempSync(join(tmpdir(), 'gradum-bench-'));
+const port = 4990;
+const address = `http://localhost:${port}`;
+const environment = { ...process.env, PORT: String(port), DATABASE: join(folder, 'gradum.db'), MAIL_FOLDER: join(folder, 'mail') };
+
+const shown = (value: number) => value.toFixed(value < 10 ? 1 : 0);
+
+/** The first screen, in a new browser whose processor is four times slower than this one. */
+async function measureColdStart(browser: Browser): Promise<{ paint: number; scriptBytes: number }> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const scripts: string[] = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(new URL(response.url()).pathname);
+  });
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.goto(address);
+  await page.waitForLoadState('load');
+  const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN);
+  const scriptBytes = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join('dist', path))).length, 0);
+  await page.close();
+  return { paint, scriptBytes };
+}
+
+async function measureStoredList(browser: Browser): Promise<number> {
+  const outDir = join(folder, 'page');
+  await build({ logLevel: 'warn', build: { outDir, rolldownOptions: { input: 'bench/storedList.html' } } });
+  const pages = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: port + 1 } });
+  const page = await browser.newPage();
+  await page.goto(`http://localhost:${port + 1}/bench/storedList.html`);
+  const milliseconds = await page.evaluate(() => (window as unknown as { measured: Promise<number> }).measured);
+  await page.close();
+  await pages.close();
+  return milliseconds;
+}
+
+spawnSync(process.execPath, ['--import', 'tsx', 'bench/fill.ts'], { env: environment, stdio: 'inherit' });
+const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
+await once(server.stdout, 'data');
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined });
+try {
+  const { paint, scriptBytes } = await measureColdStart(browser);
+  console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);
+  console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, gzipped`);
+  console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
+  console.log('Server actions, 20,000 members and 200,000 posts in the database:');
+  console.table(
+    (await measureActions(address)).map(({ action, callsPerSecond, medianMs, percentile99Ms }) => ({
+      Action: action,
+      'Calls a second': callsPerSecond,
+      'Median, ms': shown(medianMs),
+      '99th percentile, ms': shown(percentile99Ms),
+    })),
+  );
+} finally {
+  await browser.close();
+  server.kill();
+  rmSync(folder, { recursive: true, force: true });
+}

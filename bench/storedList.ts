@@ -1,0 +1,24 @@
+import { LocalNews } from '../app/Gm_Profile_MCS/localTables';
+import { openEncryptedDatabase } from '../app/runtime/encryptedDatabase';
+import { prepareLocalTables } from '../app/runtime/localTable';
+
+const rows = 500;
+const reads = 50;
+
+/** The median of the milliseconds that it takes to read a list of 500 articles with their pictures. */
+async function measure(): Promise<number> {
+  await prepareLocalTables(await openEncryptedDatabase(), [LocalNews]);
+  const NewsImg = btoa('<svg/>'.repeat(500));
+  await LocalNews.CreateOrUpdateAll(
+    Array.from({ length: rows }, (_, index) => ({ Id: index + 1, NewsTitle: `Article ${index}`, NewsImg, NewsDesc: 'Some words. '.repeat(50) })),
+  );
+  const times: number[] = [];
+  for (let read = 0; read < reads; read += 1) {
+    const start = performance.now();
+    await LocalNews.read({ orderBy: 'Id', isDescending: true });
+    times.push(performance.now() - start);
+  }
+  return times.sort((a, b) => a - b)[reads / 2]!;
+}
+
+Object.assign(window, { measured: measure() });
