@@ -1,0 +1,67 @@
+import { BriefcaseBusiness, GraduationCap, Images, MessagesSquare } from 'lucide-react';
+import { ActionButton } from '../../ui/ActionButton';
+import { BottomSheet } from '../../ui/BottomSheet';
+import styles from './RegistrationAlert.module.css';
+
+type Event = () => void | Promise<void>;
+
+interface GuestProps {
+  IsFromExplore?: false;
+  LoginNaviEvent: Event;
+  SignUpEvent: Event;
+  /** The alert was closed. */
+  ShowBottomBarEvent(isShowBottomBar: boolean): void;
+}
+
+/** A shortcut whose event nobody takes is not shown. */
+interface ExploreProps {
+  IsFromExplore: true;
+  CareersEvent?: Event;
+  GalleryOnClickEvent?: Event;
+  MessageEvent?: Event;
+  MentorEvent?: Event;
+  /** The shortcuts were closed. */
+  RegistrationAlertEvent(IsShow: boolean): void;
+}
+
+/** Asks a guest in; from the home screen, it shows a member the shortcuts instead. */
+export function RegistrationAlert(props: GuestProps | ExploreProps) {
+  return props.IsFromExplore ? <Shortcuts {...props} /> : <Invitation {...props} />;
+}
+
+function Invitation({ LoginNaviEvent, SignUpEvent, ShowBottomBarEvent }: GuestProps) {
+  return (
+    <BottomSheet title="This is for members" onClose={() => ShowBottomBarEvent(false)}>
+      <p className={styles.message}>Join Gradum to find your school friends, talk to them and help each other on.</p>
+      <div className={styles.buttons}>
+        <ActionButton onClick={SignUpEvent}>Sign up</ActionButton>
+        <ActionButton look="outline" onClick={LoginNaviEvent}>
+          Log in
+        </ActionButton>
+      </div>
+    </BottomSheet>
+  );
+}
+
+function Shortcuts({ CareersEvent, GalleryOnClickEvent, MessageEvent, MentorEvent, RegistrationAlertEvent }: ExploreProps) {
+  const shortcuts = [
+    { label: 'Careers', Icon: BriefcaseBusiness, open: CareersEvent },
+    { label: 'Gallery', Icon: Images, open: GalleryOnClickEvent },
+    { label: 'Chats', Icon: MessagesSquare, open: MessageEvent },
+    { label: 'Mentoring', Icon: GraduationCap, open: MentorEvent },
+  ].filter(({ open }) => open);
+  return (
+    <BottomSheet title="Explore" onClose={() => RegistrationAlertEvent(false)}>
+      <ul className={styles.shortcuts}>
+        {shortcuts.map(({ label, Icon, open }) => (
+          <li key={label}>
+            <button type="button" className={styles.shortcut} onClick={open}>
+              <Icon aria-hidden="true" />
+              {label}
+            </button>
+          </li>
+        ))}
+      </ul>
+    </BottomSheet>
+  );
+}
