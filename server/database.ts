@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
 import { settings } from './settings';
 
-type SqlInput = string | number | boolean | Buffer | null;
+type SqlInput = string | number | boolean | Uint8Array | null;
 
 const database = open(settings.database);
 const prepared = new WeakMap<TemplateStringsArray, Database.Statement>();
@@ -49,9 +49,9 @@ export function inTransaction<T>(work: () => T): T {
   return database.transaction(work)();
 }
 
-function toSql(value: SqlInput): string | bigint | number | Buffer | null {
+function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
   if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
-  if (value === null || typeof value === 'string' || typeof value === 'number' || Buffer.isBuffer(value)) return value;
+  if (value === null || typeof value === 'string' || typeof value === 'number' || value instanceof Uint8Array) return value;
   throw new TypeError(`${typeof value} is no SQL value`);
 }
