@@ -1,9 +1,28 @@
 import { resolve } from 'node:path';
 
+const { env } = process;
+const port = Number(env.PORT ?? 4000);
+
 /** What differs between installations. The README lists the names. */
 export const settings = {
-  port: Number(process.env.PORT ?? 4000),
-  database: process.env.DATABASE ?? resolve('data/gradum.db'),
+  port,
+  /** Where members reach this server from outside. */
+  address: env.ADDRESS ?? `http://localhost:${port}`,
+  /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
+  isBehindProxy: env.PROXY === 'on',
+  database: env.DATABASE ?? resolve('data/gradum.db'),
   /** Where the built app lies. */
-  app: resolve(process.env.APP ?? 'dist'),
+  app: resolve(env.APP ?? 'dist'),
+  hasDemoContent: env.DEMO !== 'off',
+
+  /** Such as "smtps://name:password@mail.example.org". Without it, mail becomes files in the folder. */
+  mailServer: env.MAIL_SERVER ?? '',
+  mailFolder: resolve(env.MAIL_FOLDER ?? 'data/mail'),
+  mailSender: env.MAIL_SENDER ?? 'Gradum <no-reply@gradum.example>',
+
+  // Empty where the app is in no store, or has no account at the service.
+  androidAppId: env.ANDROID_APP_ID ?? '',
+  iosAppId: env.IOS_APP_ID ?? '',
+  pushAppId: env.PUSH_APP_ID ?? '',
+  linkedInClientId: env.LINKEDIN_CLIENT_ID ?? '',
 };

@@ -1,14 +1,16 @@
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
 import { outputsOf } from './answer';
 import { Caller } from './caller';
 import { settings } from './settings';
+import { storedFiles } from './storedFiles';
 import './handlers';
 
 const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
@@ -24,11 +26,16 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
 /** Room for a picture from a phone's camera, written in Base64. */
 const largestRequest = 12 * 1024 * 1024;
 
+/** The pages that the app is in a phone's shell, of Android and of iOS. */
+const shellOrigins = ['https://localhost', 'capacitor://localhost'];
+
 export const web = new Hono();
 
 web.use(compress());
+web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
 web.use(
   secureHeaders({
+    crossOriginResourcePolicy: 'cross-origin',
     contentSecurityPolicy: {
       defaultSrc: ["'self'"],
       scriptSrc: ["'self'", "'wasm-unsafe-eval'"],
@@ -44,7 +51,7 @@ web.post(
   '/screenservices/*',
   bodyLimit({ maxSize: largestRequest, onError: () => failure(new CallFailed('malformed', 'The request is too large')) }),
   async (context) => {
-    const caller = new Caller(context.req.header(sessionHeader) ?? '', getConnInfo(context).remote.address ?? '');
+    const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
     try {
       const request = await context.req.json().catch(() => {
         throw new CallFailed('malformed', 'The request is no JSON');
@@ -58,6 +65,11 @@ web.post(
   },
 );
 
+function addressOf(context: Context): string {
+  const told = settings.isBehindProxy && context.req.header('X-Forwarded-For')?.split(',').at(-1)?.trim();
+  return told || getConnInfo(context).remote.address || '';
+}
+
 function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
@@ -66,6 +78,8 @@ function failure(error: unknown): Response {
   // What went wrong inside is nobody's business outside.
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
 }
+
+web.route('/', storedFiles);
 
 const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
 web.get('/assets/*', hashedFiles);

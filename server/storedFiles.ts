@@ -1,0 +1,35 @@
+import { randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import { one } from './database';
+
+interface Document {
+  Name: string;
+  Mimetype: string;
+  Content: Buffer;
+}
+
+/** What a browser shows without running anything that lies in it. The rest it only downloads. */
+const shownTypes = ['image/png', 'image/jpeg', 'image/gif', 'image/webp', 'application/pdf'];
+
+export const fileAddress = (key: string) => `/files/${key}`;
+
+/** Keeps a member's document. Only who is told its address can read it. */
+export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document): { ID: number; Key: string } {
+  return one<{ ID: number; Key: string }>`
+    INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)
+    VALUES (${randomBytes(24).toString('base64url')}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})
+    RETURNING ID, Key`!;
+}
+
+export const storedFiles = new Hono();
+
+storedFiles.get('/files/:key', (context) => {
+  const file = one<Document>`SELECT Name, Mimetype, Content FROM StoredFile WHERE Key = ${context.req.param('key')}`;
+  if (!file) return context.text('There is no such document.', 404);
+  const isShown = shownTypes.includes(file.Mimetype);
+  return context.body(new Uint8Array(file.Content), 200, {
+    'Content-Type': isShown ? file.Mimetype : 'application/octet-stream',
+    'Content-Disposition': `${isShown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.Name)}`,
+    'Cache-Control': 'private, max-age=31536000, immutable',
+  });
+});
