@@ -1,6 +1,7 @@
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
+import { KeptAnswer } from '../runtime/keptAnswers';
 import { MemberSession } from '../runtime/memberSession';
 
 /** Every table of the local database. */
-export const localTables = [...Object.values(Gm_Profile_MCS), LocalSocialData, MemberSession];
+export const localTables = [...Object.values(Gm_Profile_MCS), LocalSocialData, MemberSession, KeptAnswer];

@@ -17,11 +17,14 @@ export function useUnitState(SyncUnit: string): UnitState {
   return useSyncExternalStore(subscribe, () => engine?.stateOf(SyncUnit));
 }
 
-/** Rows of a local table that a sync unit fills. Where there are none yet, the unit tells why. */
+/**
+ * Rows of a local table that a sync unit fills. A unit that nobody has asked for since the app
+ * started is asked for here. Where there are no rows yet, the unit tells why.
+ */
 export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, query?: Query<Row>): ListState<Row> {
   const rows = useLocalRows(table, query);
   const unit = useUnitState(SyncUnit);
-  const isUnasked = rows?.length === 0 && unit === undefined;
+  const isUnasked = unit === undefined;
   const ask = useCallback(() => engine?.start(SyncUnit, false), [SyncUnit]);
   useEffect(() => {
     if (isUnasked) ask();

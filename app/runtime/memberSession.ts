@@ -1,4 +1,4 @@
-import { run } from './localDatabase';
+import { run, type Statement } from './localDatabase';
 import { localTable } from './localTable';
 import { long, record, text } from './record';
 
@@ -11,4 +11,9 @@ export async function readSession(): Promise<string> {
 
 export async function keepSession(Session: string): Promise<void> {
   await run(MemberSession.replacement([{ Id: 1, Session }]));
+}
+
+/** A condition for `run`: nobody has signed in or out since the session was read. */
+export function isSameSession(session: string): Statement {
+  return { sql: `SELECT 1 WHERE ifnull((SELECT "Session" FROM "${MemberSession.name}"), '') = ?`, values: [[session]] };
 }

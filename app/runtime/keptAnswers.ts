@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { run } from './localDatabase';
+import { localTable } from './localTable';
+import { isSameSession, readSession } from './memberSession';
+import { useLocalRows } from './queries';
+import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from './record';
+import { CallFailed } from './serverCall';
+
+/** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. */
+export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });
+
+export type AnswerState<Answer> = { is: 'loading' } | { is: 'failed'; reason: unknown; retry(): void } | { is: 'ready'; answer: Answer };
+
+const secondsToRetry = 30;
+
+/**
+ * The server's answer to a question: at once as it was the last time, also offline and after a
+ * restart, and soon as it is now. `question` names what `ask` asks for.
+ */
+export function useKeptAnswer<Answer>(question: string, kind: Kind<Answer>, ask: () => Promise<Given<Answer>>): AnswerState<Answer> {
+  const kept = useLocalRows(KeptAnswer, { where: { Question: question } })?.[0]?.Answer;
+  const answer = useMemo(() => (kept ? readKept(kind, kept) : undefined), [kept, kind]);
+  const { error, isPaused, refetch } = useQuery({
+    queryKey: ['kept answers', question],
+    async queryFn() {
+      const session = await readSession();
+      const Answer = toJsonText(kind, await ask());
+      await run([keep(question, Answer)], isSameSession(session));
+      return null;
+    },
+    refetchInterval: ({ state }) => state.error instanceof CallFailed && secondsToRetry * 1000,
+  });
+
+  if (answer) return { is: 'ready', answer };
+  if (isPaused) return { is: 'failed', reason: new CallFailed('unreachable', 'The phone is offline'), retry: refetch };
+  if (error) return { is: 'failed', reason: error, retry: refetch };
+  return { is: 'loading' };
+}
+
+/** An earlier version of the app may have kept something else; then there is nothing. */
+function readKept<Answer>(kind: Kind<Answer>, json: string): Answer | undefined {
+  try {
+    return fromJsonText(kind, json);
+  } catch {
+    return undefined;
+  }
+}
+
+function keep(question: string, answer: string) {
+  const { name } = KeptAnswer;
+  const known = `(SELECT "Id" FROM "${name}" WHERE "Question" = ?1)`;
+  return { sql: `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") VALUES (${known}, ?1, ?2)`, values: [[question, answer]], changes: name };
+}
