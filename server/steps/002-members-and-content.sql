@@ -89,7 +89,7 @@ CREATE TABLE Member (
 );
 CREATE INDEX MembersOfSchool ON Member (SchoolID, BatchID);
 
--- Members with the names behind their ids, as `UserDetailItem` has them.
+-- Members with the names behind their ids.
 CREATE VIEW MemberDetails AS
 SELECT
   Member.ID,
@@ -122,7 +122,8 @@ SELECT
   ifnull(Batch.Name, '') AS BatchName,
   ifnull(Country.Name, '') AS CntryName,
   ifnull(School.ShortName, '') AS SchoolName2,
-  Member.UserName AS PrimaryEmail
+  Member.UserName AS PrimaryEmail,
+  Member.IsBlocked
 FROM Member
 LEFT JOIN Country ON Country.ID = Member.CountryID
 LEFT JOIN Country AS MobCountry ON MobCountry.ID = Member.MobCountryID
@@ -132,6 +133,7 @@ LEFT JOIN Picture ON Picture.ID = Member.PictureID
 LEFT JOIN Choice AS Gender ON Gender.List = 'Gender' AND Gender.ID = Member.GenderID
 LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID;
 
+-- A member has no two entries alike in any of the next three.
 CREATE TABLE SchoolEntry (
   ID INTEGER PRIMARY KEY,
   UserID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
@@ -140,9 +142,9 @@ CREATE TABLE SchoolEntry (
   ClassID INTEGER NOT NULL DEFAULT 0,
   Section TEXT NOT NULL DEFAULT '',
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
+  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  UNIQUE (UserID, SchoolID, BatchID, ClassID, Section)
 );
-CREATE INDEX SchoolEntriesOfMember ON SchoolEntry (UserID);
 
 CREATE TABLE HigherEducation (
   ID INTEGER PRIMARY KEY,
@@ -153,9 +155,9 @@ CREATE TABLE HigherEducation (
   EndYrID INTEGER NOT NULL DEFAULT 0,
   Specialization TEXT NOT NULL DEFAULT '',
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
+  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  UNIQUE (UserID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization)
 );
-CREATE INDEX HigherEducationOfMember ON HigherEducation (UserID);
 
 CREATE TABLE Job (
   ID INTEGER PRIMARY KEY,
@@ -168,9 +170,9 @@ CREATE TABLE Job (
   EmpName TEXT NOT NULL DEFAULT '',
   JobTitle TEXT NOT NULL DEFAULT '',
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
+  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  UNIQUE (UserID, EmpName, JobTitle, StrtYrID, EndYrID, EmpStatusID, EmpTypeID, EmpSectorID)
 );
-CREATE INDEX JobsOfMember ON Job (UserID);
 
 CREATE TABLE EmploymentStatus (
   ID INTEGER PRIMARY KEY,
@@ -293,14 +295,16 @@ CREATE TABLE Device (
   UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
 ) WITHOUT ROWID;
 
--- The latest code for a user name. AcceptedOn opens the way to one new password.
+-- The latest code for a member. Once accepted, it opens the way to one new password, on the phone that gave it.
 CREATE TABLE OneTimePassword (
-  UserName TEXT PRIMARY KEY COLLATE NOCASE,
+  MemberID INTEGER PRIMARY KEY REFERENCES Member (ID) ON DELETE CASCADE,
   CodeHash TEXT NOT NULL,
   Tries INTEGER NOT NULL DEFAULT 0,
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  AcceptedOn TEXT NOT NULL DEFAULT ''
-) WITHOUT ROWID;
+  AcceptedOn TEXT NOT NULL DEFAULT '',
+  -- Hash of that phone's access token.
+  AcceptedFrom TEXT NOT NULL DEFAULT ''
+);
 
 -- Captcha solutions that have served for a registration.
 CREATE TABLE UsedCaptcha (Hash TEXT PRIMARY KEY, UsedOn TEXT NOT NULL DEFAULT (datetime('now'))) WITHOUT ROWID;

@@ -1,0 +1,51 @@
+import type { ContactUs, FAQs } from '../../app/Gm_CMS_CS/records';
+import type { NewsArticleItem } from '../../app/Gm_CMS_IS/news';
+import type { PreLoginBannerItem, SchoolListItem, TableItem } from '../../app/Gm_Profile_IS/preLogin';
+import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import type { Given, Value } from '../../app/runtime/record';
+import { answerEverybody } from '../answer';
+import { all } from '../database';
+import { detailsFor, type MemberDetails } from '../members';
+import { success } from '../replies';
+
+answerEverybody(actions.GETPreLoginContentWrapper, () => {
+  const PreLoginBanner = all<Given<Value<typeof PreLoginBannerItem>>>`
+    SELECT Banner.*, Content AS IMG, IsActive AS ISACTIVE FROM Banner LEFT JOIN Picture ON Picture.ID = PictureID WHERE IsActive ORDER BY Banner.ID`;
+  const SchoolList = all<Given<Value<typeof SchoolListItem>>>`
+    SELECT ID AS BSU_ID, ShortName AS BSU_SHORTNAME, Name AS BSU_NAME, CountryID AS BSU_COUNTRY_ID, Email AS BSU_EMAIL, City AS BSU_CITY,
+      Badge AS SchoolLogo
+    FROM School ORDER BY Name`;
+  return { Response: success({ PreLoginBanner, SchoolList }) };
+});
+
+answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
+  const SchoolID = Number(inputs.SchoolID);
+  const Table = all<Given<Value<typeof TableItem>>>`
+    SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
+  const Table1 = all<{ Column1: number }>`SELECT count(*) AS Column1 FROM Member WHERE SchoolID = ${SchoolID}`;
+  const members = all<MemberDetails>`SELECT * FROM MemberDetails WHERE LSchoolID = ${SchoolID} AND NOT IsBlocked ORDER BY ID DESC LIMIT 30`;
+  return { Response: success({ Table, Table1, Table2: members.map((member) => detailsFor(memberId, member)) }) };
+});
+
+answerEverybody(actions.GetNewsArticle_IS, () => {
+  const NewsArticle = all<Given<Value<typeof NewsArticleItem>>>`
+    SELECT NewsArticle.*, Content AS IMG, IsActive AS ISACTIVE FROM NewsArticle LEFT JOIN Picture ON Picture.ID = PictureID
+    WHERE IsActive ORDER BY NewsArticle.ID DESC LIMIT 50`;
+  return { Response: success({ NewsArticle }) };
+});
+
+answerEverybody(actions.GETAboutUS_Sync, ({ LastUpdatedOn }) => {
+  const entries = all<any>`
+    SELECT AboutUs.ID AS Id, AboutUs.*, Picture.Content AS Image FROM AboutUs LEFT JOIN Picture ON Picture.ID = PictureID
+    WHERE IsActive AND UpdatedOn > ${LastUpdatedOn} ORDER BY AboutUs.ID`;
+  return { AboutUses: entries.map((entry) => ({ AboutUs: entry, AboutUsImage: entry })) };
+});
+
+answerEverybody(actions.GETContactUS_Sync, ({ LastUpdatedOn }) => ({
+  ContactUses: all<Given<Value<typeof ContactUs>>>`SELECT ID AS Id, * FROM ContactUs WHERE IsActive AND UpdatedOn > ${LastUpdatedOn} ORDER BY ID`,
+}));
+
+answerEverybody(actions.GETFAQs_Sync, ({ LastUpdatedOn }) => ({
+  FAQs: all<Given<Value<typeof FAQs>>>`
+    SELECT ID AS Id, Position AS "Index", * FROM Question WHERE IsActive AND UpdatedOn > ${LastUpdatedOn} ORDER BY Position, ID`,
+}));

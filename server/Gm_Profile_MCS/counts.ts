@@ -1,0 +1,56 @@
+import {
+  GetProfileComplet,
+  GetProfileRefreshHome_M,
+  GetUnreadNotificationCount,
+  GetUserProfileNetworkGroupCount,
+} from '../../app/Gm_Profile_MCS/serverActions';
+import { answer } from '../answer';
+import { one } from '../database';
+import { success } from '../replies';
+
+answer(GetProfileComplet, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  const PROFILEPERCT = completenessOf(caller.memberId);
+  const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`
+    SELECT NOT IsSubscribed AS ISTOSUBSCRIBE, IsBlocked AS ISUSERBLOCKED FROM Member WHERE ID = ${caller.memberId}`;
+  return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags }] }) };
+});
+
+/** Members see these two counts of each other. */
+answer(GetUserProfileNetworkGroupCount, ({ UserID }) => ({
+  Response: success(undefined, { NetworkCount: networkCountOf(Number(UserID)), GroupCount: 0 }),
+}));
+
+answer(GetUnreadNotificationCount, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success(undefined, { UnreadCount: unreadCountOf(caller.memberId) }) };
+});
+
+answer(GetProfileRefreshHome_M, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  const id = caller.memberId;
+  return { Response: { ProfilePercentage: completenessOf(id), NetworkCount: networkCountOf(id), GroupCount: 0, UnreadCount: unreadCountOf(id) } };
+});
+
+const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
+const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Connection WHERE MemberID = ${id}`);
+const unreadCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${id} AND NOT IsRead`);
+
+/** In percent. Ten of these twelve make a profile complete: not everybody has a job to tell of, or an award. */
+function completenessOf(id: number): number {
+  return countOf(one`
+    SELECT min(100, 10 * (
+      (PictureID > 0)
+      + (AboutMe <> '')
+      + (Title <> '')
+      + (DOB <> '' AND GenderID > 0)
+      + (MobNo <> '')
+      + (CountryID > 0)
+      + EXISTS (SELECT 1 FROM SchoolEntry WHERE UserID = Member.ID)
+      + EXISTS (SELECT 1 FROM HigherEducation WHERE UserID = Member.ID)
+      + EXISTS (SELECT 1 FROM EmploymentStatus WHERE UserID = Member.ID)
+      + EXISTS (SELECT 1 FROM Job WHERE UserID = Member.ID)
+      + EXISTS (SELECT 1 FROM Address WHERE UserID = Member.ID)
+      + EXISTS (SELECT 1 FROM Achievement WHERE UserID = Member.ID)
+    )) AS Count FROM Member WHERE ID = ${id}`);
+}

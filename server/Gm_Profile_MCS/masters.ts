@@ -1,0 +1,36 @@
+import type { CityListItem, CountryListItem } from '../../app/Gm_Profile_IS/masters';
+import { GETMastersWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import type { Given, Value } from '../../app/runtime/record';
+import { answerEverybody } from '../answer';
+import { all } from '../database';
+import { success } from '../replies';
+
+answerEverybody(GETMastersWrapper, () => ({
+  Masters: success({
+    ClassList: choices('Class', (ClassID, ClassName) => ({ ClassID, ClassName })),
+    BatchList: choices('Batch', (BatchID, BatchName) => ({ BatchID, BatchName })),
+    EmpSectorList: choices('EmpSector', (EmpSectorID, EmployeeSector) => ({ EmpSectorID, EmployeeSector })),
+    EmpStatusList: choices('EmpStatus', (EmpStatusID, WorkingStatus) => ({ EmpStatusID, WorkingStatus })),
+    EmpTypeList: choices('EmpType', (EmpTypeID, EmployeeType) => ({ EmpTypeID, EmployeeType })),
+    QualificationList: choices('Qualification', (QualificationID, QualificationName) => ({ QualificationID, QualificationName })),
+    UniversityList: choices('University', (UniversityID, UniversityName) => ({ UniversityID, UniversityName })),
+    StartYearList: choices('StartYear', (YearID, Year) => ({ YearID, Year })),
+    EndYearList: choices('EndYear', (YearID, Year) => ({ YearID, Year })),
+    GenderList: choices('Gender', (ID, Gender) => ({ ID, Gender })),
+    CountryList: all<Given<Value<typeof CountryListItem>>>`SELECT *, Name AS CntryName, CallCode || ' ' || Name AS CodenCntry FROM Country ORDER BY Name`,
+    CityList: all<Given<Value<typeof CityListItem>>>`SELECT ID AS CityID, Name AS CityName, CountryISO FROM City`,
+  }),
+}));
+
+interface Choice {
+  ID: number;
+  Name: string;
+  IsActive: boolean;
+  CreatedOn: string;
+  UpdatedOn: string;
+}
+
+function choices<Item>(List: string, item: (ID: number, Name: string) => Item) {
+  const found = all<Choice>`SELECT ID, Name, IsActive, CreatedOn, UpdatedOn FROM Choice WHERE List = ${List} AND IsActive ORDER BY ID`;
+  return found.map(({ ID, Name, ...stamps }) => ({ ...item(ID, Name), ...stamps }));
+}

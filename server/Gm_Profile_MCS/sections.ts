@@ -1,0 +1,112 @@
+import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import { one, run } from '../database';
+import { demand } from '../replies';
+import { answerWrite } from './answerWrite';
+import { isChoice, isOpenOrChoice } from './choices';
+
+const fromList = (what: string) => `Please choose ${what} from the list.`;
+const isGone = 'This entry is no longer in your profile.';
+
+answerWrite(actions.UpdatePersonalInformation, (details) => {
+  const { UserID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
+  const [FName, LName] = [details.FName.trim(), details.LName.trim()];
+  demand(FName && LName, 'Please enter your first and last name.');
+  demand(isPast(DOB), 'Please enter your date of birth.');
+  demand(isOpenOrChoice('Gender', GenderID), fromList('a gender'));
+  if (CountryID || CityID) demandPlace(CountryID, CityID);
+  demand(!MobNo || (/^\d{4,15}$/.test(MobNo) && isCountry(MobCountryID)), 'Please enter your mobile number with its country code.');
+  demand(!SecEmail || /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(SecEmail), 'Please enter a valid e-mail address.');
+  demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address at which we shall write to you.');
+  run`
+    UPDATE Member SET FName = ${FName}, LName = ${LName}, DOB = ${DOB}, GenderID = ${GenderID}, CountryID = ${CountryID}, CityID = ${CityID},
+      MobCountryID = ${MobCountryID}, MobNo = ${MobNo}, SecEmail = ${SecEmail}, IsComSecEmail = ${IsComSecEmail}, Title = ${Title.trim()},
+      AboutMe = ${AboutMe.trim()}, UpdatedOn = datetime('now')
+    WHERE ID = ${UserID}`;
+});
+
+answerWrite(actions.UpdateContactInformation, ({ UserID, Address1, Address2, CountryID, CityID }) => {
+  demand(Address1.trim(), 'Please enter your address.');
+  demandPlace(CountryID, CityID);
+  run`
+    INSERT INTO Address (UserID, Address1, Address2, CountryID, CityID) VALUES (${UserID}, ${Address1.trim()}, ${Address2.trim()}, ${CountryID}, ${CityID})
+    ON CONFLICT (UserID) DO UPDATE SET Address1 = excluded.Address1, Address2 = excluded.Address2, CountryID = excluded.CountryID, CityID = excluded.CityID,
+      UpdatedOn = datetime('now')`;
+});
+
+answerWrite(actions.UpdateEmploymentStatus, ({ UserID, EmpStatusID, TotalYears }) => {
+  demand(isChoice('EmpStatus', EmpStatusID), fromList('your employment status'));
+  demand(TotalYears >= 0 && TotalYears <= 80, 'Please enter your years of experience.');
+  run`
+    INSERT INTO EmploymentStatus (UserID, EmpStatusID, TotalYears) VALUES (${UserID}, ${EmpStatusID}, ${TotalYears})
+    ON CONFLICT (UserID) DO UPDATE SET EmpStatusID = excluded.EmpStatusID, TotalYears = excluded.TotalYears, UpdatedOn = datetime('now')`;
+});
+
+// An entry that is added twice, because the first answer got lost, replaces itself: no two of a member's are alike.
+
+answerWrite(actions.UpdateSchoolInformation, ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
+  demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, fromList('a school'));
+  demand(isChoice('Batch', BatchID), fromList('a batch'));
+  demand(isOpenOrChoice('Class', ClassID), fromList('a class'));
+  const entry = ID || one<{ ID: number }>`INSERT INTO SchoolEntry (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const saved = run`
+    UPDATE OR REPLACE SchoolEntry SET SchoolID = ${SchoolID}, BatchID = ${BatchID}, ClassID = ${ClassID}, Section = ${Section.trim()},
+      UpdatedOn = datetime('now')
+    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
+  demand(saved.length, isGone);
+  showLastSchool(UserID);
+});
+
+answerWrite(actions.UpdateHighSchoolInformation, ({ ID, UserID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization }) => {
+  demand(isChoice('University', UnivID), fromList('a university'));
+  demand(isChoice('Qualification', QlifyiID), fromList('a qualification'));
+  demandYears(StrtYrID, EndYrID);
+  const entry = ID || one<{ ID: number }>`INSERT INTO HigherEducation (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const saved = run`
+    UPDATE OR REPLACE HigherEducation SET UnivID = ${UnivID}, QlifyiID = ${QlifyiID}, StrtYrID = ${StrtYrID}, EndYrID = ${EndYrID},
+      Specialization = ${Specialization.trim()}, UpdatedOn = datetime('now')
+    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
+  demand(saved.length, isGone);
+});
+
+answerWrite(actions.UpdateEmploymentDetails, ({ ID, UserID, EmpStatusID, EmpTypeID, EmpSectorID, StrtYrID, EndYrID, EmpName, JobTitle }) => {
+  demand(EmpName.trim(), 'Please enter your employer.');
+  demand(JobTitle.trim(), 'Please enter your job title.');
+  demand(isOpenOrChoice('EmpStatus', EmpStatusID), fromList('an employment status'));
+  demand(isOpenOrChoice('EmpType', EmpTypeID), fromList('an employment type'));
+  demand(isOpenOrChoice('EmpSector', EmpSectorID), fromList('a sector'));
+  demandYears(StrtYrID, EndYrID);
+  const entry = ID || one<{ ID: number }>`INSERT INTO Job (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const saved = run`
+    UPDATE OR REPLACE Job SET EmpStatusID = ${EmpStatusID}, EmpTypeID = ${EmpTypeID}, EmpSectorID = ${EmpSectorID}, StrtYrID = ${StrtYrID},
+      EndYrID = ${EndYrID}, EmpName = ${EmpName.trim()}, JobTitle = ${JobTitle.trim()}, UpdatedOn = datetime('now')
+    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
+  demand(saved.length, isGone);
+});
+
+const isPast = (date: string) => date !== '' && date < new Date().toISOString();
+const isCountry = (ID: number) => !!one`SELECT 1 FROM Country WHERE ID = ${ID}`;
+
+function demandPlace(CountryID: number, CityID: number): void {
+  demand(isCountry(CountryID), fromList('a country'));
+  const isThere = one`SELECT 1 FROM City JOIN Country ON Country.Iso2 = City.CountryISO WHERE City.ID = ${CityID} AND Country.ID = ${CountryID}`;
+  demand(!CityID || isThere, fromList('a city of that country'));
+}
+
+/** What lasts until today has no end year. */
+function demandYears(StrtYrID: number, EndYrID: number): void {
+  demand(isChoice('StartYear', StrtYrID), fromList('a start year'));
+  demand(isOpenOrChoice('EndYear', EndYrID), fromList('an end year'));
+  const isBackward = one`
+    SELECT 1 FROM Choice AS Start JOIN Choice AS End ON End.List = 'EndYear' AND End.ID = ${EndYrID}
+    WHERE Start.List = 'StartYear' AND Start.ID = ${StrtYrID} AND Start.Name > End.Name`;
+  demand(!isBackward, 'The end year lies before the start year.');
+}
+
+/** A member stands under the school and the batch with which he left. */
+function showLastSchool(UserID: number): void {
+  run`
+    UPDATE Member SET (SchoolID, BatchID, ClassID) = (
+      SELECT SchoolID, BatchID, ClassID FROM SchoolEntry JOIN Choice ON List = 'Batch' AND Choice.ID = BatchID
+      WHERE UserID = ${UserID} ORDER BY Choice.Name DESC LIMIT 1)
+    WHERE ID = ${UserID}`;
+}
