@@ -23,11 +23,12 @@ export async function SyncGetNews(): Promise<void> {
 export async function SyncNotificationCount(): Promise<void> {
   const { userID, isLogout } = await tables.LocalLoginDetails.first();
   if (!userID || isLogout) return;
-  const NotificationCount = (await GetUnreadNotificationCount(userID)).Count;
+  const { Count: NotificationCount } = await GetUnreadNotificationCount();
   await runForMember(userID, tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount }]));
 }
 
-export async function GetUnreadNotificationCount(userID: number): Promise<{ Count: number }> {
+export async function GetUnreadNotificationCount(): Promise<{ Count: number }> {
+  const { userID } = await tables.LocalLoginDetails.first();
   const { Response } = await withToken((Authorization) => server.GetUnreadNotificationCount({ userid: String(userID), Source, Authorization }));
   return { Count: successful(Response).Result.UnreadCount };
 }
