@@ -1,16 +1,11 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { one, run } from './database';
+import { secret } from './secret';
 
 export const tokenLifetimeSeconds = 24 * 60 * 60;
 
-const secret = readSecret();
+const key = secret('access token secret');
 
-function readSecret(): string {
-  run`INSERT OR IGNORE INTO Setting (Name, Value) VALUES ('access token secret', ${randomBytes(32).toString('hex')})`;
-  return one<{ Value: string }>`SELECT Value FROM Setting WHERE Name = 'access token secret'`!.Value;
-}
-
-const sign = (content: string) => createHmac('sha256', secret).update(content).digest('base64url');
+const sign = (content: string) => createHmac('sha256', key).update(content).digest('base64url');
 
 /** A token of an installation. It names no member, and lets nobody do what only members may. */
 export function issueAccessToken(now = Date.now()): string {

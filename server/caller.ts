@@ -14,7 +14,7 @@ export class Caller {
     /** The network address, by which guests are told apart where tries are limited. */
     readonly address: string,
   ) {
-    this.memberId = session ? memberOf(session) : 0;
+    this.memberId = session ? memberOfSession(session) : 0;
   }
 
   /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
@@ -35,8 +35,8 @@ export function endSessionsOf(memberId: number): void {
 // Whoever reads the database finds no session in it that could be used.
 const hashOf = (session: string) => createHash('sha256').update(session).digest('base64url');
 
-/** A session ends when nobody has used it for 90 days. */
-function memberOf(session: string): number {
+/** 0 when there is no such session. One ends when nobody has used it for 90 days. */
+export function memberOfSession(session: string): number {
   const hash = hashOf(session);
   const found = one<{ MemberID: number; IsUsedToday: number }>`
     SELECT MemberID, UsedOn = date('now') AS IsUsedToday FROM Session WHERE Hash = ${hash} AND UsedOn > date('now', '-90 days')`;

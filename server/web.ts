@@ -9,8 +9,10 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
 import { outputsOf } from './answer';
 import { Caller } from './caller';
+import { pages } from './pages';
 import { settings } from './settings';
 import { storedFiles } from './storedFiles';
+import { uploads } from './uploads';
 import './handlers';
 
 const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
@@ -52,16 +54,12 @@ web.post(
   bodyLimit({ maxSize: largestRequest, onError: () => failure(new CallFailed('malformed', 'The request is too large')) }),
   async (context) => {
     const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
-    try {
-      const request = await context.req.json().catch(() => {
-        throw new CallFailed('malformed', 'The request is no JSON');
-      });
-      const outputs = await outputsOf(context.req.path.slice(1), request, caller);
-      if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
-      return context.json({ outputs } satisfies AnswerEnvelope);
-    } catch (error) {
-      return failure(error);
-    }
+    const request = await context.req.json().catch(() => {
+      throw new CallFailed('malformed', 'The request is no JSON');
+    });
+    const outputs = await outputsOf(context.req.path.slice(1), request, caller);
+    if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
+    return context.json({ outputs } satisfies AnswerEnvelope);
   },
 );
 
@@ -80,6 +78,9 @@ function failure(error: unknown): Response {
 }
 
 web.route('/', storedFiles);
+web.route('/', uploads);
+web.route('/', pages);
+web.onError(failure);
 
 const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
 web.get('/assets/*', hashedFiles);

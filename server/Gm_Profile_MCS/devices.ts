@@ -1,0 +1,33 @@
+import { GetOneSignalAPPID, RegisterNotification, RegisterUserDevice } from '../../app/Gm_Profile_MCS/serverActions';
+import { answer, answerEverybody } from '../answer';
+import { run } from '../database';
+import { limit } from '../limits';
+import { refusal, success } from '../replies';
+import { settings } from '../settings';
+
+const longestText = 200;
+const registrations = limit(1000, 60);
+
+answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
+  if (Request.Userid) caller.mustBe(Request.Userid);
+  registrations.count(caller.address);
+  const { Platform, Version, Uuid, Model, Manufacturer, SerialNo } = Request;
+  const isRight = Uuid && [Platform, Version, Uuid, Model, Manufacturer, SerialNo].every((text) => text.length <= longestText);
+  if (!isRight) return { Response: refusal('This phone does not tell what it is.') };
+  // On a phone that changes hands, the notifications of the one before end.
+  run`
+    INSERT INTO Device (Uuid, MemberID, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
+    VALUES (${Uuid}, ${Request.Userid}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})
+    ON CONFLICT (Uuid) DO UPDATE SET IsPushed = IsPushed AND MemberID = excluded.MemberID, MemberID = excluded.MemberID, Platform = excluded.Platform,
+      Version = excluded.Version, Model = excluded.Model, Manufacturer = excluded.Manufacturer, IsVirtual = excluded.IsVirtual,
+      SerialNo = excluded.SerialNo, UpdatedOn = datetime('now')`;
+  return { Response: success() };
+});
+
+answer(RegisterNotification, ({ UserID }, caller) => {
+  caller.mustBe(UserID);
+  run`UPDATE Device SET IsPushed = 1 WHERE MemberID = ${caller.memberId}`;
+  return {};
+});
+
+answerEverybody(GetOneSignalAPPID, () => ({ OneSignalID: settings.pushAppId }));

@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto';
+import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { answerEverybody } from '../answer';
+import { type Caller, endSessionsOf } from '../caller';
+import { one, run } from '../database';
+import { limitTries } from '../limits';
+import { sendMail } from '../mail';
+import { hashPassword, isPassword, randomCode } from '../passwords';
+import { refusal, success } from '../replies';
+import { memberWithPassword } from './signIn';
+
+const triesPerCode = 5;
+const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
+// Four digits are few: whoever asks for code after code must not get through all of them.
+const codesGuessed = limitTries({ forUserName: 15, fromAddress: 50, minutes: 24 * 60 });
+
+interface Member {
+  ID: number;
+  UserName: string;
+  FName: string;
+}
+
+const memberNamed = (userName: string) => one<Member>`SELECT ID, UserName, FName FROM Member WHERE UserName = ${userName.trim()}`;
+
+answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
+  codesAsked.count(Username, caller);
+  const code = randomCode();
+  const CodeHash = await hashPassword(code);
+  const member = memberNamed(Username);
+  if (member) {
+    run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${member.ID}, ${CodeHash})`;
+    // Nobody waits for it, or the time would tell who is a member.
+    sendMail(codeMail(member, code)).catch(console.error);
+  }
+  return { Response: success() };
+});
+
+const codeMail = ({ UserName, FName }: Member, code: string) => ({
+  to: UserName,
+  subject: `${code} is your Gradum code`,
+  text: `Hello ${FName},
+
+${code} is your code for a new password. It works for 10 minutes.
+
+If you did not ask for it, there is nothing to do: your password stays as it is.
+
+Your Gradum team`,
+});
+
+answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
+  codesGuessed.count(Username, caller);
+  const [code] = run<{ MemberID: number; CodeHash: string }>`
+    UPDATE OneTimePassword SET Tries = Tries + 1
+    WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')
+    RETURNING MemberID, CodeHash`;
+  const isRight = await isPassword(Otp, code?.CodeHash);
+  const accepted =
+    isRight &&
+    run`UPDATE OneTimePassword SET AcceptedOn = datetime('now'), AcceptedFrom = ${hashOf(Token)}
+      WHERE MemberID = ${code!.MemberID} AND CodeHash = ${code!.CodeHash} AND AcceptedOn = '' RETURNING MemberID`.length;
+  if (!accepted) return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
+  codesGuessed.forget(Username, caller);
+  return { Response: success() };
+});
+
+const hashOf = (token: string) => createHash('sha256').update(token).digest('base64url');
+
+answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
+  if (!isLongEnough(NewPassword)) return { Response: tooShort };
+  const [opened] = run<{ MemberID: number }>`
+    DELETE FROM OneTimePassword
+    WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND AcceptedFrom = ${hashOf(Token)} AND AcceptedOn > datetime('now', '-10 minutes')
+    RETURNING MemberID`;
+  if (!opened) return { Response: refusal('Your code is no longer valid. Please ask for a new one.') };
+  await setPassword(opened.MemberID, NewPassword, caller);
+  return { Response: success() };
+});
+
+answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
+  if (!isLongEnough(NewPassword)) return { Response: tooShort };
+  const member = await memberWithPassword(Username, OldPassword, caller);
+  if (!member) return { Response: refusal('Your old password is not right.') };
+  if (NewPassword === OldPassword) return { Response: refusal('Please choose a password that you have not used before.') };
+  await setPassword(member.ID, NewPassword, caller);
+  return { Response: success() };
+});
+
+const isLongEnough = (password: string) => password.length >= 8;
+const tooShort = refusal('Please choose a password of at least 8 characters.');
+
+/** Whoever else was signed in as the member is so no longer. */
+async function setPassword(memberId: number, password: string, caller: Caller): Promise<void> {
+  run`UPDATE Member SET PasswordHash = ${await hashPassword(password)}, MustChangePassword = 0 WHERE ID = ${memberId}`;
+  endSessionsOf(memberId);
+  if (caller.memberId === memberId) caller.openSession(memberId);
+}

@@ -1,0 +1,96 @@
+import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
+import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { dateText, parseDateTime } from '../../app/runtime/format';
+import type { Value } from '../../app/runtime/record';
+import { isSuccessful } from '../../app/runtime/reply';
+import { answerEverybody } from '../answer';
+import type { Caller } from '../caller';
+import { useSolution } from '../captcha';
+import { inTransaction, one, run } from '../database';
+import { limitTries } from '../limits';
+import { sendMail } from '../mail';
+import { hashPassword, randomPassword } from '../passwords';
+import { demand, outcomeOf, refusal, success } from '../replies';
+import { settings } from '../settings';
+import { isChoice } from './choices';
+
+type Registration = Value<typeof PostProfileRequest2>;
+
+const registrations = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
+
+answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
+  const check = outcomeOf(() => demandRightFields(Request));
+  if (!isSuccessful(check)) return { Response: check };
+  registrations.count(Request.Email, caller);
+  if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal('Please confirm once more that you are not a robot.') };
+  const password = randomPassword();
+  const PasswordHash = await hashPassword(password);
+  const memberId = inTransaction(() => createMember(Request, PasswordHash));
+  if (!memberId) return { Response: refusal('This e-mail address already has an account. Sign in, or choose "Forgot password?" there.') };
+  await sendFirstPassword(memberId, Request.Email, password);
+  remember(memberId, caller);
+  return { Response: success(undefined, { Userid: String(memberId) }) };
+});
+
+const isBetween = (least: number, text: string, most: number) => text.trim().length >= least && text.length <= most;
+
+function demandRightFields({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): void {
+  const isEmail = /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(Email);
+  demand(isEmail && isBetween(6, Email, 254), 'Please enter your e-mail address, such as name@example.org.');
+  demand(isBetween(1, FName, 100), 'Please enter your first name.');
+  demand(isBetween(1, LName, 100), 'Please enter your last name.');
+  demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, 'Please choose your school.');
+  demand(isChoice('Batch', BatchID), 'Please choose the year in which you left school.');
+  demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
+  demand(one`SELECT 1 FROM Country WHERE ID = ${CountryID}`, 'Please choose the country code of your mobile number.');
+  demand(/^\d{4,15}$/.test(MobNo), 'Please enter your mobile number, digits only.');
+}
+
+/** A day that there was, within a lifetime. */
+function isDateOfBirth(text: string): boolean {
+  const date = parseDateTime(text);
+  return date !== undefined && dateText(date) === text.slice(0, 10) && date.getFullYear() >= 1900 && date.getTime() < Date.now();
+}
+
+/** Gives no id when the e-mail address is taken. */
+function createMember({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration, PasswordHash: string): number | undefined {
+  const [member] = run<{ ID: number }>`
+    INSERT INTO Member (UserName, PasswordHash, FName, LName, SchoolID, BatchID, DOB, MobCountryID, MobNo)
+    VALUES (${Email}, ${PasswordHash}, ${FName.trim()}, ${LName.trim()}, ${SchoolID}, ${BatchID}, ${DOB}, ${CountryID}, ${MobNo})
+    ON CONFLICT (UserName) DO NOTHING RETURNING ID`;
+  if (member) run`INSERT INTO SchoolEntry (UserID, SchoolID, BatchID) VALUES (${member.ID}, ${SchoolID}, ${BatchID})`;
+  return member?.ID;
+}
+
+/** Without it nobody could sign in, and the address would be taken: then there shall be no member either. */
+async function sendFirstPassword(memberId: number, to: string, password: string): Promise<void> {
+  const text = `Welcome to Gradum!
+
+This is your first password:
+
+${password}
+
+Sign in with it and your e-mail address, and choose a password of your own: ${settings.address}
+
+Your Gradum team`;
+  try {
+    await sendMail({ to, subject: 'Your first Gradum password', text });
+  } catch (error) {
+    run`DELETE FROM Member WHERE ID = ${memberId}`;
+    throw error;
+  }
+}
+
+const justRegisteredFor = 60 * 60 * 1000;
+const newMembers = new Map<number, { address: string; at: number }>();
+
+function remember(memberId: number, { address }: Caller): void {
+  for (const [id, { at }] of newMembers) if (Date.now() - at > justRegisteredFor) newMembers.delete(id);
+  newMembers.set(memberId, { address, at: Date.now() });
+}
+
+/** Between registration and first sign-in, nothing else tells that a caller speaks for the new member. */
+export function justRegistered({ address }: Caller, memberId: number): boolean {
+  const member = newMembers.get(memberId);
+  return member !== undefined && member.address === address && Date.now() - member.at <= justRegisteredFor;
+}

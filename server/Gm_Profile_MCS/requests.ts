@@ -1,0 +1,46 @@
+import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
+import { CallFailed } from '../../app/runtime/serverCall';
+import { answer } from '../answer';
+import type { Caller } from '../caller';
+import { one } from '../database';
+import { limit } from '../limits';
+import { issueUploadAddress, takeUpload } from '../uploads';
+
+const longestText = 5000;
+const requests = limit(20, 60);
+
+function admit(caller: Caller, texts: string[]): void {
+  if (texts.some((text) => text.length > longestText)) throw new CallFailed('malformed', `A text has more than ${longestText} characters`);
+  requests.count(String(caller.memberId));
+}
+
+// Both write a new row whatever `Id` they are given: nobody may change what another has written.
+
+answer(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
+  const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;
+  caller.mustBe(UserID);
+  admit(caller, [UserName, Feedback, Comments]);
+  const { ID } = one<{ ID: number }>`
+    INSERT INTO AppFeedback (UserID, UserName, Feedback, Comments, DateAndTime)
+    VALUES (${UserID}, ${UserName}, ${Feedback}, ${Comments}, ${DateAndTime}) RETURNING ID`!;
+  return { Id: ID };
+});
+
+answer(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
+  const { FirstName, Email, PhoneCode, Phone, Message } = HelpAndSupport;
+  admit(caller, [FirstName, Email, PhoneCode, Phone, Message]);
+  const { ID } = one<{ ID: number }>`
+    INSERT INTO HelpRequest (FirstName, Email, PhoneCode, Phone, Message)
+    VALUES (${FirstName}, ${Email}, ${PhoneCode}, ${Phone}, ${Message}) RETURNING ID`!;
+  return { Id: ID };
+});
+
+answer(GetUploadURL, (_, caller) => {
+  requests.count(`upload ${caller.memberId}`);
+  return { UploadURL: issueUploadAddress(caller.memberId) };
+});
+
+answer(MultipartUpload, ({ UploadURL, FileName, File }) => {
+  takeUpload(UploadURL, { Name: FileName, Mimetype: '', Content: Buffer.from(File, 'base64') });
+  return {};
+});

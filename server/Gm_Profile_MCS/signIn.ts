@@ -1,0 +1,38 @@
+import { LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { answerEverybody } from '../answer';
+import { type Caller, memberOfSession } from '../caller';
+import { one } from '../database';
+import { limitTries } from '../limits';
+import { memberDetails } from '../members';
+import { isPassword } from '../passwords';
+
+interface Member {
+  ID: number;
+  MustChangePassword: number;
+}
+
+const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
+
+answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
+  if (IsSocialLogin) return { Message: 'Signing in with another account is not available yet. Please use your e-mail address and password.' };
+  const member = IsTouchID ? memberWithSession(UserName, Password) : await memberWithPassword(UserName, Password, caller);
+  if (!member) return { Message: IsTouchID ? 'Please sign in with your password once more.' : 'This e-mail address and password do not match.' };
+  if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
+  caller.openSession(member.ID);
+  return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
+});
+
+/** The member who proves himself by user name and password. Guessing is slow, and soon over. */
+export async function memberWithPassword(userName: string, password: string, caller: Caller): Promise<Member | undefined> {
+  guesses.count(userName, caller);
+  const member = one<Member & { PasswordHash: string }>`
+    SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
+  if (!(await isPassword(password, member?.PasswordHash))) return undefined;
+  guesses.forget(userName, caller);
+  return member;
+}
+
+/** A phone that knows its owner's finger or face keeps the session of an earlier sign-in, and proves him by that. */
+function memberWithSession(userName: string, session: string): Member | undefined {
+  return one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${memberOfSession(session)} AND UserName = ${userName.trim()}`;
+}

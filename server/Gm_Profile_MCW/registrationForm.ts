@@ -1,0 +1,16 @@
+import { GetCaptchaSecretKey, GetCaptchaSiteKey, RegistrationWidget_Click, Validate } from '../../app/Gm_Profile_MCW/serverActions';
+import { answerEverybody } from '../answer';
+import { isSolved, newChallenge } from '../captcha';
+
+// The captcha is checked with a key that never leaves the server, so there is none to give away, and none to be told.
+answerEverybody(GetCaptchaSecretKey, () => ({}));
+
+answerEverybody(GetCaptchaSiteKey, async () => ({ SiteKey: await newChallenge() }));
+
+answerEverybody(Validate, async ({ CaptchaResponse }) => {
+  if (await isSolved(CaptchaResponse)) return { IsValid: true };
+  return { IsValid: false, Errors: [CaptchaResponse ? 'invalid-input-response' : 'missing-input-response'] };
+});
+
+// A tap on the calendar tells the server nothing that it needs.
+answerEverybody(RegistrationWidget_Click, () => ({}));

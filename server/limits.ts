@@ -1,0 +1,47 @@
+import { CallFailed } from '../app/runtime/serverCall';
+import type { Caller } from './caller';
+
+const longestKey = 254;
+
+/** Allows so many tries for each key within any stretch of so many minutes. */
+export function limit(most: number, minutes: number) {
+  const tries = new Map<string, number[]>();
+  const timesOf = (key: string, since: number) => (tries.get(key) ?? []).filter((time) => time > since);
+  const keyOf = (text: string) => text.trim().toLowerCase().slice(0, longestKey);
+  return {
+    /** Counts one more try, or refuses it. */
+    count(text: string): void {
+      const key = keyOf(text);
+      const since = Date.now() - minutes * 60_000;
+      const recent = timesOf(key, since);
+      if (recent.length >= most) throw new CallFailed('too many', `No more than ${most} tries in ${minutes} minutes`);
+      // The key tried last stands last, so those that are over stand first.
+      tries.delete(key);
+      tries.set(key, [...recent, Date.now()]);
+      for (const old of tries.keys()) {
+        if (timesOf(old, since).length) break;
+        tries.delete(old);
+      }
+    },
+    /** Takes one try back. */
+    forget(text: string): void {
+      tries.get(keyOf(text))?.pop();
+    },
+  };
+}
+
+/** Allows few tries for one user name, and more from one network address, which many members may share. */
+export function limitTries({ forUserName, fromAddress, minutes }: { forUserName: number; fromAddress: number; minutes: number }) {
+  const ofUserName = limit(forUserName, minutes);
+  const ofAddress = limit(fromAddress, minutes);
+  return {
+    count(userName: string, { address }: Caller): void {
+      ofAddress.count(address);
+      ofUserName.count(userName);
+    },
+    forget(userName: string, { address }: Caller): void {
+      ofAddress.forget(address);
+      ofUserName.forget(userName);
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { mkdir, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { createTransport } from 'nodemailer';
+import { settings } from './settings';
+
+interface Mail {
+  to: string;
+  subject: string;
+  text: string;
+}
+
+const transport = settings.mailServer ? createTransport(settings.mailServer) : undefined;
+
+export async function sendMail(mail: Mail): Promise<void> {
+  if (transport) await transport.sendMail({ from: settings.mailSender, ...mail });
+  else await keepMail(mail);
+}
+
+/** Without a mail server, whoever runs this one reads the mail in a folder. */
+async function keepMail({ to, subject, text }: Mail): Promise<void> {
+  const name = `${new Date().toISOString()} ${to}`.replace(/[^\w.@+ -]/g, '-');
+  await mkdir(settings.mailFolder, { recursive: true });
+  await writeFile(join(settings.mailFolder, `${name}.txt`), `To: ${to}\nSubject: ${subject}\n\n${text}\n`);
+}

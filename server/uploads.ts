@@ -1,0 +1,40 @@
+import { randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import { CallFailed } from '../app/runtime/serverCall';
+import { fileAddress, storeFile } from './storedFiles';
+
+export const largestFile = 10 * 1024 * 1024;
+const lifetime = 10 * 60 * 1000;
+
+/** Addresses that members have asked for, by the part that nobody can guess. Each takes one file. */
+const issued = new Map<string, { memberId: number; until: number }>();
+
+const path = '/uploads/';
+
+export function issueUploadAddress(memberId: number): string {
+  for (const [key, { until }] of issued) if (until < Date.now()) issued.delete(key);
+  const key = randomBytes(24).toString('base64url');
+  issued.set(key, { memberId, until: Date.now() + lifetime });
+  return path + key;
+}
+
+/** Stores a file that was sent to an address of ours, and to no other, and gives the address where it can be read. */
+export function takeUpload(address: string, file: { Name: string; Mimetype: string; Content: Buffer }): string {
+  const key = address.slice(path.length);
+  const upload = address.startsWith(path) ? issued.get(key) : undefined;
+  if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This server has not issued that upload address, or not lately');
+  if (!file.Content.length || file.Content.length > largestFile) throw new CallFailed('malformed', 'The file is empty or too large');
+  issued.delete(key);
+  return fileAddress(storeFile(upload.memberId, file).Key);
+}
+
+export const uploads = new Hono();
+
+/** Takes a multipart form with one file in its field "file". */
+uploads.post(`${path}:key`, bodyLimit({ maxSize: largestFile + 10_000 }), async (context) => {
+  const { file } = await context.req.parseBody();
+  if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
+  const Content = Buffer.from(await file.arrayBuffer());
+  return context.json({ address: takeUpload(context.req.path, { Name: file.name, Mimetype: file.type, Content }) });
+});
