@@ -3,6 +3,7 @@ import type { ServerAction } from '../app/runtime/serverAction';
 import { CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
+import { isBlocked } from './members';
 
 type Answer<O extends Fields> = Given<Values<O>>;
 type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: Caller) => Answer<O> | Promise<Answer<O>>;
@@ -36,6 +37,7 @@ export async function outputsOf(endpoint: string, request: unknown, caller: Call
   const token = given.Authorization ?? given.Token;
   if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
+  if (!isForGuests && isBlocked(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
   return action.outputs.write(await handler(given, caller));
 }
 

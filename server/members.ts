@@ -11,6 +11,11 @@ export function memberDetails(id: number): MemberDetails {
   return one<MemberDetails>`SELECT * FROM MemberDetails WHERE ID = ${id}` ?? {};
 }
 
+/** An operator has shut this member out. */
+export function isBlocked(id: number): boolean {
+  return !!one`SELECT 1 FROM Member WHERE ID = ${id} AND IsBlocked`;
+}
+
 /** What members show who have not chosen otherwise. */
 export const everything: Choices = {
   Profilepic: true,
@@ -23,7 +28,7 @@ export const everything: Choices = {
   Acheivements: true,
 };
 
-/** What a member shows to somebody: to his own network one thing, to the wider one, guests included, another. */
+/** What a member shows to somebody: to the own network one thing, to the wider one, guests included, another. */
 export function shownTo(viewerId: number, memberId: number): Choices {
   if (viewerId === memberId) return everything;
   const choices = one<Choices>`
@@ -32,29 +37,32 @@ export function shownTo(viewerId: number, memberId: number): Choices {
   return choices ?? everything;
 }
 
-/** The details as somebody may see them. Nobody can tell a text that is hidden from one that was never written. */
-export function detailsFor(viewerId: number, member: MemberDetails): MemberDetails {
-  if (member.ID === viewerId) return member;
-  const choices = shownTo(viewerId, member.ID!);
-  const textIf = (isShown: boolean | undefined, text: string | undefined) => (isShown && text) || '-';
-  const { ID, UserID, FName, LName, SCHOOLNAME, SchoolName2, BatchName } = member;
-  const card = {
-    ...{ ID, UserID, FName, LName, SCHOOLNAME, SchoolName2, BatchName },
-    Title: textIf(choices.Jobtitle, member.Title),
-    IMAGEBINARY: choices.Profilepic ? member.IMAGEBINARY : '',
-  };
-  if (!viewerId) return card;
+// Nobody can tell a text that is hidden from one that was never written.
+const textIf = (isShown: boolean | undefined, text: string | undefined) => (isShown && text) || '-';
+
+/** What lists show of a member, to guests too. */
+export function cardFor(viewerId: number, member: MemberDetails): MemberDetails {
+  const { ID, UserID, FName, LName, SCHOOLNAME, SchoolName2, BatchName, Title, IMAGEBINARY } = member;
+  const { Jobtitle, Profilepic } = shownTo(viewerId, ID!);
+  return { ID, UserID, FName, LName, SCHOOLNAME, SchoolName2, BatchName, Title: textIf(Jobtitle, Title), IMAGEBINARY: Profilepic ? IMAGEBINARY : '' };
+}
+
+/** A member's details as one of the others may see them. */
+export function detailsFor(viewerId: number, memberId: number): MemberDetails {
+  const member = memberDetails(memberId);
+  if (viewerId === memberId) return member;
+  const { Profileinfo, Aboutme, Currentcountry, EmailID, Mobilenumber } = shownTo(viewerId, memberId);
   const { DOB, GenderID, Gender, VESKStudentID } = member;
   return {
-    ...card,
-    ...(choices.Profileinfo && { DOB, GenderID, Gender, VESKStudentID }),
-    AboutMe: textIf(choices.Aboutme, member.AboutMe),
-    CountryName: textIf(choices.Currentcountry, member.CountryName),
-    CntryName: textIf(choices.Currentcountry, member.CntryName),
-    CITYNAME: textIf(choices.Currentcountry, member.CITYNAME),
-    PrimaryEmail: textIf(choices.EmailID, member.PrimaryEmail),
-    SecEmail: textIf(choices.EmailID, member.SecEmail),
-    ISDCode: textIf(choices.Mobilenumber, member.ISDCode),
-    MobNo: textIf(choices.Mobilenumber, member.MobNo),
+    ...cardFor(viewerId, member),
+    ...(Profileinfo && { DOB, GenderID, Gender, VESKStudentID }),
+    AboutMe: textIf(Aboutme, member.AboutMe),
+    CountryName: textIf(Currentcountry, member.CountryName),
+    CntryName: textIf(Currentcountry, member.CntryName),
+    CITYNAME: textIf(Currentcountry, member.CITYNAME),
+    PrimaryEmail: textIf(EmailID, member.PrimaryEmail),
+    SecEmail: textIf(EmailID, member.SecEmail),
+    ISDCode: textIf(Mobilenumber, member.ISDCode),
+    MobNo: textIf(Mobilenumber, member.MobNo),
   };
 }

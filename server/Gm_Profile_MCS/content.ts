@@ -5,7 +5,7 @@ import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answerEverybody } from '../answer';
 import { all } from '../database';
-import { detailsFor, type MemberDetails } from '../members';
+import { cardFor, type MemberDetails } from '../members';
 import { success } from '../replies';
 
 answerEverybody(actions.GETPreLoginContentWrapper, () => {
@@ -24,7 +24,7 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
   const Table1 = all<{ Column1: number }>`SELECT count(*) AS Column1 FROM Member WHERE SchoolID = ${SchoolID}`;
   const members = all<MemberDetails>`SELECT * FROM MemberDetails WHERE LSchoolID = ${SchoolID} AND NOT IsBlocked ORDER BY ID DESC LIMIT 30`;
-  return { Response: success({ Table, Table1, Table2: members.map((member) => detailsFor(memberId, member)) }) };
+  return { Response: success({ Table, Table1, Table2: members.map((member) => cardFor(memberId, member)) }) };
 });
 
 answerEverybody(actions.GetNewsArticle_IS, () => {

@@ -4,11 +4,12 @@ import {
   GetUnreadNotificationCount,
   GetUserProfileNetworkGroupCount,
 } from '../../app/Gm_Profile_MCS/serverActions';
-import { answer } from '../answer';
+import { answer, answerEverybody } from '../answer';
 import { one } from '../database';
 import { success } from '../replies';
 
-answer(GetProfileComplet, ({ userid }, caller) => {
+/** Blocked members may ask, too: this is how their phones hear of it. */
+answerEverybody(GetProfileComplet, ({ userid }, caller) => {
   caller.mustBe(userid);
   const PROFILEPERCT = completenessOf(caller.memberId);
   const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`

@@ -3,7 +3,7 @@ import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, POST_UnblockUser
 import type { Given, Value } from '../../app/runtime/record';
 import { answer, answerEverybody } from '../answer';
 import { all, run } from '../database';
-import { detailsFor, type MemberDetails } from '../members';
+import { cardFor, type MemberDetails } from '../members';
 import { success } from '../replies';
 
 /** The people finder's: the newest members, without those between whom and the caller there is a block. */
@@ -13,7 +13,7 @@ answerEverybody(Get_PeopleList, (_, { memberId }) => {
     WHERE NOT IsBlocked AND ID <> ${memberId}
       AND NOT EXISTS (SELECT 1 FROM Block WHERE (BlockedBy = ${memberId} AND BlockedID = MemberDetails.ID) OR (BlockedBy = MemberDetails.ID AND BlockedID = ${memberId}))
     ORDER BY ID DESC LIMIT 30`;
-  return { Response: success({ PeopleList: found.map((member) => detailsFor(memberId, member)) }) };
+  return { Response: success({ PeopleList: found.map((member) => cardFor(memberId, member)) }) };
 });
 
 answer(GET_MyBlockedList, ({ UserID }, caller) => {
@@ -43,6 +43,6 @@ type Listed = MemberDetails & { ListedOn: string };
 const listedFor =
   (viewerId: number) =>
   (member: Listed): Given<Value<typeof ReportedUserListItem>> => {
-    const { UserID, FName, LName, SCHOOLNAME: SchoolName, IMAGEBINARY } = detailsFor(viewerId, member);
+    const { UserID, FName, LName, SCHOOLNAME: SchoolName, IMAGEBINARY } = cardFor(viewerId, member);
     return { UserID, FName, LName, SchoolName, IMAGEBINARY, CreatedOn: member.ListedOn };
   };

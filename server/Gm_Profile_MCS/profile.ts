@@ -11,7 +11,7 @@ import { GetUserProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answer } from '../answer';
 import { all } from '../database';
-import { detailsFor, memberDetails, shownTo } from '../members';
+import { detailsFor, shownTo } from '../members';
 import { success } from '../replies';
 
 answer(GetUserProfileWrapper, ({ userid }, caller) => {
@@ -23,7 +23,7 @@ answer(GetUserProfileWrapper, ({ userid }, caller) => {
 export function profileFor(viewerId: number, memberId: number): Given<Value<typeof Datum8>> {
   const { Profileinfo, Currentcountry, Jobtitle, Acheivements } = shownTo(viewerId, memberId);
   return {
-    UserPersonalDetails: [detailsFor(viewerId, memberDetails(memberId))],
+    UserPersonalDetails: [detailsFor(viewerId, memberId)],
     ...(Profileinfo && {
       UserSchoolDetails: schoolsOf(memberId),
       UserHigherEduDetails: higherEducationOf(memberId),

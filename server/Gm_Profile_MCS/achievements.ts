@@ -1,0 +1,58 @@
+import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profileRequests';
+import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
+import type { Value } from '../../app/runtime/record';
+import { answer } from '../answer';
+import { one, run } from '../database';
+import { documentMimetype } from '../fileTypes';
+import { demand, outcomeOf } from '../replies';
+import { storeFile } from '../storedFiles';
+import { answerWrite } from './answerWrite';
+
+const largestDocument = 2 * 1024 * 1024;
+
+answerWrite(AddAward, (award) => add(award, true));
+answerWrite(AddCertificates, (certificate) => add(certificate, false));
+
+function add(achievement: Value<typeof NewAchievement>, IsAward: boolean): void {
+  const { UserID, Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To } = achievement;
+  const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
+  demand(Title, 'Please enter a title.');
+  demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, 'The last day of validity lies before the first.');
+  const isThereAlready = one`
+    SELECT 1 FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
+      AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}`;
+  // The answer to the first try got lost.
+  if (isThereAlready) return;
+  run`
+    INSERT INTO Achievement (UserID, IsAward, Achivement_Type, Title, RecivedDate, Issue_by, Is_Expiry_Credntial, Valid_From, Valid_To, FileID)
+    VALUES (${UserID}, ${IsAward}, ${Achivement_Type}, ${Title}, ${RecivedDate}, ${Issue_by}, ${Is_Expiry_Credntial}, ${Valid_From}, ${Valid_To},
+      ${storeDocument(achievement)})`;
+}
+
+function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement>): number | null {
+  if (!Base64) return null;
+  const Content = Buffer.from(Base64, 'base64');
+  demand(Content.length <= largestDocument, 'Please choose a document of at most 2 MB.');
+  const Mimetype = documentMimetype(FileName, Content);
+  demand(Mimetype, 'Invalid file format. Please select .pdf,.png,.doc,.docx,.jpg,.jpeg');
+  return storeFile(UserID, { Name: FileName, Mimetype, Content }).ID;
+}
+
+answer(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
+answer(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
+
+function remove(UserID: number, ID: number, IsAward: boolean): void {
+  const [removed] = run<{ FileID: number | null }>`
+    DELETE FROM Achievement WHERE ID = ${ID} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING FileID`;
+  demand(removed, 'This entry is no longer in your profile.');
+  run`DELETE FROM StoredFile WHERE ID = ${removed.FileID}`;
+}
+
+/** The member's network sees the achievement in a post. */
+answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) => {
+  const shared = run`
+    INSERT INTO Post (MemberID, Content, AchievementID)
+    SELECT UserID, ifnull(nullif(${Description.trim()}, ''), Title), ID FROM Achievement
+    WHERE ID = ${AchievementID} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING ID`;
+  demand(shared.length, 'This entry is no longer in your profile.');
+});

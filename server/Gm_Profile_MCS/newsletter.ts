@@ -1,0 +1,11 @@
+import { PostSubscribeNewsLetterWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { answerEverybody } from '../answer';
+import { run } from '../database';
+import { success } from '../replies';
+import { justRegistered } from './registration';
+
+answerEverybody(PostSubscribeNewsLetterWrapper, ({ Request: { UserID, IsSubscribed } }, caller) => {
+  if (!justRegistered(caller, UserID)) caller.mustBe(UserID);
+  run`UPDATE Member SET IsSubscribed = ${IsSubscribed} WHERE ID = ${UserID}`;
+  return { Response: success(undefined, { Userid: String(UserID) }) };
+});

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import { run } from '../database';
+import { addMember, callAs, Token } from '../testServer';
+
+const Authorization = Token;
+const source = 'Mobile';
+
+run`INSERT INTO Choice (List, ID, Name) VALUES ('Batch', 1, '2014'), ('Batch', 2, '2016'), ('Class', 1, 'Grade 12'), ('University', 1, 'University of Ghana'),
+  ('Qualification', 1, 'Diploma'), ('StartYear', 1, '2017'), ('StartYear', 2, '2021'), ('EndYear', 1, '2018'), ('EndYear', 2, 'Present'),
+  ('EmpStatus', 1, 'Employed'), ('EmpType', 1, 'Full-time'), ('EmpSector', 1, 'Law'), ('Gender', 1, 'Female')`;
+run`INSERT INTO Country (ID, Name, CallCode, Iso2) VALUES (1, 'Ghana', '+233', 'GH'), (2, 'Kenya', '+254', 'KE')`;
+run`INSERT INTO City (ID, Name, CountryISO) VALUES (1, 'Accra', 'GH'), (2, 'Nairobi', 'KE')`;
+run`INSERT INTO School (ID, ShortName, Name) VALUES (1, 'LHA', 'Lakeside High Academy'), (2, 'HVS', 'Hill View School')`;
+
+let id: number;
+
+beforeEach(() => {
+  id = addMember();
+  callAs(id);
+});
+
+const person = () => ({
+  ...actions.UpdatePersonalInformation.inputs.make().Request,
+  ...{ UserID: id, FName: 'Amara', LName: 'Osei', DOB: '1998-05-14 00:00:00', GenderID: 1, CountryID: 1, CityID: 1, MobCountryID: 2, MobNo: '700900123' },
+  ...{ Title: 'Lawyer', AboutMe: 'I sail.' },
+});
+const school = () => ({ ID: 0, UserID: id, SchoolID: 2, BatchID: 2, ClassID: 1, Section: 'B' });
+const course = () => ({ ID: 0, UserID: id, UnivID: 1, QlifyiID: 1, StrtYrID: 1, EndYrID: 1, Specialization: 'Law' });
+const job = () => ({ ID: 0, UserID: id, EmpStatusID: 1, EmpTypeID: 1, EmpSectorID: 1, StrtYrID: 2, EndYrID: 2, EmpName: 'Mensah & Co', JobTitle: 'Clerk' });
+const address = () => ({ ID: 0, UserID: id, Address1: '4 Ring Road', Address2: '', CountryID: 1, CityID: 1 });
+const award = () => ({
+  ...actions.AddAward.inputs.make().Request,
+  UserID: id,
+  Title: 'Debating cup',
+  Issue_by: 'City of Accra',
+  RecivedDate: '2016-03-01 00:00:00',
+});
+const pdf = { FileName: 'Cup.PDF', Mimetype: 'text/html', Base64: btoa('%PDF-1.7') };
+const picture = btoa('\xff\xd8\xff a photograph');
+
+const readProfile = async () => (await actions.GetUserProfileWrapper({ userid: String(id), Authorization })).Response.Result.Data;
+const readFlags = async () => (await actions.GetProfileComplet({ userid: String(id), source, Authorization })).Response.Result.Data.Response[0]!;
+
+test('every section that is filled in stands in the profile, with the names behind the ids, and makes it more complete', async () => {
+  const percentages = [(await readFlags()).PROFILEPERCT];
+  for (const save of [
+    () => actions.UpdatePersonalInformation({ Token, Request: person() }),
+    () => actions.UpdateSchoolInformation({ Token, Request: school() }),
+    () => actions.UpdateHighSchoolInformation({ Token, Request: course() }),
+    () => actions.UpdateEmploymentDetails({ Authorization, Request: job() }),
+    () => actions.UpdateEmploymentStatus({ Authorization, Request: { UserID: id, EmpStatusID: 1, TotalYears: 3 } }),
+    () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: picture } }),
+  ]) {
+    expect((await save()).Response.Result).toMatchObject({ SuccessFlag: 'True', ErrorMsg: '' });
+    percentages.push((await readFlags()).PROFILEPERCT);
+  }
+  expect(percentages).toEqual([...new Set(percentages)].sort((a, b) => a - b));
+  await actions.UpdateContactInformation({ Token, Request: address() });
+  await actions.AddAward({ Authorization, Request: { ...award(), ...pdf } });
+  expect(await readFlags()).toMatchObject({ PROFILEPERCT: 100, ISTOCOMP: false });
+
+  expect(await readProfile()).toMatchObject({
+    UserPersonalDetails: [
+      {
+        ...{ FName: 'Amara', DOB: '1998-05-14 00:00:00', Gender: 'Female', CountryName: 'Ghana', CITYNAME: 'Accra', ISDCode: '+254', AboutMe: 'I sail.' },
+        ...{ SCHOOLNAME: 'Hill View School', BatchName: '2016', IMAGEBINARY: picture },
+      },
+    ],
+    UserSchoolDetails: [{ SchoolName: 'Hill View School', BatchName: '2016', ClassName: 'Grade 12', Section: 'B' }],
+    UserHigherEduDetails: [{ UniversityName: 'University of Ghana', QualificationName: 'Diploma', StartYear: '2017', EndYear: '2018' }],
+    UserEmploymentDetails: [{ EmpName: 'Mensah & Co', EmployeeType: 'Full-time', EmployeeSector: 'Law', StartYear: '2021', EndYear: 'Present' }],
+    UserEmploymentStatus: [{ WorkingStatus: 'Employed', TotalYears: 3 }],
+    UserAddress: [{ Address1: '4 Ring Road', City: 'Accra', CountryName: 'Ghana' }],
+    UserAwards: [{ Title: 'Debating cup', FileName: 'Cup.PDF', Mimetype: 'application/pdf', Column1: expect.stringMatching(/^\/files\/.{20}/) }],
+    UserCertificates: [],
+  });
+});
+
+test('an entry changes under its id, and one that is sent twice stands once', async () => {
+  await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
+  await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
+  const [first, ...others] = (await readProfile()).UserEmploymentDetails;
+  expect(others).toEqual([]);
+  await actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), ID: first!.ID, JobTitle: 'Partner' } });
+  expect((await readProfile()).UserEmploymentDetails).toMatchObject([{ ID: first!.ID, JobTitle: 'Partner' }]);
+  await actions.AddAward({ Authorization, Request: award() });
+  await actions.AddAward({ Authorization, Request: award() });
+  expect((await readProfile()).UserAwards).toHaveLength(1);
+});
+
+test.each([
+  ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first and last name'],
+  ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
+  ['a novel', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), AboutMe: 'x'.repeat(5001) } }), '5000 characters'],
+  ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
+  ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
+  ['a page that calls itself a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],
+  ['a document that calls itself a page', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, FileName: 'a.pdf.html' } }), '.pdf,.png'],
+  ['a large document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa(`%PDF${' '.repeat(2 ** 21)}`) } }), '2 MB'],
+  ['no picture', () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: btoa('<svg/>') } }), 'choose a picture'],
+])('%s is refused in a sentence, and changes nothing', async (_, save, sentence) => {
+  const before = await readProfile();
+  expect((await save()).Response.Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(sentence) });
+  expect(await readProfile()).toEqual(before);
+});
+
+test('a member removes and shares his own achievements only, each as what it is', async () => {
+  await actions.AddCertificates({ Authorization, Request: { ...award(), ...pdf } });
+  const { Id, Column1 } = (await readProfile()).UserCertificates[0]!;
+  const share = (IsAward: boolean) => actions.ShareAchievement({ Authorization, Request: { UserID: id, AchievementID: Id, IsAward, Description: 'Look!' } });
+  const owner = id;
+  const stranger = addMember();
+  callAs(stranger);
+  id = stranger;
+  const refused = [await actions.DeleteCertificate({ source, CertID: Id, Authorization }), await share(false)];
+  callAs(owner);
+  id = owner;
+  refused.push(await actions.DeleteAward({ source, AwardID: Id, Authorization }), await share(true));
+  expect(refused.map(({ Response }) => Response.Result.SuccessFlag)).toEqual(['False', 'False', 'False', 'False']);
+  expect((await readProfile()).UserCertificates).toHaveLength(1);
+
+  expect((await share(false)).Response.Result.SuccessFlag).toBe('True');
+  expect(run`SELECT MemberID, Content, AchievementID FROM Post`).toEqual([{ MemberID: owner, Content: 'Look!', AchievementID: Id }]);
+  expect((await actions.DeleteCertificate({ source, CertID: Id, Authorization })).Response.Result.SuccessFlag).toBe('True');
+  expect((await readProfile()).UserCertificates).toEqual([]);
+  expect(run`SELECT 1 FROM StoredFile WHERE Key = ${Column1.split('/').at(-1)!}`).toEqual([]);
+});
