@@ -15,6 +15,8 @@ interface LayoutProps extends SyncEvents {
   Bottom?: ReactNode;
   /** The header leaves with the content instead of staying in sight. */
   HideHeaderOnScroll?: boolean;
+  /** The content begins at the screen's upper edge, for a picture that reaches under the header. */
+  IsHeaderOverContent?: boolean;
   /** The indicator stays until the work that this starts is done. Without it the content cannot be pulled. */
   OnPullToRefresh?(): Promise<void>;
   OnAndroidBack?(): void;
@@ -30,6 +32,7 @@ export function Layout({
   HeaderContent,
   Bottom,
   HideHeaderOnScroll = false,
+  IsHeaderOverContent = false,
   OnPullToRefresh,
   OnAndroidBack,
   NetworkStatus,
@@ -45,9 +48,10 @@ export function Layout({
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
   useEffect(() => onNetworkStatus((isOnline) => void networkChanged(isOnline)), []);
 
+  const place = IsHeaderOverContent ? styles.over : HideHeaderOnScroll ? '' : styles.fixed;
   return (
     <div className={styles.layout}>
-      <header className={HideHeaderOnScroll ? styles.header : `${styles.header} ${styles.fixed}`}>
+      <header className={`${styles.header} ${place}`}>
         <div className={styles.bar}>
           {HeaderLeft}
           <h1>{Title}</h1>
