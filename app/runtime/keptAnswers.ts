@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { type ListState, listOf } from './listState';
 import { run } from './localDatabase';
 import { localTable } from './localTable';
 import { isSameSession, readSession } from './memberSession';
@@ -10,7 +11,7 @@ import { CallFailed } from './serverCall';
 /** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. */
 export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });
 
-export type AnswerState<Answer> = { is: 'loading' } | { is: 'failed'; reason: unknown; retry(): void } | { is: 'ready'; answer: Answer };
+export type AnswerState<Answer> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'ready'; answer: Answer };
 
 const secondsToRetry = 30;
 
@@ -33,9 +34,13 @@ export function useKeptAnswer<Answer>(question: string, kind: Kind<Answer>, ask:
   });
 
   if (answer) return { is: 'ready', answer };
-  if (isPaused) return { is: 'failed', reason: new CallFailed('unreachable', 'The phone is offline'), retry: refetch };
-  if (error) return { is: 'failed', reason: error, retry: refetch };
+  if (error || isPaused) return { is: 'failed', retry: refetch };
   return { is: 'loading' };
+}
+
+/** The list in an answer. */
+export function listIn<Answer, Row>(state: AnswerState<Answer>, rowsOf: (answer: Answer) => Row[]): ListState<Row> {
+  return state.is === 'ready' ? listOf(rowsOf(state.answer)) : state;
 }
 
 /** An earlier version of the app may have kept something else; then there is nothing. */

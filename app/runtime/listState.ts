@@ -6,6 +6,10 @@ import type { SyncEngine, UnitState } from './syncEngine';
 /** A list is one of four things, and a screen shows something for each. */
 export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[] };
 
+export function listOf<Row>(rows: Row[]): ListState<Row> {
+  return rows.length ? { is: 'ready', rows } : { is: 'empty' };
+}
+
 let engine: SyncEngine | undefined;
 
 export function listenTo(syncEngine: SyncEngine): void {

@@ -10,12 +10,21 @@ interface StatedListProps<Row> {
   empty: string;
   /** The way on from an empty list. */
   emptyAction?: ReactNode;
+  /** What to say when the rows could not be loaded. */
+  failed?: string;
   /** Stands in the rows' place while they are loading, and takes about their space. */
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;
 }
 
-export function StatedList<Row>({ list, empty, emptyAction, skeleton = <RowsSkeleton />, children }: StatedListProps<Row>) {
+export function StatedList<Row>({
+  list,
+  empty,
+  emptyAction,
+  failed = 'We could not load this. Check your connection.',
+  skeleton = <RowsSkeleton />,
+  children,
+}: StatedListProps<Row>) {
   if (list.is === 'ready') return children(list.rows);
   if (list.is === 'loading') return <output aria-label="Loading">{skeleton}</output>;
   if (list.is === 'empty') {
@@ -28,7 +37,7 @@ export function StatedList<Row>({ list, empty, emptyAction, skeleton = <RowsSkel
   }
   return (
     <div className={styles.state} role="alert">
-      <p>We could not load this. Check your connection.</p>
+      <p>{failed}</p>
       <ActionButton look="pill" onClick={list.retry}>
         Try again
       </ActionButton>
