@@ -1,17 +1,25 @@
 import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { serve } from '@hono/node-server';
-import { afterAll } from 'vitest';
+import { afterAll, vi } from 'vitest';
 import { connectTo } from '../app/runtime/serverCall';
 import { issueAccessToken } from './accessToken';
 import { Caller } from './caller';
 import { one } from './database';
+import { settings } from './settings';
 import { web } from './web';
 
 // Whoever imports this has the whole server, with an empty database of its own, and calls the app's server actions as the app does.
 const server = serve({ fetch: web.fetch, port: 0 });
 await once(server, 'listening');
-afterAll(() => void server.close());
+settings.mailFolder = mkdtempSync(join(tmpdir(), 'gradum-mail-'));
+afterAll(() => {
+  server.close();
+  rmSync(settings.mailFolder, { recursive: true });
+});
 
 export const address = `http://localhost:${(server.address() as AddressInfo).port}`;
 
@@ -47,4 +55,18 @@ export function addMember(
       ${member.SchoolID}, ${member.BatchID})
     RETURNING ID`!;
   return ID;
+}
+
+/** Takes the oldest mail to an address out of the outbox, as soon as there is one. */
+export function takeMail(to: string): Promise<string> {
+  return vi.waitFor(() => {
+    const name = readdirSync(settings.mailFolder)
+      .sort()
+      .find((file) => file.endsWith(` ${to}.txt`));
+    if (!name) throw new Error(`There is no mail to ${to}`);
+    const file = join(settings.mailFolder, name);
+    const mail = readFileSync(file, 'utf8');
+    rmSync(file);
+    return mail;
+  });
 }

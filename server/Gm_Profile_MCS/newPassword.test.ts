@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { issueAccessToken } from '../accessToken';
+import { run } from '../database';
+import { addMember, callAs, Token, takeMail } from '../testServer';
+
+const NewPassword = 'battery staple';
+let Username: string;
+let memberId: number;
+
+beforeEach(() => {
+  callAs(0);
+  Username = `${crypto.randomUUID()}@example.org`;
+  memberId = addMember({ UserName: Username });
+});
+
+const askForCode = async () => {
+  await PostGetOTPWrapper({ Token, Username });
+  return /^\d{4}/m.exec(await takeMail(Username))![0];
+};
+const isAccepted = async (Otp: string) => isSuccessful((await OTPValidationWrapper({ Token, Request: { Otp, Username } })).Response);
+const wrongFor = (code: string) => (code === '1234' ? '4321' : '1234');
+const change = async (given = {}) =>
+  isSuccessful((await ChangePasswordAfterOTP({ Token, Request: { Username, OldPassword: '', NewPassword }, ...given })).Response);
+const canSignIn = async () =>
+  (await LoginFlow({ Token, Request: { UserName: Username, Password: NewPassword, Source: '', IsTouchID: false, IsSocialLogin: false } })).SuccessFlag;
+
+test('an accepted code opens the way to one new password', async () => {
+  const code = await askForCode();
+  expect(await change()).toBe(false);
+  expect(await isAccepted(code)).toBe(true);
+  expect(await change({ Request: { Username, OldPassword: '', NewPassword: 'short' } })).toBe(false);
+  expect(await change()).toBe(true);
+  expect(await change()).toBe(false);
+  expect(await canSignIn()).toBe(true);
+});
+
+test('a code opens nothing to another phone, nor to another member', async () => {
+  const Stranger = `${crypto.randomUUID()}@example.org`;
+  addMember({ UserName: Stranger });
+  await isAccepted(await askForCode());
+  expect(await change({ Token: issueAccessToken() })).toBe(false);
+  expect(await change({ Request: { Username: Stranger, OldPassword: '', NewPassword } })).toBe(false);
+});
+
+test('a code works once, and only the latest one does', async () => {
+  const first = await askForCode();
+  const second = await askForCode();
+  if (first !== second) expect(await isAccepted(first)).toBe(false);
+  expect(await isAccepted(second)).toBe(true);
+  expect(await isAccepted(second)).toBe(false);
+});
+
+test('a code ends after five wrong tries, and after ten minutes', async () => {
+  const code = await askForCode();
+  const guesses = Array.from({ length: 5 }, () => isAccepted(wrongFor(code)));
+  expect(await Promise.all(guesses)).not.toContain(true);
+  expect(await isAccepted(code)).toBe(false);
+  const late = await askForCode();
+  run`UPDATE OneTimePassword SET CreatedOn = datetime('now', '-11 minutes') WHERE MemberID = ${memberId}`;
+  expect(await isAccepted(late)).toBe(false);
+});
+
+test('asking for a code does not tell who is a member, and cannot be repeated for ever', async () => {
+  const ask = (name: string) => PostGetOTPWrapper({ Token, Username: name });
+  expect(await ask('nobody@example.org')).toEqual(await ask(Username));
+  await Promise.all([ask(Username), ask(Username), ask(Username), ask(Username)]);
+  await expect(ask(Username)).rejects.toMatchObject({ failure: 'too many' });
+});

@@ -1,0 +1,82 @@
+import { type Challenge, solveChallenge } from 'altcha-lib';
+import { deriveKey } from 'altcha-lib/algorithms/pbkdf2';
+import { beforeEach, expect, test } from 'vitest';
+import { LoginFlow, PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { Caller } from '../caller';
+import { one, run } from '../database';
+import { addMember, callAs, Token, takeMail } from '../testServer';
+import { justRegistered } from './registration';
+
+run`INSERT INTO School (ID, ShortName, Name) VALUES (3, 'HV', 'Harbour View')`;
+run`INSERT INTO Choice (List, ID, Name) VALUES ('Batch', 7, '2016')`;
+run`INSERT INTO Country (ID, Name, CallCode, Iso2) VALUES (44, 'United Kingdom', '+44', 'GB')`;
+
+const mira = {
+  Email: 'mira@example.org',
+  FName: 'Mira',
+  LName: 'Lind',
+  SchoolID: 3,
+  BatchID: 7,
+  DOB: '1998-05-14 00:00:00',
+  CountryID: 44,
+  MobNo: '7700900123',
+};
+
+/** What the captcha in the form hands over once it is solved. */
+async function solveCaptcha(): Promise<string> {
+  const challenge: Challenge = JSON.parse((await GetCaptchaSiteKey()).SiteKey);
+  return btoa(JSON.stringify({ challenge, solution: await solveChallenge({ challenge, deriveKey }) }));
+}
+
+const register = async (given: Partial<typeof mira>, CaptchaResponse: string) =>
+  (await PostProfileWrapper({ Authorization: Token, Request: { ...mira, ...given, CaptchaResponse } })).Response;
+
+beforeEach(() => callAs(0));
+
+test('a new member gets a first password by mail, and must change it', async () => {
+  const { Result } = await register({}, await solveCaptcha());
+  const id = Number(Result.Userid);
+  expect(one`SELECT SchoolID, BatchID FROM SchoolEntry WHERE UserID = ${id}`).toEqual({ SchoolID: 3, BatchID: 7 });
+  const Password = /^\w{4}(-\w{4}){3}$/m.exec(await takeMail('mira@example.org'))![0];
+  const Request = { UserName: 'mira@example.org', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
+  expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
+  expect(justRegistered(new Caller('', '198.51.100.7'), id)).toBe(false);
+});
+
+test('a solved captcha serves for one registration, and a made-up one for none', async () => {
+  const solution = await solveCaptcha();
+  const isValid = async (CaptchaResponse: string) => (await Validate({ SecretKey: '', CaptchaResponse })).IsValid;
+  expect(await isValid(solution)).toBe(true);
+  expect(isSuccessful(await register({ Email: 'one@example.org' }, solution))).toBe(true);
+  expect(await isValid(solution)).toBe(false);
+  expect(isSuccessful(await register({ Email: 'two@example.org' }, solution))).toBe(false);
+
+  const easier = JSON.parse(atob(await solveCaptcha()));
+  easier.challenge.parameters.keyPrefix = easier.solution.derivedKey.slice(0, 2);
+  for (const forged of ['', 'no Base64', btoa('null'), btoa('{}'), btoa(JSON.stringify(easier))]) expect(await isValid(forged)).toBe(false);
+});
+
+test('a taken e-mail address is refused with a sentence, in whatever case', async () => {
+  addMember({ UserName: 'taken@example.org' });
+  const { Result } = await register({ Email: 'Taken@Example.org' }, await solveCaptcha());
+  expect(Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining('already has an account'), Userid: '' });
+});
+
+test.each([
+  [{ Email: 'mira@harbour' }, 'e-mail address'],
+  [{ Email: 'mira@example.org,other@example.org' }, 'e-mail address'],
+  [{ FName: '  ' }, 'first name'],
+  [{ LName: '' }, 'last name'],
+  [{ SchoolID: 99 }, 'school'],
+  [{ BatchID: 0 }, 'year'],
+  [{ DOB: '' }, 'date of birth'],
+  [{ DOB: '2001-02-30 00:00:00' }, 'date of birth'],
+  [{ DOB: '2999-01-01 00:00:00' }, 'date of birth'],
+  [{ CountryID: 0 }, 'country code'],
+  [{ MobNo: '+44 7700' }, 'mobile number'],
+])('%j is refused with a sentence about the %s', async (given, subject) => {
+  const { Result } = await register(given, '');
+  expect(Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(subject) });
+});

@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ChangePassword, GetProfileComplet, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { run } from '../database';
+import { hashPassword } from '../passwords';
+import { addMember, callAs, phone, Token } from '../testServer';
+
+const Password = 'correct horse';
+const PasswordHash = await hashPassword(Password);
+
+const signIn = (UserName: string, given: Partial<Parameters<typeof LoginFlow>[0]['Request']> = {}) =>
+  LoginFlow({ Request: { UserName, Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false, ...given }, Token });
+
+const isSignedInAs = (id: number) =>
+  GetProfileComplet({ userid: String(id), source: 'Mobile', Authorization: Token }).then(
+    () => true,
+    () => false,
+  );
+
+beforeEach(() => callAs(0));
+
+test('the right password opens the session of that member, whatever the case of the user name', async () => {
+  const id = addMember({ UserName: 'amara@example.org', PasswordHash });
+  const { SuccessFlag, IsChangePassword, UserLists } = await signIn(' Amara@Example.org');
+  expect({ SuccessFlag, IsChangePassword, member: UserLists.UserDetails[0] }).toMatchObject({
+    SuccessFlag: true,
+    IsChangePassword: false,
+    member: { UserID: id, FName: 'Amara', PrimaryEmail: 'amara@example.org' },
+  });
+  expect(await isSignedInAs(id)).toBe(true);
+});
+
+test('nobody learns from a refusal who is a member', async () => {
+  addMember({ UserName: 'ben@example.org', PasswordHash });
+  const wrong = await signIn('ben@example.org', { Password: 'Correct horse' });
+  expect(wrong).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining('do not match'), UserLists: { UserDetails: [] } });
+  expect(await signIn('nobody@example.org')).toEqual(wrong);
+  expect(phone.session).toBe('');
+});
+
+test('neither a biometric nor a social sign-in is believed without a proof', async () => {
+  const carla = addMember({ UserName: 'carla@example.org', PasswordHash });
+  addMember({ UserName: 'daniel@example.org', PasswordHash });
+  await signIn('carla@example.org');
+  const earlier = phone.session;
+  callAs(0);
+  expect((await signIn('carla@example.org', { IsTouchID: true, Password: '' })).SuccessFlag).toBe(false);
+  expect((await signIn('carla@example.org', { IsTouchID: true })).SuccessFlag).toBe(false);
+  expect((await signIn('daniel@example.org', { IsTouchID: true, Password: earlier })).SuccessFlag).toBe(false);
+  expect((await signIn('carla@example.org', { IsSocialLogin: true })).SuccessFlag).toBe(false);
+  expect(phone.session).toBe('');
+  expect((await signIn('carla@example.org', { IsTouchID: true, Password: earlier })).SuccessFlag).toBe(true);
+  expect(await isSignedInAs(carla)).toBe(true);
+});
+
+test('a first password opens nothing but the way to an own one, which ends every other session', async () => {
+  const id = addMember({ UserName: 'elif@example.org', PasswordHash });
+  callAs(id);
+  const elsewhere = phone.session;
+  callAs(0);
+  run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
+  expect(await signIn('elif@example.org')).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
+  expect(phone.session).toBe('');
+
+  const change = async (OldPassword: string, NewPassword: string) =>
+    isSuccessful((await ChangePassword({ Token, Request: { Username: 'elif@example.org', OldPassword, NewPassword } })).Response);
+  expect(await change('a guess', 'battery staple')).toBe(false);
+  expect(await change(Password, 'staple')).toBe(false);
+  expect(await change(Password, Password)).toBe(false);
+  expect(await change(Password, 'battery staple')).toBe(true);
+
+  expect((await signIn('elif@example.org')).SuccessFlag).toBe(false);
+  expect(await signIn('elif@example.org', { Password: 'battery staple' })).toMatchObject({ SuccessFlag: true, IsChangePassword: false });
+  phone.session = elsewhere;
+  expect(await isSignedInAs(id)).toBe(false);
+});
+
+test('a member who changes the password stays signed in on that phone', async () => {
+  const id = addMember({ UserName: 'farid@example.org', PasswordHash });
+  await signIn('farid@example.org');
+  await ChangePassword({ Token, Request: { Username: 'farid@example.org', OldPassword: Password, NewPassword: 'battery staple' } });
+  expect(await isSignedInAs(id)).toBe(true);
+});
+
+test('guessing ends soon, for a while, and does not count who signs in rightly', async () => {
+  const id = addMember({ UserName: 'gita@example.org', PasswordHash });
+  await signIn('gita@example.org');
+  callAs(0);
+  await Promise.all(Array.from({ length: 10 }, (_, times) => signIn('gita@example.org', { Password: `guess ${times}` })));
+  await expect(signIn('gita@example.org')).rejects.toMatchObject({ failure: 'too many' });
+  vi.setSystemTime(Date.now() + 15 * 60_000);
+  await signIn('gita@example.org');
+  expect(await isSignedInAs(id)).toBe(true);
+  vi.useRealTimers();
+});

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { GetOneSignalAPPID, GetSettings, LoginFlow, PostAccessToken } from '../app/Gm_Profile_MCS/serverActions';
+import { addMember, address, callAs, phone, Token } from './testServer';
+
+const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
+  fetch(`${address}/${endpoint}`, { method: 'POST', headers: { 'Content-Type': 'application/json', ...headers }, body });
+
+const signIn = (inputs: unknown) => JSON.stringify({ version: LoginFlow.version(), inputs });
+
+test.each([
+  ['an action that does not exist', 'screenservices/Gm_Profile_MCS/ActionFly', '{}', 404, 'unknown action'],
+  ['no JSON', LoginFlow.endpoint, '{"version":', 400, 'malformed'],
+  ['JSON that is no record', LoginFlow.endpoint, 'null', 409, 'outdated'],
+  ['an interface of another day', LoginFlow.endpoint, '{"version":"AAAAAAAAAAAAAAAAAAAAAA","inputs":{}}', 409, 'outdated'],
+  ['no inputs', LoginFlow.endpoint, signIn(undefined), 400, 'malformed'],
+  ['an input of a wrong type', LoginFlow.endpoint, signIn({ Request: { userName: 7 }, Token }), 400, 'malformed'],
+  ['no access token', LoginFlow.endpoint, signIn({ Request: { userName: 'a' } }), 401, 'token refused'],
+  ['more than a server wants to read', LoginFlow.endpoint, signIn({ Request: { userName: 'a'.repeat(13_000_000) }, Token }), 400, 'malformed'],
+])('a request with %s is refused in words, and the server goes on', async (_, endpoint, body, status, failure) => {
+  const answer = await request(endpoint, body);
+  expect(answer.status).toBe(status);
+  expect(await answer.json()).toEqual({ failure, message: expect.any(String) });
+  expect((await PostAccessToken()).Response.Token_type).toBe('Bearer');
+});
+
+test('what is private is for members, and for each his own', async () => {
+  const [member, other] = [addMember(), addMember()];
+  const settingsOf = (id: number) => GetSettings({ UserID: String(id), Authorization: Token });
+  callAs(0);
+  await expect(settingsOf(member)).rejects.toMatchObject({ failure: 'session ended' });
+  phone.session = 'made up';
+  await expect(settingsOf(member)).rejects.toMatchObject({ failure: 'session ended' });
+  callAs(member);
+  await expect(settingsOf(other)).rejects.toMatchObject({ failure: 'refused' });
+  expect((await settingsOf(member)).Response.Result.SuccessFlag).toBe('True');
+});
+
+test("the app may call from a phone's shell, and no other page may", async () => {
+  const callFrom = (Origin: string) => request(GetOneSignalAPPID.endpoint, '', { Origin });
+  // A page may read the answer only if it is allowed to; that holds for a failure, too.
+  expect((await callFrom('capacitor://localhost')).headers.get('Access-Control-Allow-Origin')).toBe('capacitor://localhost');
+  expect((await callFrom('https://elsewhere.example')).headers.get('Access-Control-Allow-Origin')).toBeNull();
+});
