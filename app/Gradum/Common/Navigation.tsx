@@ -1,0 +1,35 @@
+import { CalendarDays, GraduationCap, House, MessagesSquare, Newspaper, Users } from 'lucide-react';
+import { wayTo } from '../screens';
+import styles from './BottomBar.module.css';
+
+const tabs = [
+  { label: 'Home', Icon: House, open: wayTo('Home') },
+  { label: 'Network', Icon: Users, open: wayTo('Network') },
+  { label: 'Feed', Icon: Newspaper, open: wayTo('Feeds') },
+  { label: 'Groups', Icon: MessagesSquare, open: wayTo('Groups') },
+  { label: 'Events', Icon: CalendarDays, open: wayTo('Events') },
+  { label: 'Mentoring', Icon: GraduationCap, open: wayTo('MentorshipLanding') },
+];
+
+interface NavigationProps {
+  /** The tab that leads to this screen, counted from 1; 0 for none. */
+  ActiveItem?: number;
+}
+
+/** The ways to the app's areas. While there is only one area, there is nothing to choose from. */
+export function Navigation({ ActiveItem = 0 }: NavigationProps) {
+  if (tabs.filter(({ open }) => open).length < 2) return null;
+  return (
+    <nav className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
+      {tabs.map(
+        ({ label, Icon, open }, index) =>
+          open && (
+            <button key={label} type="button" className={styles.tab} onClick={open} aria-current={index + 1 === ActiveItem ? 'page' : undefined}>
+              <Icon aria-hidden="true" />
+              {label}
+            </button>
+          ),
+      )}
+    </nav>
+  );
+}
