@@ -19,6 +19,9 @@ const documentTypes: FileType[] = [
   { extensions: ['.docx'], mimetype: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document', start: [0x50, 0x4b, 0x03, 0x04] },
 ];
 
+/** Pictures travel with every list that shows them. */
+export const largestPicture = 500 * 1024;
+
 const begins = (content: Uint8Array) => (type: FileType) => type.start.every((byte, index) => content[index] === byte);
 
 export function isPicture(content: Uint8Array): boolean {

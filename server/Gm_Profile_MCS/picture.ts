@@ -1,11 +1,8 @@
 import { ChangeProfilePic } from '../../app/Gm_Profile_MCS/serverActions';
 import { one, run } from '../database';
-import { isPicture } from '../fileTypes';
+import { isPicture, largestPicture } from '../fileTypes';
 import { demand } from '../replies';
 import { answerWrite } from './answerWrite';
-
-/** The picture travels with every list in which the member stands. */
-const largestPicture = 500 * 1024;
 
 answerWrite(ChangeProfilePic, ({ UserID, Base64 }) => {
   const content = Buffer.from(Base64, 'base64');

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import type { AnyRecord, Fields } from '../../app/runtime/record';
+import type { ServerAction } from '../../app/runtime/serverAction';
+import { run } from '../database';
+import { addMember, address, callAs, Token } from '../testServer';
+import { profileFor } from './profile';
+
+const Authorization = Token;
+const Source = 'Mobile';
+
+run`INSERT INTO School (ID, ShortName, Name) VALUES (1, 'LHA', 'Lakeside High Academy')`;
+run`INSERT INTO Country (ID, Name, CallCode, Iso2) VALUES (1, 'Ghana', '+233', 'GH')`;
+
+const id = addMember({ UserName: 'amara@example.org' });
+const friend = addMember({ FName: 'Kofi' });
+const stranger = addMember({ FName: 'Ines' });
+run`INSERT INTO Connection (MemberID, OtherID) VALUES (${id}, ${friend}), (${friend}, ${id})`;
+run`INSERT INTO Picture (ID, Content) VALUES (7, 'cG9ydHJhaXQ=')`;
+run`UPDATE Member SET PictureID = 7, AboutMe = 'I sail.', Title = 'Lawyer', StudentID = 'S-4711', SecEmail = 'osei@example.net' WHERE ID = ${id}`;
+run`INSERT INTO Job (UserID, EmpName, JobTitle) VALUES (${id}, 'Mensah & Co', 'Lawyer')`;
+run`INSERT INTO Address (UserID, Address1, CountryID) VALUES (${id}, '4 Ring Road', 1)`;
+run`INSERT INTO Achievement (UserID, IsAward, Title) VALUES (${id}, 1, 'Debating cup')`;
+
+const choices = {
+  Profilepic: true,
+  Aboutme: true,
+  Currentcountry: true,
+  Jobtitle: true,
+  EmailID: true,
+  Mobilenumber: true,
+  Profileinfo: true,
+  Acheivements: true,
+};
+
+async function choose(Iswidernetwork: boolean, changed: Partial<typeof choices>): Promise<void> {
+  callAs(id);
+  const { Response } = await actions.UpdateSettings({ Authorization, Request: { Userid: id, Iswidernetwork, ...choices, ...changed } });
+  expect(Response.Result.SuccessFlag).toBe('True');
+}
+
+test.each<[keyof typeof choices, string[]]>([
+  ['Profilepic', ['cG9ydHJhaXQ=']],
+  ['Aboutme', ['I sail.']],
+  ['Currentcountry', ['Ghana', 'Ring Road']],
+  ['Jobtitle', ['Lawyer']],
+  ['EmailID', ['amara@', 'osei@']],
+  ['Mobilenumber', ['7700900123', '+233']],
+  ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah', 'Ring Road']],
+  ['Acheivements', ['Debating']],
+])('%s hides from one audience what the other still sees', async (choice, hidden) => {
+  const visible = (viewer: number) => hidden.filter((text) => JSON.stringify(profileFor(viewer, id)).includes(text));
+  await choose(false, {});
+  await choose(true, { [choice]: false });
+  expect([visible(friend), visible(stranger), visible(id)]).toEqual([hidden, [], hidden]);
+  await choose(true, {});
+  await choose(false, { [choice]: false });
+  expect([visible(friend), visible(stranger), visible(id)]).toEqual([[], hidden, hidden]);
+  const rows = (await actions.GetSettings({ UserID: String(id), Authorization })).Response.Result.Data.SettingsList;
+  expect(rows.map((row) => [row.Iswidernetwork, row[choice]])).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+});
+
+test('guests see of a member what stands on a card, as far as the wider network may see it', async () => {
+  callAs(0);
+  const read = async (action: ServerAction<any, any>, inputs: object) => {
+    const body = JSON.stringify({ version: action.version(), inputs: { Authorization, ...inputs } });
+    return (await fetch(`${address}/${action.endpoint}`, { method: 'POST', body })).text();
+  };
+  const answers = async () => [await read(actions.Get_PeopleList, { Source }), await read(actions.GetSchoolDetails, { SchoolID: '1' })];
+  const personal = ['Amara', 'Lawyer', 'cG9ydHJhaXQ=', '1998', '7700900123', 'example', 'S-4711', 'I sail.', 'Ghana'];
+  const seen = async () => (await answers()).map((answer) => personal.filter((text) => answer.includes(text)));
+
+  await choose(false, { Jobtitle: false });
+  await choose(true, {});
+  expect(await seen()).toEqual([personal.slice(0, 3), personal.slice(0, 3)]);
+  await choose(true, { Jobtitle: false, Profilepic: false });
+  expect(await seen()).toEqual([['Amara'], ['Amara']]);
+});
+
+/** An action's inputs, with one member's id wherever they name who is acting. */
+function inputsOf({ fields }: AnyRecord, member: number): Record<string, unknown> {
+  const value = (field: string, kind: Fields[string]) => {
+    if ('fields' in kind) return inputsOf(kind as AnyRecord, member);
+    if (/^(userid|BlockedBy)$/i.test(field)) return kind.type === 'text' ? String(member) : member;
+    return /^(Token|Authorization)$/.test(field) ? Token : kind.make();
+  };
+  return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, value(field, kind)]));
+}
+
+const actingActions = Object.values(actions as unknown as Record<string, ServerAction<any, any>>).filter(
+  // Members see these counts of each other.
+  (action) => action !== actions.GetUserProfileNetworkGroupCount && JSON.stringify(inputsOf(action.inputs, 4711)).includes('4711'),
+);
+
+test.each(actingActions.map((action) => [action.inputs.name, action] as const))('%s refuses who is not the member that it names', async (_, action) => {
+  for (const caller of [stranger, 0]) {
+    callAs(caller);
+    await expect(action(inputsOf(action.inputs, id))).rejects.toMatchObject({ failure: expect.stringMatching(/^(refused|session ended)$/) });
+  }
+});

@@ -1,0 +1,80 @@
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test, vi } from 'vitest';
+
+const folder = mkdtempSync(join(tmpdir(), 'gradum-operator-'));
+vi.stubEnv('DATABASE', join(folder, 'gradum.db'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** The server, opened anew on the same database. */
+async function startServer() {
+  vi.resetModules();
+  return { ...(await import('./testServer')), actions: await import('../app/Gm_Profile_MCS/serverActions') };
+}
+
+function operator(...words: string[]) {
+  const { status, stdout, stderr } = spawnSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], { encoding: 'utf8' });
+  return { isDone: status === 0, says: stdout + stderr };
+}
+
+const Source = 'Mobile';
+const { actions, addMember, callAs, Token: Authorization } = await startServer();
+const id = addMember({ UserName: 'amara@example.org' });
+const userid = String(id);
+
+test('the app shows what the operator publishes, the newest first, until it is withdrawn', async () => {
+  const titles = async () => (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data.NewsArticle.map(({ Title }) => Title);
+  const [text, picture] = [join(folder, 'text'), join(folder, 'picture')];
+  writeFileSync(text, 'Doors open at six.\n');
+  writeFileSync(picture, Buffer.from([0xff, 0xd8, 0xff, 0xe0]));
+  expect(operator('news', 'add', 'Reunion', text).isDone).toBe(true);
+  expect(operator('news', 'add', 'New library', text, picture).says).toContain('2 | New library');
+  const { NewsArticle } = (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data;
+  expect(NewsArticle).toMatchObject([
+    { Title: 'New library', Descrp: 'Doors open at six.', IMG: '/9j/4A==' },
+    { Title: 'Reunion', IMG: '' },
+  ]);
+  operator('news', 'withdraw', '2');
+  expect(await titles()).toEqual(['Reunion']);
+  operator('news', 'publish', '2');
+  expect(await titles()).toEqual(['New library', 'Reunion']);
+});
+
+test.each([
+  [['news', 'publish', '99'], 'There is no article 99'],
+  [['news', 'add', 'Title', 'nowhere.txt'], 'nowhere.txt cannot be read'],
+  [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
+  [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
+  [['member', 'block'], 'member block <user name>'],
+])('%j tells the operator what is wrong', (words, sentence) => {
+  expect(operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
+});
+
+test('a blocked member hears of it, and can do nothing else', async () => {
+  callAs(id);
+  const flags = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0];
+  const people = async () => (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.length;
+  operator('member', 'block', 'Amara@Example.org');
+  expect(await flags()).toMatchObject({ ISUSERBLOCKED: true });
+  await expect(actions.GetUserProfileWrapper({ userid, Authorization })).rejects.toMatchObject({ failure: 'refused' });
+  callAs(0);
+  expect(await people()).toBe(0);
+  operator('member', 'unblock', 'amara@example.org');
+  expect(await people()).toBe(1);
+});
+
+test('what members write is there for the operator, and after a restart', async () => {
+  callAs(id);
+  const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
+  await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });
+  expect(operator('feedback').says).toContain('amara@example.org | Great | Lovely [2J really');
+  const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', LName: 'Osei', DOB: '1998-05-14 00:00:00' };
+  await actions.UpdatePersonalInformation({ Token: Authorization, Request });
+
+  const restarted = await startServer();
+  restarted.callAs(id);
+  const { Response } = await restarted.actions.GetUserProfileWrapper({ userid, Authorization: restarted.Token });
+  expect(Response.Result.Data.UserPersonalDetails[0]?.FName).toBe('Ama');
+});

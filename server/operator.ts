@@ -1,0 +1,38 @@
+import { commands, Mistake, type Row } from './operatorCommands';
+
+const usageOf = (name: string) => [name, ...(commands[name]!.parameters ?? [])].join(' ');
+
+/** The commands that begin with a word, or all of them. */
+function help(word = ''): string {
+  const asked = Object.keys(commands).filter((name) => name.split(' ')[0] === word);
+  const lines = (asked.length ? asked : Object.keys(commands)).map((name) => `  ${usageOf(name).padEnd(55)}${commands[name]!.does}`);
+  return ['npm run operator -- <command>', '', ...lines].join('\n');
+}
+
+/** Members write some of these texts: nothing in them may steer the terminal. */
+const lineOf = (row: Row) =>
+  Object.values(row)
+    .map((value) => String(value).replace(/\p{Cc}+/gu, ' '))
+    .join(' | ');
+
+function operate(words: string[]): string {
+  if (!words.length) return help();
+  const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => Object.hasOwn(commands, candidate));
+  const { parameters = [], run } = commands[name ?? ''] ?? {};
+  const given = words.slice(name?.split(' ').length);
+  const needed = parameters.filter((parameter) => parameter.startsWith('<')).length;
+  if (!run || given.length < needed || given.length > parameters.length) throw new Mistake(help(words[0]));
+  return (
+    run(...given)
+      .map(lineOf)
+      .join('\n') || 'There is none.'
+  );
+}
+
+try {
+  console.log(operate(process.argv.slice(2)));
+} catch (error) {
+  if (!(error instanceof Mistake)) throw error;
+  console.error(error.message);
+  process.exitCode = 1;
+}

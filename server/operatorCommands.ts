@@ -1,0 +1,111 @@
+import { readFileSync } from 'node:fs';
+import { all, inTransaction, one, run } from './database';
+import { isPicture, largestPicture } from './fileTypes';
+
+/** What the operator can put right. */
+export class Mistake extends Error {}
+
+export type Row = Record<string, string | number>;
+
+export interface Command {
+  /** What stands behind the command's name; what is in square brackets can be left out. */
+  parameters?: string[];
+  does: string;
+  run(...given: string[]): Row[];
+}
+
+interface Content {
+  hasPictures: boolean;
+  list(): Row[];
+  show(id: string, IsActive: boolean): Row[];
+  add(title: string, text: string, PictureID: number): Row[];
+}
+
+export const commands: Record<string, Command> = {
+  ...commandsFor('news', 'article', {
+    hasPictures: true,
+    list: () => all`SELECT ID, iif(IsActive, 'published', 'withdrawn'), PublishedDate, Title FROM NewsArticle ORDER BY ID DESC`,
+    show: (id, IsActive) => run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
+    add: (title, text, PictureID) => run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
+  }),
+  ...commandsFor('banners', 'banner', {
+    hasPictures: true,
+    list: () => all`SELECT ID, iif(IsActive, 'published', 'withdrawn'), Title, Descp FROM Banner ORDER BY ID`,
+    show: (id, IsActive) => run`UPDATE Banner SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
+    add: (title, text, PictureID) => run`INSERT INTO Banner (Title, Descp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
+  }),
+  ...commandsFor('questions', 'question', {
+    hasPictures: false,
+    list: () => all`SELECT ID, iif(IsActive, 'published', 'withdrawn'), Question FROM Question ORDER BY Position, ID`,
+    show: (id, IsActive) => run`UPDATE Question SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Question`,
+    add: (title, text) => run`
+      INSERT INTO Question (Question, Answer, Position) SELECT ${title}, ${text}, ifnull(max(Position), 0) + 1 FROM Question RETURNING ID, Question`,
+  }),
+  mentors: {
+    does: 'lists who wants to be a mentor, and who is one',
+    run: () => all`
+      SELECT UserName, FName || ' ' || LName, Status, AppliedOn FROM Mentor JOIN Member ON ID = MemberID ORDER BY Status = 'pending' DESC, AppliedOn`,
+  },
+  'mentor approve': { parameters: ['<user name>'], does: 'makes an applicant a mentor', run: (userName) => decide(userName!, 'approved') },
+  'mentor refuse': { parameters: ['<user name>'], does: 'turns an applicant or a mentor down', run: (userName) => decide(userName!, 'refused') },
+  'member block': { parameters: ['<user name>'], does: 'shuts a member out of the network', run: (userName) => block(userName!, true) },
+  'member unblock': { parameters: ['<user name>'], does: 'lets the member in again', run: (userName) => block(userName!, false) },
+  feedback: {
+    does: 'shows what members say about the app, the latest first',
+    run: () => all`SELECT ID, CreatedOn, UserName, Feedback, Comments FROM AppFeedback ORDER BY ID DESC`,
+  },
+  'help-requests': {
+    does: 'shows who asks for help, the latest first',
+    run: () => all`SELECT ID, CreatedOn, FirstName, Email, PhoneCode || ' ' || Phone, Message FROM HelpRequest ORDER BY ID DESC`,
+  },
+};
+
+function commandsFor(name: string, entry: string, content: Content): Record<string, Command> {
+  const found = (rows: Row[], id = '') => {
+    if (!rows.length) throw new Mistake(`There is no ${entry} ${id}. The command "${name}" lists what there is.`);
+    return rows;
+  };
+  return {
+    [name]: { does: `lists every ${entry} with its id`, run: content.list },
+    [`${name} publish`]: { parameters: ['<id>'], does: `shows the ${entry} in the app`, run: (id) => found(content.show(id!, true), id) },
+    [`${name} withdraw`]: { parameters: ['<id>'], does: `takes the ${entry} out of the app`, run: (id) => found(content.show(id!, false), id) },
+    [`${name} add`]: {
+      parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
+      does: `publishes a new ${entry}`,
+      run: (title, textFile, pictureFile) =>
+        inTransaction(() => content.add(title!, read(textFile!).toString().trim(), pictureFile ? storePicture(pictureFile) : 0)),
+    },
+  };
+}
+
+function read(file: string): Buffer {
+  try {
+    return readFileSync(file);
+  } catch {
+    throw new Mistake(`The file ${file} cannot be read.`);
+  }
+}
+
+function storePicture(file: string): number {
+  const content = read(file);
+  if (!isPicture(content)) throw new Mistake(`${file} is no picture: it must be .png, .jpg or .jpeg.`);
+  if (content.length > largestPicture) throw new Mistake(`${file} is too large: a picture may have ${largestPicture / 1024} kB.`);
+  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${content.toString('base64')}) RETURNING ID`!.ID;
+}
+
+function memberNamed(userName: string): number {
+  const member = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${userName}`;
+  if (!member) throw new Mistake(`Nobody has the user name ${userName}.`);
+  return member.ID;
+}
+
+function decide(userName: string, Status: string): Row[] {
+  const decided = run<Row>`
+    UPDATE Mentor SET Status = ${Status}, DecidedOn = datetime('now') WHERE MemberID = ${memberNamed(userName)} RETURNING ${userName}, Status`;
+  if (!decided.length) throw new Mistake(`${userName} has not asked to be a mentor.`);
+  return decided;
+}
+
+function block(userName: string, IsBlocked: boolean): Row[] {
+  return run`UPDATE Member SET IsBlocked = ${IsBlocked} WHERE ID = ${memberNamed(userName)} RETURNING UserName, iif(IsBlocked, 'blocked', 'not blocked')`;
+}
