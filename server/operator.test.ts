@@ -6,6 +6,7 @@ import { afterAll, expect, test, vi } from 'vitest';
 
 const folder = mkdtempSync(join(tmpdir(), 'gradum-operator-'));
 vi.stubEnv('DATABASE', join(folder, 'gradum.db'));
+vi.stubEnv('TMPDIR', folder);
 afterAll(() => rmSync(folder, { recursive: true }));
 
 /** The server, opened anew on the same database. */

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from 'vitest';
+import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import { run } from '../database';
+import { addMember, callAs, Token } from '../testServer';
+
+const Authorization = Token;
+const Source = 'Mobile';
+
+let id: number;
+let userid: string;
+
+beforeEach(() => {
+  id = addMember();
+  userid = String(id);
+  callAs(id);
+});
+
+test('the counts follow the network and the notifications', async () => {
+  const [kofi, ines] = [addMember(), addMember()];
+  run`INSERT INTO Connection (MemberID, OtherID) VALUES (${id}, ${kofi}), (${kofi}, ${id}), (${id}, ${ines}), (${ines}, ${id})`;
+  run`INSERT INTO Notification (MemberID, Content) VALUES (${id}, 'One'), (${id}, 'Two'), (${kofi}, 'Another')`;
+  const networkOf = async (member: number) =>
+    (await actions.GetUserProfileNetworkGroupCount({ Source, UserID: String(member), Authorization })).Response.Result.NetworkCount;
+  const unread = async () => (await actions.GetUnreadNotificationCount({ userid, Source, Authorization })).Response.Result.UnreadCount;
+  expect([await networkOf(id), await networkOf(kofi), await unread()]).toEqual([2, 1, 2]);
+  run`UPDATE Notification SET IsRead = 1 WHERE Content = 'One'`;
+  expect(await unread()).toBe(1);
+  expect((await actions.GetProfileRefreshHome_M({ userid, Authorization })).Response).toMatchObject({ NetworkCount: 2, UnreadCount: 1 });
+});
+
+test('a blocked member is out of sight on both sides until he is unblocked', async () => {
+  const kofi = addMember({ FName: 'Kofi' });
+  run`INSERT INTO Block (BlockedBy, BlockedID) VALUES (${id}, ${kofi})`;
+  const seenBy = async (member: number) => {
+    callAs(member);
+    return (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.map(({ UserID }) => UserID);
+  };
+  const blocked = async () => (await actions.GET_MyBlockedList({ Source, UserID: userid, Authorization })).Response.Result.Data.ReportedUserList;
+  expect(await seenBy(kofi)).not.toContain(id);
+  expect(await seenBy(id)).not.toContain(kofi);
+  expect(await blocked()).toMatchObject([{ UserID: kofi, FName: 'Kofi', CreatedOn: expect.stringMatching(/^\d{4}-/) }]);
+  await actions.POST_UnblockUser({ BlockedUserID: String(kofi), BlockedBy: userid, Authorization });
+  expect(await blocked()).toEqual([]);
+  expect(await seenBy(id)).toContain(kofi);
+});
+
+test('whoever was reported twice stands in the list once', async () => {
+  const kofi = addMember({ FName: 'Kofi' });
+  run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${id}, ${kofi}), (${kofi}, ${id})`;
+  const { Response } = await actions.GET_MyReportedList({ Source, UserID: userid, Authorization });
+  expect(Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
+});
+
+test('the newsletter is offered until the member subscribes', async () => {
+  const isOffered = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0]?.ISTOSUBSCRIBE;
+  expect(await isOffered()).toBe(true);
+  await actions.PostSubscribeNewsLetterWrapper({ Authorization, Request: { UserID: id, IsSubscribed: true } });
+  expect(await isOffered()).toBe(false);
+});
