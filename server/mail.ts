@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { createTransport } from 'nodemailer';
 import { settings } from './settings';
@@ -18,7 +18,9 @@ export async function sendMail(mail: Mail): Promise<void> {
 
 /** Without a mail server, whoever runs this one reads the mail in a folder. */
 async function keepMail({ to, subject, text }: Mail): Promise<void> {
-  const name = `${new Date().toISOString()} ${to}`.replace(/[^\w.@+ -]/g, '-');
+  const file = join(settings.mailFolder, `${new Date().toISOString()} ${to}`.replace(/[^\w.@+ -]/g, '-'));
   await mkdir(settings.mailFolder, { recursive: true });
-  await writeFile(join(settings.mailFolder, `${name}.txt`), `To: ${to}\nSubject: ${subject}\n\n${text}\n`);
+  await writeFile(`${file}.part`, `To: ${to}\nSubject: ${subject}\n\n${text}\n`);
+  // Whoever watches the folder sees no mail that is still being written.
+  await rename(`${file}.part`, `${file}.txt`);
 }

@@ -2,9 +2,10 @@ import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { CallFailed } from '../app/runtime/serverCall';
+import { documentMimetype } from './fileTypes';
 import { fileAddress, storeFile } from './storedFiles';
 
-export const largestFile = 10 * 1024 * 1024;
+const largestFile = 10 * 1024 * 1024;
 const lifetime = 10 * 60 * 1000;
 
 /** Addresses that members have asked for, by the part that nobody can guess. Each takes one file. */
@@ -20,13 +21,14 @@ export function issueUploadAddress(memberId: number): string {
 }
 
 /** Stores a file that was sent to an address of ours, and to no other, and gives the address where it can be read. */
-export function takeUpload(address: string, file: { Name: string; Mimetype: string; Content: Buffer }): string {
+export function takeUpload(address: string, Name: string, Content: Buffer): string {
   const key = address.slice(path.length);
   const upload = address.startsWith(path) ? issued.get(key) : undefined;
   if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This server has not issued that upload address, or not lately');
-  if (!file.Content.length || file.Content.length > largestFile) throw new CallFailed('malformed', 'The file is empty or too large');
+  if (!Content.length || Content.length > largestFile) throw new CallFailed('malformed', 'The file is empty or too large');
   issued.delete(key);
-  return fileAddress(storeFile(upload.memberId, file).Key);
+  const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
+  return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }).Key);
 }
 
 export const uploads = new Hono();
@@ -35,6 +37,5 @@ export const uploads = new Hono();
 uploads.post(`${path}:key`, bodyLimit({ maxSize: largestFile + 10_000 }), async (context) => {
   const { file } = await context.req.parseBody();
   if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
-  const Content = Buffer.from(await file.arrayBuffer());
-  return context.json({ address: takeUpload(context.req.path, { Name: file.name, Mimetype: file.type, Content }) });
+  return context.json({ address: takeUpload(context.req.path, file.name, Buffer.from(await file.arrayBuffer())) });
 });

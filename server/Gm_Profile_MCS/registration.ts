@@ -1,6 +1,5 @@
 import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
 import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { dateText, parseDateTime } from '../../app/runtime/format';
 import type { Value } from '../../app/runtime/record';
 import { isSuccessful } from '../../app/runtime/reply';
 import { answerEverybody } from '../answer';
@@ -13,6 +12,7 @@ import { hashPassword, randomPassword } from '../passwords';
 import { demand, outcomeOf, refusal, success } from '../replies';
 import { settings } from '../settings';
 import { isChoice } from './choices';
+import { isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 type Registration = Value<typeof PostProfileRequest2>;
 
@@ -32,24 +32,17 @@ answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   return { Response: success(undefined, { Userid: String(memberId) }) };
 });
 
-const isBetween = (least: number, text: string, most: number) => text.trim().length >= least && text.length <= most;
+const isName = (text: string) => text.trim() !== '' && text.length <= 100;
 
 function demandRightFields({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): void {
-  const isEmail = /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(Email);
-  demand(isEmail && isBetween(6, Email, 254), 'Please enter your e-mail address, such as name@example.org.');
-  demand(isBetween(1, FName, 100), 'Please enter your first name.');
-  demand(isBetween(1, LName, 100), 'Please enter your last name.');
+  demand(isEmail(Email), 'Please enter your e-mail address, such as name@example.org.');
+  demand(isName(FName), 'Please enter your first name.');
+  demand(isName(LName), 'Please enter your last name.');
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, 'Please choose your school.');
   demand(isChoice('Batch', BatchID), 'Please choose the year in which you left school.');
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
-  demand(one`SELECT 1 FROM Country WHERE ID = ${CountryID}`, 'Please choose the country code of your mobile number.');
-  demand(/^\d{4,15}$/.test(MobNo), 'Please enter your mobile number, digits only.');
-}
-
-/** A day that there was, within a lifetime. */
-function isDateOfBirth(text: string): boolean {
-  const date = parseDateTime(text);
-  return date !== undefined && dateText(date) === text.slice(0, 10) && date.getFullYear() >= 1900 && date.getTime() < Date.now();
+  demand(isCountry(CountryID), 'Please choose the country code of your mobile number.');
+  demand(isMobileNumber(MobNo), 'Please enter your mobile number, digits only.');
 }
 
 /** Gives no id when the e-mail address is taken. */

@@ -41,6 +41,6 @@ answer(GetUploadURL, (_, caller) => {
 });
 
 answer(MultipartUpload, ({ UploadURL, FileName, File }) => {
-  takeUpload(UploadURL, { Name: FileName, Mimetype: '', Content: Buffer.from(File, 'base64') });
+  takeUpload(UploadURL, FileName, Buffer.from(File, 'base64'));
   return {};
 });

@@ -3,6 +3,7 @@ import { one, run } from '../database';
 import { demand } from '../replies';
 import { answerWrite } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
+import { isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 const fromList = (what: string) => `Please choose ${what} from the list.`;
 const isGone = 'This entry is no longer in your profile.';
@@ -11,11 +12,11 @@ answerWrite(actions.UpdatePersonalInformation, (details) => {
   const { UserID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const [FName, LName] = [details.FName.trim(), details.LName.trim()];
   demand(FName && LName, 'Please enter your first and last name.');
-  demand(isPast(DOB), 'Please enter your date of birth.');
+  demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
   demand(isOpenOrChoice('Gender', GenderID), fromList('a gender'));
   if (CountryID || CityID) demandPlace(CountryID, CityID);
-  demand(!MobNo || (/^\d{4,15}$/.test(MobNo) && isCountry(MobCountryID)), 'Please enter your mobile number with its country code.');
-  demand(!SecEmail || /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(SecEmail), 'Please enter a valid e-mail address.');
+  demand(!MobNo || (isMobileNumber(MobNo) && isCountry(MobCountryID)), 'Please enter your mobile number with its country code.');
+  demand(!SecEmail || isEmail(SecEmail), 'Please enter a valid e-mail address.');
   demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address at which we shall write to you.');
   run`
     UPDATE Member SET FName = ${FName}, LName = ${LName}, DOB = ${DOB}, GenderID = ${GenderID}, CountryID = ${CountryID}, CityID = ${CityID},
@@ -82,9 +83,6 @@ answerWrite(actions.UpdateEmploymentDetails, ({ ID, UserID, EmpStatusID, EmpType
     WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
   demand(saved.length, isGone);
 });
-
-const isPast = (date: string) => date !== '' && date < new Date().toISOString();
-const isCountry = (ID: number) => !!one`SELECT 1 FROM Country WHERE ID = ${ID}`;
 
 function demandPlace(CountryID: number, CityID: number): void {
   demand(isCountry(CountryID), fromList('a country'));
