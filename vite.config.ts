@@ -1,14 +1,46 @@
+import { createHash } from 'node:crypto';
 import react from '@vitejs/plugin-react';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import packageDescription from './package.json' with { type: 'json' };
+
+/** Tells the service worker the names of all files of its build. */
+function serviceWorker(): Plugin {
+  const fileName = 'serviceWorker.js';
+  return {
+    name: 'service worker',
+    apply: 'build',
+    enforce: 'post',
+    buildStart() {
+      this.emitFile({ type: 'chunk', id: 'app/platform/serviceWorker.ts', fileName });
+    },
+    generateBundle(_, bundle) {
+      const worker = bundle[fileName];
+      const page = bundle['index.html'];
+      if (worker?.type !== 'chunk' || page?.type !== 'asset') return;
+      const files = ['/', ...Object.keys(bundle).flatMap((name) => (name.startsWith('assets/') ? `/${name}` : []))];
+      const build = createHash('sha256').update(files.join()).update(page.source).digest('hex');
+      worker.code = `const application = ${JSON.stringify({ build, files })};${worker.code}`;
+    },
+  };
+}
+
+/** Styles that are asked for after the first picture do not keep it waiting. */
+const stylesAfterFirstPicture: Plugin = {
+  name: 'styles after the first picture',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html) {
+      const styles = html.match(/<link rel="stylesheet".*?>/g) ?? [];
+      return styles.reduce((page, link) => page.replace(link, '').replace('</body>', `${link}</body>`), html);
+    },
+  },
+};
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), serviceWorker(), stylesAfterFirstPicture],
+  define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },
-  test: {
-    include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
-    env: { DATABASE: ':memory:' },
-    // Passwords are slow to check, so that they are slow to guess.
-    testTimeout: 20_000,
-  },
+  test: { include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'], env: { DATABASE: ':memory:' } },
 });

@@ -1,3 +1,4 @@
+import './Gm_Feeds_MCS/notifications';
 import './Gm_Profile_MCS/access';
 import './Gm_Profile_MCS/achievements';
 import './Gm_Profile_MCS/content';

@@ -13,6 +13,8 @@ export const settings = {
   database: env.DATABASE ?? resolve('data/gradum.db'),
   /** Where the built app lies. */
   app: resolve(env.APP ?? 'dist'),
+  /** The oldest build of the app that may go on, such as "1.4.0". An older one asks for its update. */
+  oldestBuild: env.OLDEST_BUILD ?? '',
   hasDemoContent: env.DEMO !== 'off',
 
   /** Such as "smtps://name:password@mail.example.org". Without it, mail becomes files in the folder. */

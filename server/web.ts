@@ -77,6 +77,7 @@ function failure(error: unknown): Response {
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
 }
 
+web.get('/oldest-build', (context) => context.text(settings.oldestBuild));
 web.route('/', storedFiles);
 web.route('/', uploads);
 web.route('/', pages);

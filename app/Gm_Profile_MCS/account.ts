@@ -1,11 +1,13 @@
 import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import { run } from '../runtime/localDatabase';
-import { memberRowsRemoval, type RowOf } from '../runtime/localTable';
+import { memberRowsRemoval, not, type RowOf } from '../runtime/localTable';
+import { logError } from '../runtime/log';
 import { MemberSession } from '../runtime/memberSession';
 import { queryClient } from '../runtime/queries';
 import type { Value } from '../runtime/record';
 import { isSuccessful } from '../runtime/reply';
+import { RegisterUserDevice } from './device';
 import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';
 import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
@@ -59,6 +61,10 @@ async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> 
   queryClient.clear();
 }
 
+export async function isSignedIn(): Promise<boolean> {
+  return (await run([LocalLoginDetails.exists({ userID: not(0), isLogout: false })])).length > 0;
+}
+
 /** Signs the member out on this phone. Only a remembered user name stays. */
 export async function LogoutLocal(): Promise<void> {
   const { username, isRememberMe } = await LocalLoginDetails.first();
@@ -66,6 +72,8 @@ export async function LogoutLocal(): Promise<void> {
   const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];
   await run([...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
   queryClient.clear();
+  // The member's notifications end here too. Without a network, the next start tells the server.
+  RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 
 export async function UpdateLogindetails(logindetails: RowOf<typeof LocalLoginDetails>): Promise<void> {

@@ -29,6 +29,8 @@ export async function RegisterForNotification(): Promise<void> {
   const { OneSignalID } = await server.GetOneSignalAPPID();
   log(category, OneSignalID);
   log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
+  // A member who has just signed in may hold a phone that still counts as a guest's.
+  await RegisterUserDevice(UserID);
   await server.RegisterNotification({ UserName, UserID, Authorization });
   await EnableDisableNotification(true);
 }

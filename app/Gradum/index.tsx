@@ -4,15 +4,18 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { unstableSetRender } from 'antd-mobile';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
+import { keepApplicationFiles } from '../platform/application';
 import { readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { openEncryptedDatabase } from '../runtime/encryptedDatabase';
+import { onTableChanged } from '../runtime/localDatabase';
 import { prepareLocalTables } from '../runtime/localTable';
-import { keepSession, readSession } from '../runtime/memberSession';
+import { logError } from '../runtime/log';
+import { keepSession, MemberSession, readSession } from '../runtime/memberSession';
 import { startRouter } from '../runtime/navigation';
 import { queryClient } from '../runtime/queries';
 import { connectTo } from '../runtime/serverCall';
-import { flowErrorHandler } from './Common/handleError';
+import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
@@ -28,17 +31,33 @@ unstableSetRender((node, container) => {
   return async () => root.unmount();
 });
 
+queryClient.getQueryCache().config.onError = heedSessionEnd;
+
+// When a member signs in or out in another tab, nothing that this one remembers holds any longer.
+onTableChanged((table, isByOtherTab) => {
+  if (isByOtherTab && table === MemberSession.name) location.reload();
+});
+
 connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession });
 
-openEncryptedDatabase()
-  .then((database) => prepareLocalTables(database, localTables))
-  .catch(handleScreenError);
+void openLocalDatabase();
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
+keepApplicationFiles().catch((error) => logError('application', error));
 
 createRoot(document.getElementById('root')!).render(
   <QueryClientProvider client={queryClient}>
     <RouterProvider router={startRouter(routes)} />
   </QueryClientProvider>,
 );
+
+/** Every screen waits for the database, so this does not give up. */
+async function openLocalDatabase(): Promise<void> {
+  try {
+    await prepareLocalTables(await openEncryptedDatabase(), localTables);
+  } catch (error) {
+    logError('local database', error);
+    setTimeout(openLocalDatabase, 5000);
+  }
+}

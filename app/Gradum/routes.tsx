@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
-import { Outlet, type RouteObject, ScrollRestoration, useLocation } from 'react-router';
+import { Outlet, type RouteObject, redirect, ScrollRestoration, useLocation } from 'react-router';
+import { isSignedIn } from '../Gm_Profile_MCS/account';
+import { loadApplication } from '../platform/application';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
-import { addressOf, readParameters, type ScreenName, screens } from './screens';
+import { addressOf, memberScreens, readParameters, type ScreenName, screens } from './screens';
 
 type Screens = Record<string, ComponentType<object>>;
 
@@ -21,8 +23,13 @@ async function loadScreen(name: ScreenName): Promise<{ Component: ComponentType 
 }
 
 /** Fetches the screens that nobody has opened yet, so that each one opens at once and without a network. */
-export async function fetchAllScreens(): Promise<void> {
-  for (const load of loaders.values()) await load();
+export function fetchAllScreens(OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
+  return loadApplication([...loaders.values()], OnUpgradeProgress);
+}
+
+/** Decides before anything of the screen is drawn. */
+async function admitMembers(): Promise<Response | null> {
+  return (await isSignedIn()) ? null : redirect(addressOf('Login'));
 }
 
 function Frame() {
@@ -43,7 +50,12 @@ export const routes: RouteObject[] = [
     errorElement: <ErrorPage />,
     hydrateFallbackElement: <></>,
     children: [
-      ...names.map((name) => ({ path: addressOf(name), lazy: () => loadScreen(name), errorElement: <ErrorPage /> })),
+      ...names.map((name) => ({
+        path: addressOf(name),
+        loader: memberScreens.has(name) ? admitMembers : undefined,
+        lazy: () => loadScreen(name),
+        errorElement: <ErrorPage />,
+      })),
       { path: '/', lazy: () => loadScreen('Splash') },
     ],
   },

@@ -1,6 +1,8 @@
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
+import { onReturn } from '../platform/application';
 import { listenTo } from '../runtime/listState';
 import { SyncEngine } from '../runtime/syncEngine';
+import { heedSessionEnd } from './Common/handleError';
 
 export function OfflineDataSyncConfiguration() {
   return { SyncOnOnline: true, SyncOnLogin: false, SyncOnResume: true, RetryOnError: true, RetryIntervalInSeconds: 30 };
@@ -8,13 +10,35 @@ export function OfflineDataSyncConfiguration() {
 
 /** Refreshes what a unit stands for. A name that no feature knows refreshes nothing. */
 export async function OfflineDataSync(SyncUnit: string): Promise<void> {
-  await ProfileOfflineDataSync(SyncUnit);
+  try {
+    await ProfileOfflineDataSync(SyncUnit);
+  } catch (error) {
+    heedSessionEnd(error);
+    throw error;
+  }
 }
 
 export const syncEngine = new SyncEngine(OfflineDataSync, OfflineDataSyncConfiguration());
 listenTo(syncEngine);
+onReturn((secondsAway) => syncEngine.resume(secondsAway));
 
 /** Asks for a unit and returns at once. */
 export function TriggerOfflineDataSync(SyncUnit: string, DiscardPendingSyncUnits = false): void {
   syncEngine.start(SyncUnit, DiscardPendingSyncUnits);
+}
+
+/** Asks for units, for somebody who waits until each of them has ended, well or not. */
+export async function refreshUnits(...SyncUnits: string[]): Promise<void> {
+  await Promise.all(SyncUnits.map(refreshUnit));
+}
+
+function refreshUnit(SyncUnit: string): Promise<void> {
+  return new Promise((resolve) => {
+    const stopListening = syncEngine.onReport((report) => {
+      if (report.SyncUnit !== SyncUnit || report.event === 'start') return;
+      stopListening();
+      resolve();
+    });
+    TriggerOfflineDataSync(SyncUnit);
+  });
 }

@@ -20,10 +20,11 @@ let provideLocalDatabase: (database: LocalDatabase) => void;
 const provided = new Promise<LocalDatabase>((resolve) => {
   provideLocalDatabase = resolve;
 });
-const listeners = new Set<(table: string) => void>();
+type TableListener = (table: string, isByOtherTab: boolean) => void;
+const listeners = new Set<TableListener>();
 const otherTabs = typeof BroadcastChannel === 'undefined' ? undefined : new BroadcastChannel('local tables');
 
-if (otherTabs) otherTabs.onmessage = ({ data }) => tellListeners(data);
+if (otherTabs) otherTabs.onmessage = ({ data }) => tellListeners(data, true);
 
 /** Every read and write waits until `provideLocalDatabase` has been called. */
 export { provideLocalDatabase };
@@ -33,18 +34,18 @@ export async function run(statements: Statement[], condition?: Statement): Promi
   const rows = await database.run(statements, condition);
   const changed = new Set(statements.flatMap(({ changes }) => changes ?? []));
   for (const table of changed) {
-    tellListeners(table);
+    tellListeners(table, false);
     otherTabs?.postMessage(table);
   }
   return rows;
 }
 
 /** Hears of every table that this tab or another one has changed. */
-export function onTableChanged(listener: (table: string) => void): () => void {
+export function onTableChanged(listener: TableListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
 
-function tellListeners(table: string): void {
-  for (const listener of listeners) listener(table);
+function tellListeners(table: string, isByOtherTab: boolean): void {
+  for (const listener of listeners) listener(table, isByOtherTab);
 }

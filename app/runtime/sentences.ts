@@ -7,7 +7,7 @@ const sentences: Record<Failure, string> = {
   malformed: 'Gradum did not understand that. Please update the app.',
   'unknown action': 'Gradum does not offer that any more. Please update the app.',
   outdated: 'This version of the app is too old for that. Please update it.',
-  'session ended': 'You have been signed out. Please sign in again.',
+  'session ended': 'You have been logged out. Please log in again.',
   'token refused': 'That did not work. Please try again.',
   'too many': 'That was tried too often. Please wait a few minutes.',
   refused: 'You cannot do that.',

@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
 import { useEffect, useSyncExternalStore } from 'react';
 import { closeFeedback, onFeedback, shownFeedback } from '../../runtime/feedback';
+import { InFront } from '../../ui/InFront';
 import styles from './FeedbackMessage.module.css';
 
 const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert };
@@ -19,16 +20,18 @@ export function FeedbackMessage() {
 
   const Icon = feedback && icons[feedback.kind];
   return (
-    <div className={styles.place} role="status" aria-live="polite">
-      {feedback && Icon && (
-        <div className={`${styles.message} ${styles[feedback.kind]}`}>
-          <Icon size={20} aria-hidden="true" />
-          <p>{feedback.message}</p>
-          <button type="button" onClick={closeFeedback} aria-label="Close the message">
-            <X size={18} aria-hidden="true" />
-          </button>
-        </div>
-      )}
-    </div>
+    <InFront>
+      <div className={styles.place} role="status" aria-live="polite">
+        {feedback && Icon && (
+          <div className={`${styles.message} ${styles[feedback.kind]}`}>
+            <Icon size={20} aria-hidden="true" />
+            <p>{feedback.message}</p>
+            <button type="button" onClick={closeFeedback} aria-label="Close the message">
+              <X size={18} aria-hidden="true" />
+            </button>
+          </div>
+        )}
+      </div>
+    </InFront>
   );
 }

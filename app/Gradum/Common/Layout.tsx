@@ -2,9 +2,12 @@ import { PullToRefresh } from 'antd-mobile';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onNetworkStatus } from '../../platform/network';
-import { closeFeedback, showFeedback } from '../../runtime/feedback';
+import { wayTo } from '../screens';
 import styles from './Layout.module.css';
+import { Menu } from './Menu';
 import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
+import { showNetworkStatus } from './showNetworkStatus';
+import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutProps extends SyncEvents {
   HeaderLeft?: ReactNode;
@@ -24,7 +27,9 @@ interface LayoutProps extends SyncEvents {
   children: ReactNode;
 }
 
-/** The frame of nearly every screen. It tells the screen what happens around it, and navigates nowhere itself. */
+const openNotifications = wayTo('Notification');
+
+/** The frame of nearly every screen. It tells the screen what happens around it. */
 export function Layout({
   HeaderLeft,
   Title,
@@ -42,9 +47,9 @@ export function Layout({
   const pressedBack = useEffectEvent(() => OnAndroidBack?.());
   const networkChanged = useEffectEvent(async (isOnline: boolean) => {
     await NetworkStatus?.(isOnline);
-    if (isOnline) closeFeedback();
-    else showFeedback('warning', 'Currently you are offline');
+    showNetworkStatus(isOnline);
   });
+  useOpenedNotifications(openNotifications);
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
   useEffect(() => onNetworkStatus((isOnline) => void networkChanged(isOnline)), []);
 
@@ -61,6 +66,7 @@ export function Layout({
       </header>
       <main className={styles.content}>{OnPullToRefresh ? <PullToRefresh onRefresh={OnPullToRefresh}>{children}</PullToRefresh> : children}</main>
       {Bottom}
+      <Menu />
       <OfflineDataSyncEvents {...syncEvents} />
     </div>
   );

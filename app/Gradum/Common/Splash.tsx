@@ -1,3 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { isBuildOutdated } from '../../platform/application';
+import { openLink } from '../../platform/browser';
+import { isOnline } from '../../platform/network';
+import { logError } from '../../runtime/log';
+import { serverAddress } from '../../runtime/serverCall';
+import { ActionButton } from '../../ui/ActionButton';
+import { RegisterUserDevice } from '../RegisterUserDevice';
+import { fetchAllScreens } from '../routes';
+import { replaceScreen, wayTo } from '../screens';
+import { GetStoreLink } from '../serverActions';
+import { TriggerOfflineDataSync } from '../sync';
+import { LayoutBlank } from './LayoutBlank';
+import styles from './Splash.module.css';
+import { showNetworkStatus } from './showNetworkStatus';
+import { whereToStart } from './whereToStart';
+
+const animationSeconds = 6;
+
+/** Stands before the picture that the page itself brings, while the app loads. */
 export function Splash() {
-  return <h1>Gradum</h1>;
+  const [Percentage, setPercentage] = useState(0);
+  const [IsForceUpdate, setIsForceUpdate] = useState(false);
+  const IsNotificationOpened = useRef(false);
+
+  useEffect(() => {
+    let isLeft = false;
+    for (const SyncUnit of ['PreLogin', 'Masters']) TriggerOfflineDataSync(SyncUnit);
+    const OnUpgradeProgress = (Completed: number, Total: number) => setPercentage(Math.trunc((Completed / Total) * 100));
+    const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds * 1000));
+    void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), fetchAllScreens(OnUpgradeProgress), animation]).then(
+      async ([next, isOutdated]) => {
+        if (isLeft) return;
+        if (isOutdated) return setIsForceUpdate(true);
+        RegisterUserDevice().catch((error) => logError('RegisterDevice', error));
+        await replaceScreen(next);
+        showNetworkStatus(isOnline());
+        if (next === 'Home' && IsNotificationOpened.current) await wayTo('Notification')?.();
+      },
+    );
+    return () => {
+      isLeft = true;
+    };
+  }, []);
+
+  async function update(): Promise<void> {
+    const { URL } = await GetStoreLink();
+    await openLink(URL, 'SYSTEM');
+  }
+
+  return (
+    <LayoutBlank
+      IsNotificationOpened={() => {
+        IsNotificationOpened.current = true;
+      }}
+    >
+      <main id="splash" className={styles.splash}>
+        <h1 className="visually-hidden">Gradum</h1>
+        {Percentage < 100 && (
+          <div className={styles.progress} role="progressbar" aria-label="Loading" aria-valuenow={Percentage}>
+            <div style={{ width: `${Percentage}%` }} />
+          </div>
+        )}
+        {IsForceUpdate && (
+          <div className={styles.update}>
+            <h2>There is a new Gradum</h2>
+            <p>This version is too old to go on. The new one is waiting for you.</p>
+            <ActionButton onClick={update}>Update</ActionButton>
+          </div>
+        )}
+      </main>
+    </LayoutBlank>
+  );
 }

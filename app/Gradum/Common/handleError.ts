@@ -1,6 +1,9 @@
+import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { showFeedback } from '../../runtime/feedback';
 import { log, logError } from '../../runtime/log';
 import { sentenceFor } from '../../runtime/sentences';
+import { CallFailed } from '../../runtime/serverCall';
+import { replaceScreen } from '../screens';
 
 /** What every screen of a flow does with an exception that it has not handled itself. */
 export function flowErrorHandler(flow: string): (exception: unknown) => void {
@@ -14,5 +17,31 @@ export function flowErrorHandler(flow: string): (exception: unknown) => void {
 export function handleError(exception: unknown): void {
   if (exception instanceof DOMException && ['AbortError', 'InvalidStateError', 'TimeoutError'].includes(exception.name)) return;
   logError('Common', exception);
-  showFeedback('error', sentenceFor(exception));
+  if (isSessionEnd(exception)) void endSession(exception);
+  else showFeedback('error', sentenceFor(exception));
+}
+
+/** For work that fails silently otherwise: the end of the session concerns the member even then. */
+export function heedSessionEnd(exception: unknown): void {
+  if (isSessionEnd(exception)) void endSession(exception);
+}
+
+const isSessionEnd = (exception: unknown) => exception instanceof CallFailed && exception.failure === 'session ended';
+
+let isLeaving = false;
+
+/** The server no longer knows the member, so the phone forgets him too. Many calls may learn it at once. */
+async function endSession(exception: unknown): Promise<void> {
+  if (isLeaving) return;
+  isLeaving = true;
+  try {
+    // Otherwise it is a late answer to somebody who has signed out.
+    if (await isSignedIn()) {
+      await LogoutLocal();
+      await replaceScreen('Login');
+      showFeedback('error', sentenceFor(exception));
+    }
+  } finally {
+    isLeaving = false;
+  }
 }

@@ -1,0 +1,17 @@
+import { useQuery } from '@tanstack/react-query';
+import { GetAppVersionCopyrights } from '../serverActions';
+import styles from './Menu.module.css';
+
+/** Two texts that the server knows, and that nobody misses without it. */
+export function AppVersion() {
+  const { data } = useQuery({ queryKey: ['version and copyright'], queryFn: () => GetAppVersionCopyrights(), staleTime: Number.POSITIVE_INFINITY });
+  return (
+    data && (
+      <p className={styles.version}>
+        Version {data.AppVersion}
+        <br />
+        {data.CopyRights}
+      </p>
+    )
+  );
+}

@@ -1,0 +1,39 @@
+import { X } from 'lucide-react';
+import { type MouseEvent, type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
+import { onAndroidBackKey } from '../../platform/backKey';
+import { hideSideMenu, isSideMenuShown, onSideMenu } from '../../runtime/sideMenu';
+import { dragShut } from './dragShut';
+import styles from './SidePanel.module.css';
+
+/** Slides in from the left. While it is open, nothing else can be used. */
+export function SidePanel({ children }: { children: ReactNode }) {
+  const isShown = useSyncExternalStore(onSideMenu, isSideMenuShown);
+  const panel = useRef<HTMLDialogElement>(null);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const dialog = panel.current!;
+    dialog.showModal();
+    const stopDragging = dragShut(dialog, hideSideMenu);
+    const stopListening = onAndroidBackKey(hideSideMenu);
+    return () => {
+      stopListening();
+      stopDragging();
+      dialog.close();
+    };
+  }, [isShown]);
+  // The next screen begins with its menu closed.
+  useEffect(() => hideSideMenu, []);
+
+  const tapped = ({ clientX, currentTarget }: MouseEvent) => clientX > currentTarget.getBoundingClientRect().right && hideSideMenu();
+
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key
+    <dialog ref={panel} className={styles.panel} aria-label="Menu" onClose={hideSideMenu} onClick={tapped}>
+      <button type="button" className={styles.close} onClick={hideSideMenu} aria-label="Close the menu">
+        <X aria-hidden="true" />
+      </button>
+      {children}
+    </dialog>
+  );
+}

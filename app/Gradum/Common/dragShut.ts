@@ -1,0 +1,31 @@
+/** Further than a tap wanders. */
+const start = 8;
+const enough = 60;
+
+/** Lets a finger push a panel out over the left edge. */
+export function dragShut(panel: HTMLElement, shut: () => void): () => void {
+  const listening = new AbortController();
+  const on = (event: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', listener: (event: PointerEvent) => void) =>
+    panel.addEventListener(event, listener, { signal: listening.signal });
+  let from = Number.NaN;
+  const letGo = () => {
+    from = Number.NaN;
+    panel.style.cssText = '';
+  };
+
+  on('pointerdown', ({ clientX }) => {
+    from = clientX;
+  });
+  on('pointermove', ({ clientX, pointerId }) => {
+    const distance = from - clientX;
+    if (distance > start) panel.setPointerCapture(pointerId);
+    if (panel.hasPointerCapture(pointerId)) panel.style.cssText = `transition: none; transform: translateX(${-Math.max(0, distance)}px)`;
+  });
+  on('pointerup', ({ clientX }) => {
+    const isEnough = from - clientX > enough;
+    letGo();
+    if (isEnough) shut();
+  });
+  on('pointercancel', letGo);
+  return () => listening.abort();
+}

@@ -1,0 +1,48 @@
+import { Capacitor } from '@capacitor/core';
+
+/** A part that takes longer than this is loaded when somebody needs it. */
+const patienceSeconds = 10;
+
+/**
+ * Loads the parts of the app one after the other and tells how far it is. It ends whether or not
+ * every part could be had, so whoever waits for it comes through without a network too.
+ */
+export async function loadApplication(parts: (() => Promise<unknown>)[], OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
+  const patienceOver = AbortSignal.timeout(patienceSeconds * 1000);
+  const isOver = new Promise((resolve) => patienceOver.addEventListener('abort', resolve));
+  for (const [index, load] of parts.entries()) {
+    await Promise.race([load().catch(() => {}), isOver]);
+    if (patienceOver.aborted) return;
+    OnUpgradeProgress(index + 1, parts.length);
+  }
+}
+
+/** Asks whether the server still serves this build. Without a quick answer it does. */
+export async function isBuildOutdated(address: string): Promise<boolean> {
+  try {
+    const response = await fetch(address, { signal: AbortSignal.timeout(3000) });
+    const oldest = await response.text();
+    return response.ok && isBefore(import.meta.env.VITE_VERSION, oldest);
+  } catch {
+    return false;
+  }
+}
+
+/** Compares "1.9.0" with "1.10.0" number by number. */
+export function isBefore(version: string, other: string): boolean {
+  return version.localeCompare(other, 'en', { numeric: true }) < 0;
+}
+
+/** Keeps the app's own files, so that it starts without a network. In the phone's shell they are there anyway. */
+export async function keepApplicationFiles(): Promise<void> {
+  if (import.meta.env.PROD && !Capacitor.isNativePlatform()) await navigator.serviceWorker?.register('/serviceWorker.js', { type: 'module' });
+}
+
+/** Hears that the app is in front again, and for how many seconds it was not. */
+export function onReturn(listener: (secondsAway: number) => void): void {
+  let leftAt = Date.now();
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) leftAt = Date.now();
+    else listener((Date.now() - leftAt) / 1000);
+  });
+}
