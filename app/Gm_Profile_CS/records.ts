@@ -1,4 +1,4 @@
-import { dateTime, long, record, text } from '../runtime/record';
+import { boolean, dateTime, long, mandatory, record, text, withDefault } from '../runtime/record';
 
 export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: long, DateAndTime: dateTime, Feedback: text, UserName: text });
 
@@ -8,4 +8,22 @@ export const HomeRefreshMobile = record('HomeRefreshMobile', {
   NetworkCount: long,
   GroupCount: long,
   UnreadCount: long,
+});
+
+const shown = withDefault(boolean, true);
+
+/** What a member lets one audience see and do. */
+export const UserWideNetworkSettings = record('UserWideNetworkSettings', {
+  Id: mandatory(long),
+  IsShowProfilePic: shown,
+  IsShowAboutMe: shown,
+  IsShowCurrency: shown,
+  IsShowJobTitle: shown,
+  IsShowEmailID: shown,
+  IsShowMobileNumber: shown,
+  IsShowProfileInfo: shown,
+  IsShowAchievements: shown,
+  IsDisplayPost: mandatory(shown),
+  IsAllowTag: mandatory(shown),
+  UserID: mandatory(long),
 });

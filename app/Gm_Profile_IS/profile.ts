@@ -125,12 +125,16 @@ export const UserAwardItem = record('UserAwardItem', {
   Valid_To: dateTime,
 });
 
+/** Stands beside the sections; nothing fills or reads it. */
+export const UserHigheduAcheivemntItem = record('UserHigheduAcheivemntItem', { ID: long, UserID: long, Title: text });
+
 export const Datum8 = record(
   'Datum8',
   {
     UserPersonalDetails: list(UserDetailItem),
     UserSchoolDetails: list(UserSchoolDetailItem),
     UserHigherEduDetails: list(UserHigherEduDetailItem),
+    UserHigheduAcheivemnts: list(UserHigheduAcheivemntItem),
     UserEmploymentDetails: list(UserEmploymentDetailItem),
     UserAddress: list(UserAddressItem),
     UserEmploymentStatus: list(EmpStatusListItem),

@@ -1,3 +1,4 @@
+import { UserWideNetworkSettings } from '../Gm_Profile_CS/records';
 import { EmpStatusListItem } from '../Gm_Profile_IS/masters';
 import {
   UserAddressItem,
@@ -8,13 +9,13 @@ import {
   UserSchoolDetailItem,
 } from '../Gm_Profile_IS/profile';
 import { localTable } from '../runtime/localTable';
-import { binary, boolean, dateTime, decimal, type Fields, integer, long, record, text, withDefault } from '../runtime/record';
+import { binary, boolean, dateTime, decimal, type Fields, integer, long, record, text } from '../runtime/record';
 
 const moduleCode = 'ht4';
 const ofMember = { ofMember: true };
 
-const table = <F extends Fields>(name: string, fields: F) => localTable(moduleCode, record(name, fields));
-const memberTable = <F extends Fields>(name: string, fields: F) => localTable(moduleCode, record(name, fields), ofMember);
+const table = <const Name extends string, F extends Fields>(name: Name, fields: F) => localTable(moduleCode, record(name, fields));
+const memberTable = <const Name extends string, F extends Fields>(name: Name, fields: F) => localTable(moduleCode, record(name, fields), ofMember);
 
 /** The fields of a section's items, under the key that a local table has. */
 function rowOf<F extends { ID: Fields[string] }>({ fields }: { fields: F }) {
@@ -25,21 +26,7 @@ function rowOf<F extends { ID: Fields[string] }>({ fields }: { fields: F }) {
 const lookup = <Name extends string>(nameColumn: Name) =>
   ({ Id: long, [nameColumn]: text, Index: long }) as { Id: typeof long } & Record<Name, typeof text> & { Index: typeof long };
 
-const shown = withDefault(boolean, true);
-const visibilityChoices = {
-  Id: long,
-  IsShowProfilePic: shown,
-  IsShowAboutMe: shown,
-  IsShowCurrency: shown,
-  IsShowJobTitle: shown,
-  IsShowEmailID: shown,
-  IsShowMobileNumber: shown,
-  IsShowProfileInfo: shown,
-  IsShowAchievements: shown,
-  IsDisplayPost: shown,
-  IsAllowTag: shown,
-  UserID: integer,
-};
+const visibilityChoices = { ...UserWideNetworkSettings.fields, UserID: integer };
 
 // In the order in which they are created.
 export const LocalWiderNetworkSettings = table('LocalWiderNetworkSettings', visibilityChoices);

@@ -21,3 +21,8 @@ export function held<const S extends Structures>(structures: S): Held<S> {
     }),
   ) as Held<S>;
 }
+
+/** The structures of the rows of local tables. */
+export function rowsOf<T extends Record<string, { row: AnyRecord }>>(tables: T): { [Name in keyof T]: T[Name]['row'] } {
+  return Object.fromEntries(Object.entries(tables).map(([name, { row }]) => [name, row])) as never;
+}

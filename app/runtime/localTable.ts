@@ -59,7 +59,11 @@ const quoted = (name: string) => `"${name}"`;
 const toSql = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value as SqlValue));
 
 /** `moduleCode` is the three characters that stand for the owning module in the table's name. */
-export function localTable<F extends Fields>(moduleCode: string, row: RecordKind<string, F>, options: TableOptions = {}): LocalTable<Values<F>> {
+export function localTable<Name extends string, F extends Fields>(
+  moduleCode: string,
+  row: RecordKind<Name, F>,
+  options: TableOptions = {},
+): LocalTable<Values<F>> & { row: RecordKind<Name, F> } {
   type Row = Values<F>;
   const name = `OSUSR_${moduleCode}_${row.name}`;
   const table = quoted(name);
@@ -109,6 +113,7 @@ export function localTable<F extends Fields>(moduleCode: string, row: RecordKind
   return {
     ...options,
     name,
+    row,
     columns: fields.map(([field, kind], index) =>
       index === 0 ? `${quoted(field)} INTEGER PRIMARY KEY` : `${quoted(field)} ${columnTypes[kind.type]} NOT NULL DEFAULT ${literal(kind.make())}`,
     ),

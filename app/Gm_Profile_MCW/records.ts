@@ -1,0 +1,12 @@
+import { UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
+import { boolean, record } from '../runtime/record';
+
+/** One entry of the education section: a school, or a course after it. */
+export const EducationDetails = record('EducationDetails', {
+  isHighSchool: boolean,
+  School: UserSchoolDetailItem,
+  HigherEducation: UserHigherEduDetailItem,
+});
+
+/** Which kind of achievement the form adds. */
+export const ShowPersonalType = record('ShowPersonalType', { isChoose: boolean, isAward: boolean, isCertification: boolean });

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { types as Gm_Profile_MCS } from '../Gm_Profile_MCS/types';
+import { types as Gm_Profile_MCW } from '../Gm_Profile_MCW/types';
+import { types as Gradum } from './types';
+
+test('modules that number the structures of several back ends differently hold the same ones', () => {
+  const blockedMembers = Gm_Profile_MCS.Result9Record;
+  expect(blockedMembers.make()).toEqual(Gm_Profile_MCW.Result7Record.make());
+  expect(blockedMembers.write(blockedMembers.make())).toEqual({
+    Result9: { successFlag: '', errorMsg: '', data: { ReportedUserList: [] }, ischangePwd: false },
+  });
+  expect(Gm_Profile_MCS.Result6Record.make().Result3.Data.NewsArticle).toEqual([]);
+  expect(Gradum.Result2Record.make()).toEqual(Gm_Profile_MCS.ResultRecord.make());
+  expect(Gradum.ResultRecord.make().Result.Unreadcount).toBe(0);
+  expect(Gradum.Target2Record.write({ Target: { Target: 'SYSTEM' } })).toEqual({ Target2: { Target: 'SYSTEM' } });
+});
