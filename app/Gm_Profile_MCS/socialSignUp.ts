@@ -12,7 +12,8 @@ interface SocialProfile {
   SocialID: string;
 }
 
-const notYet = (provider: string): SocialProfile => ({
+/** What a provider answers until the app is connected with it. */
+export const notYet = (provider: string): SocialProfile => ({
   fname: '',
   lname: '',
   email: '',

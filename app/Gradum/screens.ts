@@ -26,4 +26,9 @@ export type ScreenName = keyof typeof screens;
 /** Screens that make no sense to anybody but a signed-in member. */
 export const memberScreens: ReadonlySet<ScreenName> = new Set(['Home', 'NewsView', 'NewsViewAll']);
 
-export const { addressOf, readParameters, openScreen, replaceScreen, goBack } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, replaceScreen, goBack, returnTo } = navigationBetween('Gradum', screens);
+
+/** The way to a screen of a feature; none until the feature is there and has its screen in the table. */
+export function wayTo(name: string, parameters = {}): (() => Promise<void>) | undefined {
+  return name in screens ? () => (openScreen as (name: string, given: object) => Promise<void>)(name, parameters) : undefined;
+}

@@ -17,10 +17,17 @@ export interface Visit {
 
 let router: ReturnType<typeof createBrowserRouter> | undefined;
 
+/** The address at each place of the history, as far as it is known. */
+const visited: string[] = [];
+const placeInHistory = (): number => history.state?.idx ?? 0;
+
 export function startRouter(routes: RouteObject[]) {
   // The system's back key or gesture; every other way back goes through `goBack`.
   addEventListener('popstate', () => direct('back'), true);
   router = createBrowserRouter(routes);
+  router.subscribe(({ location }) => {
+    visited[placeInHistory()] = location.pathname;
+  });
   return router;
 }
 
@@ -75,8 +82,15 @@ export function navigationBetween<S extends Record<string, Fields>>(module: stri
     /** Back to the previous screen; to the given one where the app was opened at this one. */
     async goBack(otherwise: Name): Promise<void> {
       direct('back');
-      if (history.state?.idx > 0) await router?.navigate(-1);
+      if (placeInHistory() > 0) await router?.navigate(-1);
       else await router?.navigate(addressOf(otherwise), { replace: true, ...slide });
+    },
+    /** Back to that screen, past whatever came after it; where it was never open, it takes this one's place. */
+    async returnTo(name: Name): Promise<void> {
+      direct('back');
+      const place = visited.slice(0, placeInHistory()).lastIndexOf(addressOf(name));
+      if (place >= 0) await router?.navigate(place - placeInHistory());
+      else await router?.navigate(addressOf(name), { replace: true, ...slide });
     },
   };
 }

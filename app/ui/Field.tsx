@@ -19,7 +19,7 @@ export function Field({ label, error, children }: FieldProps) {
       </label>
       <div className={styles.control}>{children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': error ? errorId : undefined })}</div>
       {error && (
-        <p className={styles.error} id={errorId}>
+        <p className={styles.error} id={errorId} role="alert">
           {error}
         </p>
       )}

@@ -1,0 +1,19 @@
+import { ArrowLeft } from 'lucide-react';
+import styles from './BackHeader.module.css';
+
+interface BackHeaderProps {
+  title?: string;
+  BackEvent(): void;
+}
+
+/** The header of a page that fills the whole screen. */
+export function BackHeader({ title, BackEvent }: BackHeaderProps) {
+  return (
+    <header className={title ? `${styles.header} ${styles.titled}` : styles.header}>
+      <button type="button" className={styles.back} onClick={BackEvent} aria-label="Back">
+        <ArrowLeft aria-hidden="true" />
+      </button>
+      {title && <h1>{title}</h1>}
+    </header>
+  );
+}

@@ -1,0 +1,71 @@
+import { LoaderCircle } from 'lucide-react';
+import { useRef, useState } from 'react';
+import { logError } from '../../runtime/log';
+import { Field } from '../../ui/Field';
+import { solveCaptcha } from '../captcha';
+import { Checkbox } from '../Utility/Checkbox';
+import styles from './Captcha.module.css';
+
+const notes = {
+  open: '',
+  working: 'Checking…',
+  solved: 'Thank you.',
+  failed: 'That did not work. Check your connection and tick the box again.',
+  expired: 'That was a while ago. Please tick the box again.',
+};
+
+export function useCaptcha() {
+  const [state, setState] = useState<keyof typeof notes>('open');
+  const response = useRef(Promise.resolve(''));
+
+  async function solve(): Promise<string> {
+    setState('working');
+    try {
+      const solution = await solveCaptcha();
+      setState('solved');
+      return solution;
+    } catch (error) {
+      logError('captcha', error);
+      setState('failed');
+      return '';
+    }
+  }
+
+  return {
+    state,
+    isBegun: state === 'working' || state === 'solved',
+    /** What proves it to the server, as soon as it is there; the empty text when nobody has begun, or when it failed. */
+    response: () => response.current,
+    /** Each response serves once, so that every new try needs one. */
+    renew(): void {
+      response.current = solve();
+    },
+    expire(): void {
+      response.current = Promise.resolve('');
+      setState('expired');
+    },
+  };
+}
+
+interface CaptchaProps {
+  captcha: ReturnType<typeof useCaptcha>;
+  error?: string;
+}
+
+export function Captcha({ captcha: { state, isBegun, renew }, error }: CaptchaProps) {
+  return (
+    <Field label="Security check" error={isBegun ? '' : error}>
+      {(control) => (
+        <>
+          <Checkbox {...control} isChecked={state === 'solved'} onChange={() => !isBegun && renew()}>
+            <span>
+              I am not a robot
+              <output className={styles.note}>{notes[state]}</output>
+            </span>
+          </Checkbox>
+          {state === 'working' && <LoaderCircle className={styles.working} size={22} aria-hidden="true" />}
+        </>
+      )}
+    </Field>
+  );
+}

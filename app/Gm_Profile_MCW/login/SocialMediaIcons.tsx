@@ -1,0 +1,36 @@
+import { notYet, SignUPwithFB, SignUpwithGoogle } from '../../Gm_Profile_MCS/socialSignUp';
+import { isIos } from '../../platform/device';
+import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
+import styles from './SocialMediaIcons.module.css';
+
+/** The message is for a member whose `SuccessFlag` is false. */
+export type Loggedin = (fname: string, lname: string, email: string, SuccessFlag: boolean, ErrorMsg: string, SocialID: string) => void | Promise<void>;
+
+const providers = [
+  { name: 'Apple', Mark: AppleMark, signIn: async () => notYet('Apple') },
+  { name: 'LinkedIn', Mark: LinkedInMark, signIn: async () => notYet('LinkedIn') },
+  { name: 'Facebook', Mark: FacebookMark, signIn: SignUPwithFB },
+  { name: 'Google', Mark: GoogleMark, signIn: SignUpwithGoogle, isHidden: isIos },
+];
+
+/** The ways in by an account elsewhere. */
+export function SocialMediaIcons({ Loggedin }: { Loggedin: Loggedin }) {
+  async function chosen(signIn: () => ReturnType<typeof SignUPwithFB>): Promise<void> {
+    const { fname, lname, email, SuccessFlag, ErrorMsg, SocialID } = await signIn();
+    await Loggedin(fname, lname, email, SuccessFlag, ErrorMsg, SocialID);
+  }
+
+  return (
+    <ul className={styles.providers}>
+      {providers
+        .filter(({ isHidden }) => !isHidden?.())
+        .map(({ name, Mark, signIn }) => (
+          <li key={name}>
+            <button type="button" onClick={() => chosen(signIn)} aria-label={`Continue with ${name}`}>
+              <Mark />
+            </button>
+          </li>
+        ))}
+    </ul>
+  );
+}

@@ -1,0 +1,52 @@
+import { Login } from '../../Gm_Profile_MCS/account';
+import { clientKind } from '../../Gm_Profile_MCS/clientKind';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { hasBiometrics } from '../../platform/biometrics';
+import { secureKeyStore } from '../../platform/secureKeyStore';
+import { run } from '../../runtime/localDatabase';
+import { logError } from '../../runtime/log';
+import { readSession } from '../../runtime/memberSession';
+
+type SignInOutcome = Awaited<ReturnType<typeof Login>>;
+
+const secretName = 'biometric sign-in';
+
+export async function signInWithPassword(UserName: string, Password: string, IsRememberMe: boolean): Promise<SignInOutcome> {
+  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: false }, IsRememberMe);
+  if (outcome.IsChangePassword) await rememberUserName(UserName, IsRememberMe);
+  else if (outcome.SuccessFlag) await renewSecret(IsRememberMe);
+  return outcome;
+}
+
+/** The secret of an earlier sign-in stands in for the password, once the phone has recognised its owner. */
+export async function signInWithSecret(UserName: string, Password: string): Promise<SignInOutcome> {
+  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: true, IsSocialLogin: false }, true);
+  await renewSecret(outcome.SuccessFlag);
+  return outcome;
+}
+
+/** Nothing where the phone knows neither fingers nor faces, or keeps no secret for them. */
+export async function biometricSecret(): Promise<string | undefined> {
+  return (await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined;
+}
+
+/** Whoever was remembered under that user name wants to be so after a new password, too. */
+export async function isRemembered(UserName: string): Promise<boolean> {
+  const { username, isRememberMe } = await LocalLoginDetails.first();
+  return isRememberMe && username === UserName;
+}
+
+async function rememberUserName(username: string, isRememberMe: boolean): Promise<void> {
+  const remembered = { ...LocalLoginDetails.blank(), Id: 1, username, isRememberMe, isLogout: true };
+  await run(LocalLoginDetails.replacement(isRememberMe ? [remembered] : []));
+}
+
+/** Signing in works without it, so its failure stops nobody. */
+async function renewSecret(isWanted: boolean): Promise<void> {
+  try {
+    if (isWanted && (await hasBiometrics())) await secureKeyStore.write(secretName, await readSession());
+    else await secureKeyStore.remove(secretName);
+  } catch (error) {
+    logError('biometric sign-in', error);
+  }
+}

@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MCW/login/CreateNewPassword';
+import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
+import { reportScreen } from '../../platform/analytics';
+import { showFeedback } from '../../runtime/feedback';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { replaceScreen, returnTo } from '../screens';
+
+interface CreateNewPasswordProps {
+  username: string;
+  Password: string;
+  isFirstLogin: boolean;
+}
+
+export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNewPasswordProps) {
+  const [alertMessage, setAlertMessage] = useState<string>();
+  const closeAlert = () => setAlertMessage(undefined);
+  // The password is kept in memory only, which a reload empties.
+  const isIncomplete = !username || (isFirstLogin && !Password);
+
+  async function logInFirst(message: string): Promise<void> {
+    showFeedback('info', message);
+    await returnTo('Login');
+  }
+
+  const opened = useEffectEvent(async () => {
+    await reportScreen('CreateNewPasswordScreen');
+    if (isIncomplete) await logInFirst('Log in once more to choose your new password.');
+  });
+  useEffect(() => void opened(), []);
+
+  async function submitted(SuccessFlag: boolean, Msg: string, IsSignedIn: boolean): Promise<void> {
+    if (!SuccessFlag) return setAlertMessage(Msg);
+    await FireBaseEventLog('click_createnewpasswordsubmit_event');
+    if (IsSignedIn) await replaceScreen('Home');
+    else await logInFirst('Your new password is set. Log in with it.');
+  }
+
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={() => returnTo('Login')} />}
+      Title="New password"
+      OnAndroidBack={() => FireBaseEventLog('click_createnewpasswordCancel_event')}
+    >
+      {!isIncomplete && (
+        <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} AlertCloseEvent={closeAlert} Submit={submitted} />
+      )}
+      {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
+    </Layout>
+  );
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { ForgotPassword as ForgotPasswordBlock } from '../../Gm_Profile_MCW/login/ForgotPassword';
+import { reportScreen } from '../../platform/analytics';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { replaceScreen, returnTo } from '../screens';
+
+export function ForgotPassword() {
+  useEffect(() => void reportScreen('ForgotPasswordScreen'), []);
+
+  async function codeAsked(SuccessFlag: boolean): Promise<void> {
+    if (SuccessFlag) await FireBaseEventLog('click_forgotpasswordsubmit_event');
+  }
+
+  async function codeAccepted(username: string): Promise<void> {
+    await FireBaseEventLog('click_OTPSubmit_event');
+    await replaceScreen('CreateNewPassword', { username });
+  }
+
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={() => returnTo('Login')} />} Title="Forgot password">
+      <ForgotPasswordBlock ForgotSubmitEvent={codeAsked} OTPEvent={codeAccepted} />
+    </Layout>
+  );
+}

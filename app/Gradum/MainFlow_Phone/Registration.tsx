@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { RegistrationMainBlock } from '../../Gm_Profile_MCW/login/RegistrationMainBlock';
+import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
+import { reportScreen } from '../../platform/analytics';
+import { onAndroidBackKey } from '../../platform/backKey';
+import { LayoutBlank } from '../Common/LayoutBlank';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, replaceScreen } from '../screens';
+
+const back = () => goBack('PreLogin');
+
+export function Registration() {
+  const [alertMessage, setAlertMessage] = useState<string>();
+  const closeAlert = () => setAlertMessage(undefined);
+
+  useEffect(() => void reportScreen('SignUpScreen'), []);
+  useEffect(() => onAndroidBackKey(back), []);
+
+  async function registered(SuccessFlag: boolean, Msg: string, userID: string): Promise<void> {
+    if (!SuccessFlag) return setAlertMessage(Msg);
+    await FireBaseEventLog('click_registrationsubmit_event');
+    await replaceScreen('RegistrationSuccess', { userID });
+  }
+
+  async function openLogin(): Promise<void> {
+    await FireBaseEventLog('click_Loginbutton_event');
+    await replaceScreen('Login');
+  }
+
+  return (
+    <LayoutBlank>
+      <RegistrationMainBlock Event={registered} LoginNaviEvent={openLogin} BackFromRegistration={back} AlertCloseEvent={closeAlert} />
+      {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
+    </LayoutBlank>
+  );
+}
