@@ -1,0 +1,58 @@
+/** Figtree's capitals, 100 high and bold: pictures cannot use the app's typeface. */
+const letters: Record<string, { width: number; path: string }> = {
+  B: {
+    width: 88,
+    path: 'M10 0V-100H45Q55-100 63-97Q71-94 75-87Q79-81 79-71Q79-66 76-61Q74-56 69-53Q75-49 79-43Q83-37 83-29Q83-20 79-13Q74-7 67-3Q59 0 49 0ZM31-19H47Q54-19 57-22Q61-25 61-31Q61-36 57-40Q53-43 46-43H31ZM31-60H45Q50-60 54-63Q58-66 58-72Q58-77 54-80Q50-83 43-83H31Z',
+  },
+  C: {
+    width: 104,
+    path: 'M55 2Q40 2 29-5Q18-12 11-23Q5-35 5-50Q5-65 11-77Q18-88 29-95Q40-102 55-102Q65-102 74-98Q83-94 90-88Q97-81 100-72L80-65Q78-70 74-74Q70-78 66-80Q61-82 55-82Q47-82 40-78Q34-74 30-67Q26-60 26-50Q26-41 30-33Q34-26 40-22Q47-18 55-18Q61-18 66-20Q71-22 75-26Q78-30 81-35L101-28Q97-20 90-13Q84-6 75-2Q66 2 55 2Z',
+  },
+  F: { width: 80, path: 'M10 0V-100H75V-81H32V-59H68V-39H32V0Z' },
+  H: { width: 107, path: 'M10 0V-100H32V-61H75V-100H97V0H75V-41H32V0Z' },
+  K: { width: 97, path: 'M10 0V-100H31V-62L67-100H94L52-55L96 0H69L38-40L31-32V0Z' },
+  L: { width: 77, path: 'M10 0V-100H32V-19H75V0Z' },
+  M: { width: 123, path: 'M10 0V-100H34L61-59L89-100H113V0H91V-67L62-23L32-67V0Z' },
+  N: { width: 110, path: 'M10 0V-100H33L79-36V-100H100V0H79L32-66V0Z' },
+  O: {
+    width: 113,
+    path: 'M57 2Q41 2 30-5Q18-12 11-23Q5-35 5-50Q5-65 11-77Q18-88 30-95Q41-102 56-102Q72-102 83-95Q95-88 102-77Q108-65 108-50Q108-35 102-23Q95-12 83-5Q72 2 57 2ZM57-18Q65-18 72-22Q79-26 83-33Q86-40 86-50Q86-59 83-67Q79-74 72-78Q65-82 56-82Q48-82 41-78Q34-74 30-67Q26-59 26-50Q26-40 30-33Q34-26 41-22Q48-18 57-18Z',
+  },
+  P: {
+    width: 87,
+    path: 'M10 0V-100H49Q59-100 68-96Q76-91 80-84Q85-76 85-66Q85-56 81-49Q76-41 68-37Q60-32 50-32H32V0ZM32-52H49Q55-52 59-56Q63-60 63-66Q63-73 59-77Q55-81 48-81H32Z',
+  },
+  R: {
+    width: 93,
+    path: 'M10 0V-100H49Q59-100 68-96Q76-92 80-84Q85-77 85-67Q85-57 80-50Q75-42 66-38L89 0H65L45-34Q44-34 43-34Q42-34 42-34H32V0ZM32-54H48Q52-54 56-56Q59-57 61-60Q63-63 63-67Q63-73 59-77Q54-81 48-81H32Z',
+  },
+  S: {
+    width: 86,
+    path: 'M44 2Q37 2 30 0Q24-2 18-5Q13-9 10-13Q6-17 5-22L26-28Q28-23 32-20Q37-17 43-17Q50-17 54-20Q59-23 59-28Q59-32 55-35Q52-38 46-39L33-43Q25-45 20-49Q14-53 11-58Q8-64 8-71Q8-86 17-94Q27-102 44-102Q54-102 61-99Q68-96 73-91Q78-86 81-79L60-72Q59-77 54-80Q50-83 44-83Q37-83 34-80Q30-77 30-72Q30-68 33-65Q36-63 41-61L55-58Q67-55 74-47Q81-38 81-28Q81-19 77-12Q72-6 64-2Q56 2 44 2Z',
+  },
+  T: { width: 85, path: 'M32 0V-81H2V-100H82V-81H53V0Z' },
+  V: { width: 104, path: 'M41 0 1-100H24L52-25L80-100H103L64 0Z' },
+  W: { width: 142, path: 'M30 0 1-100H23L42-33L60-100H81L100-34L119-100H140L111 0H89L71-67L53 0Z' },
+};
+
+const size = 56;
+const capitals = 16;
+
+/** A square with a school's initials, as a web address. Whoever shows it rounds the corners. */
+export function drawBadge(initials: string, colour: string): string {
+  const drawn = [...initials].map((letter) => letters[letter]!);
+  const scale = capitals / 100;
+  let x = (size - drawn.reduce((sum, { width }) => sum + width, 0) * scale) / 2;
+  const paths = drawn.map(({ width, path }) => {
+    const placed = `<path transform="translate(${x.toFixed(1)} ${(size + capitals) / 2}) scale(${scale})" d="${path}"/>`;
+    x += width * scale;
+    return placed;
+  });
+  const svg = [
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">`,
+    `<path fill="${colour}" d="M0 0h${size}v${size}H0z"/>`,
+    `<path fill="#fff" opacity=".1" d="M0 44c10-6 18-6 28-2s20 4 28-2v16H0z"/>`,
+    `<g fill="#fff">${paths.join('')}</g></svg>`,
+  ].join('');
+  return `data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}`;
+}

@@ -1,0 +1,26 @@
+import { inTransaction, one, run } from '../database';
+
+/** Adds members and posts in great numbers to the demo content, to see how fast the server is with them. */
+export function fillForBenchmark(members: number, posts: number): void {
+  const { Known } = one<{ Known: number }>`SELECT max(ID) AS Known FROM Member`!;
+  inTransaction(() => {
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${members})
+      INSERT INTO Member (UserName, PasswordHash, FName, LName, DOB, CountryID, CityID, SchoolID, BatchID, ClassID, Title, AboutMe)
+      SELECT 'member' || N || '@benchmark.example', '', First.FName, Last.LName, First.DOB, Last.CountryID, Last.CityID, First.SchoolID, First.BatchID,
+        First.ClassID, Last.Title, Last.AboutMe
+      FROM Number
+      JOIN Member AS First ON First.ID = 1 + N % ${Known}
+      JOIN Member AS Last ON Last.ID = 1 + N / ${Known} % ${Known}`;
+    // Each knows the ten before and the ten after.
+    run`
+      WITH RECURSIVE Step AS (SELECT -10 AS N UNION ALL SELECT N + 1 FROM Step WHERE N < 10)
+      INSERT OR IGNORE INTO Connection (MemberID, OtherID)
+      SELECT One.ID, Other.ID FROM Member AS One CROSS JOIN Step JOIN Member AS Other ON Other.ID = One.ID + N
+      WHERE N <> 0 AND max(One.ID, Other.ID) > ${Known}`;
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${posts})
+      INSERT INTO Post (MemberID, Content, CreatedOn)
+      SELECT 1 + N % ${Known + members}, 'Post number ' || N, datetime('now', '-' || (${posts} - N) || ' minutes') FROM Number`;
+  });
+}

@@ -1,0 +1,127 @@
+import type { Look } from '../portrait';
+
+interface Character {
+  firstName: string;
+  lastName: string;
+  look: Look;
+  school: string;
+  /** In which the character left school. */
+  year: number;
+  title: string;
+  /** A student's future title. */
+  learns?: string;
+  city: string;
+  /** ISO code. */
+  country: string;
+  about: string;
+}
+
+/** Whoever tries the app out signs in as Mira. */
+export const mira: Character = {
+  firstName: 'Mira',
+  lastName: 'Jansen',
+  look: 'woman',
+  school: 'HV',
+  year: 2016,
+  title: 'Marine biologist',
+  city: 'Bristol',
+  country: 'GB',
+  about:
+    'I count seahorses for a living, and there are more than last year. It began at the window of Harbour View, where I should have been listening. Ask me about seagrass, sailing, or where to find the best fish and chips in Bristol.',
+};
+
+/** People of whom the news tells. Lists that begin with the newest member begin with them, in this order. */
+export const characters: Character[] = [
+  {
+    firstName: 'Amara',
+    lastName: 'Osei',
+    look: 'woman',
+    school: 'NB',
+    year: 2014,
+    title: 'Product designer',
+    city: 'Lisbon',
+    country: 'PT',
+    about:
+      'I make apps that my grandmother can use, and she is the one who tests them. On the first Wednesday of the month I keep a long table in Lisbon for everybody from our schools. Come and sit down.',
+  },
+  {
+    firstName: 'Lucas',
+    lastName: 'Meyer',
+    look: 'man',
+    school: 'ST',
+    year: 2009,
+    title: 'Journalist',
+    city: 'Berlin',
+    country: 'DE',
+    about:
+      'I make radio about people who think that they have nothing to tell. So far all of them were wrong. Born in Hamburg, grown up on a hill in Edinburgh.',
+  },
+  {
+    firstName: 'Ben',
+    lastName: 'Tanaka',
+    look: 'man',
+    school: 'HV',
+    year: 2023,
+    title: 'Student',
+    learns: 'Mechanical engineer',
+    city: 'Leeds',
+    country: 'GB',
+    about: 'Third year of Mechanical Engineering, third flat, fourth houseplant. Looking for an internship next summer, best of all with boats.',
+  },
+  {
+    firstName: 'Carla',
+    lastName: 'Fuentes',
+    look: 'woman',
+    school: 'HV',
+    year: 2007,
+    title: 'Civil engineer',
+    city: 'Madrid',
+    country: 'ES',
+    about: 'Bridges by day, a solar boat by night. I still think that I was right about the keel.',
+  },
+  {
+    firstName: 'Daniel',
+    lastName: 'Novak',
+    look: 'man',
+    school: 'HV',
+    year: 2011,
+    title: 'Teacher',
+    city: 'Prague',
+    country: 'CZ',
+    about:
+      'I teach physics to fifteen-year-olds, so nothing frightens me any more. Always glad to talk to anybody who is thinking about teaching. Not on Tuesdays.',
+  },
+  {
+    firstName: 'Elif',
+    lastName: 'Kaya',
+    look: 'woman',
+    school: 'HV',
+    year: 2009,
+    title: 'Researcher',
+    city: 'Ankara',
+    country: 'TR',
+    about: 'I look for small things in the sky that move. Write to me if you have found one; I answer every letter, also the strange ones.',
+  },
+  {
+    firstName: 'Farid',
+    lastName: 'Haddad',
+    look: 'man',
+    school: 'HV',
+    year: 2007,
+    title: 'Pilot',
+    city: 'Amman',
+    country: 'JO',
+    about: 'I fly turboprops between small airports and build boats in between. The rudder was my idea.',
+  },
+  {
+    firstName: 'Samuel',
+    lastName: 'Reid',
+    look: 'man',
+    school: 'NB',
+    year: 1998,
+    title: 'Coach',
+    city: 'Leeds',
+    country: 'GB',
+    about: 'I coach runners between nine and ninety. I once lost six minutes to a sheep, and I would like it known that the sheep started it.',
+  },
+];

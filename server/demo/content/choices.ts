@@ -1,0 +1,61 @@
+/** What forms offer in their pickers, in the pickers' order. Countries, cities and universities have files of their own. */
+export const choices = {
+  Gender: ['Female', 'Male', 'Non-binary', 'Prefer not to say'],
+  Class: [...Array.from({ length: 12 }, (_, passed) => `Grade ${12 - passed}`), 'Kindergarten'],
+  Qualification: [
+    'School certificate',
+    'Vocational certificate',
+    'Diploma',
+    'Foundation degree',
+    "Bachelor's degree",
+    'Postgraduate diploma',
+    "Master's degree",
+    'Master of Business Administration',
+    'Doctor of Medicine',
+    'Doctorate',
+    'Professional qualification',
+    'Other',
+  ],
+  EmpStatus: ['Employed', 'Self-employed', 'Studying', 'Looking for work', 'On a career break', 'Volunteering', 'Retired'],
+  EmpType: ['Full-time', 'Part-time', 'Freelance', 'Fixed-term', 'Internship', 'Apprenticeship', 'Seasonal', 'Voluntary'],
+  EmpSector: [
+    'Agriculture and food',
+    'Architecture and design',
+    'Arts and culture',
+    'Aviation and space',
+    'Banking and finance',
+    'Charity and development',
+    'Construction',
+    'Consulting',
+    'Education',
+    'Energy',
+    'Environment',
+    'Fashion',
+    'Film and music',
+    'Government',
+    'Health care',
+    'Hospitality and travel',
+    'Information technology',
+    'Insurance',
+    'Law',
+    'Manufacturing',
+    'Marketing',
+    'Media and publishing',
+    'Pharmaceuticals',
+    'Property',
+    'Recruitment',
+    'Research',
+    'Retail',
+    'Security and defence',
+    'Sport',
+    'Telecommunications',
+    'Transport and shipping',
+    'Other',
+  ],
+} as const;
+
+export type Choices = typeof choices;
+
+/** Where the lists of years begin. */
+export const firstYear = 1970;
+export const anotherUniversity = 'Another university';

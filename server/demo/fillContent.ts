@@ -1,0 +1,41 @@
+import { one, run } from '../database';
+import { drawBadge } from './badge';
+import { aboutUs, banners, contact, questions } from './content/information';
+import { news } from './content/news';
+import { schools } from './content/schools';
+import { daysAgo } from './dates';
+import { countryId } from './lookupLists';
+import { type ColourScheme, drawScene, type Subject } from './scene';
+
+/** What the group tells its members and guests. */
+export function fillContent(): void {
+  for (const { shortName, name, colour, description, telephone, address, city, country } of schools) {
+    const domain = `${name.toLowerCase().replace(' ', '-')}.example`;
+    run`
+      INSERT INTO School (ShortName, Name, Badge, Description, Telephone, Email, Website, Address, City, CountryID)
+      VALUES (${shortName}, ${name}, ${drawBadge(shortName, colour)}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
+        ${address}, ${city}, ${countryId(country)})`;
+  }
+  for (const article of news.toReversed()) {
+    run`
+      INSERT INTO NewsArticle (Title, Descrp, PictureID, PublishedDate)
+      VALUES (${article.title}, ${textOf(article.paragraphs)}, ${addScene(article)}, ${daysAgo(article.daysAgo)})`;
+  }
+  for (const banner of banners) run`INSERT INTO Banner (Title, Descp, PictureID) VALUES (${banner.title}, ${banner.text}, ${addScene(banner)})`;
+  for (const section of aboutUs) {
+    run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${section.title}, ${textOf(section.paragraphs)}, ${addScene(section)})`;
+  }
+  for (const [place, { question, answer }] of questions.entries()) {
+    run`INSERT INTO Question (Question, Answer, Position) VALUES (${question}, ${answer}, ${place + 1})`;
+  }
+  const [line1 = '', line2 = ''] = contact.address;
+  run`
+    INSERT INTO ContactUs (AddressLine1, AddressLine2, Email, Phone, City, Country, Latitude, Longitude)
+    VALUES (${line1}, ${line2}, ${contact.email}, ${contact.telephone}, ${contact.city}, ${contact.country}, ${contact.latitude}, ${contact.longitude})`;
+}
+
+const textOf = (paragraphs: string[]) => paragraphs.join('\n\n');
+
+function addScene({ subject, colours, title }: { subject: Subject; colours: ColourScheme; title: string }): number {
+  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${drawScene(subject, colours, title.length)}) RETURNING ID`!.ID;
+}

@@ -1,0 +1,90 @@
+import { run } from '../database';
+import { inWordsOf } from './aboutMe';
+import { news } from './content/news';
+import { posts } from './content/posts';
+import { daysAgo } from './dates';
+import { type Member, miraId } from './members';
+import { type Random, randomFrom } from './random';
+
+const friendsOfMira = 146;
+/** Characters whom she has yet to find, and two whom she has found. */
+const strangersToMira = ['Amara Osei', 'Ben Tanaka', 'Daniel Novak', 'Elif Kaya'];
+const knownToMira = ['Carla Fuentes', 'Farid Haddad'];
+
+/** What members have to do with each other. */
+export function fillNetwork(members: Member[]): void {
+  const random = randomFrom(146);
+  connect(members, random);
+  applyAsMentors(members, random);
+  writePosts(members, random);
+  notifyMira(members);
+}
+
+const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
+
+function connect(members: Member[], random: Random): void {
+  const connectTwo = (one: number, other: number) => {
+    const ConnectedOn = daysAgo(random.between(1, 60 + (members.length - Math.max(one, other)) * 4));
+    run`INSERT INTO Connection (MemberID, OtherID, ConnectedOn) VALUES (${one}, ${other}, ${ConnectedOn}), (${other}, ${one}, ${ConnectedOn})`;
+  };
+  for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id);
+  for (let one = miraId + 1; one <= members.length; one += 1) {
+    for (let other = one + 1; other <= members.length; other += 1) {
+      if (random.chance(closeness(members[one - 1]!, members[other - 1]!))) connectTwo(one, other);
+    }
+  }
+}
+
+/** From 0, for strangers, to 1. */
+function closeness(one: Member, other: Member): number {
+  if (one.schoolId !== other.schoolId) return 0.03;
+  const years = Math.abs(one.year - other.year);
+  return years <= 1 ? 0.8 : years <= 4 ? 0.3 : 0.08;
+}
+
+function idsOfMirasFriends(members: Member[], random: Random): number[] {
+  const mira = members[miraId - 1]!;
+  const likelihood = (member: Member) => (knownToMira.includes(nameOf(member)) ? 2 : closeness(mira, member) + random.between(0, 1));
+  return members
+    .map((member, place) => ({ id: place + 1, name: nameOf(member), likely: likelihood(member) }))
+    .filter(({ id, name }) => id !== miraId && !strangersToMira.includes(name))
+    .sort((one, other) => other.likely - one.likely)
+    .slice(0, friendsOfMira)
+    .map(({ id }) => id);
+}
+
+function applyAsMentors(members: Member[], random: Random): void {
+  const experienced = members.flatMap(({ status, year }, place) => (status === 'Employed' && year < 2015 ? [place + 1] : []));
+  const applicants = random.shuffled(experienced).slice(0, 40);
+  for (const [place, id] of applicants.entries()) {
+    const applied = place < 4 ? place * 2 + 1 : place * 9;
+    const status = place < 4 ? 'pending' : place === 4 ? 'refused' : 'approved';
+    run`
+      INSERT INTO Mentor (MemberID, Status, AppliedOn, DecidedOn)
+      VALUES (${id}, ${status}, ${daysAgo(applied)}, ${status === 'pending' ? '' : daysAgo(applied - 3)})`;
+  }
+}
+
+/** The latest last, as it would be. */
+function writePosts(members: Member[], random: Random): void {
+  const authors = random.shuffled(members.flatMap((member, place) => (member.year > 1990 && member.status === 'Employed' ? [{ id: place + 1, member }] : [])));
+  for (const [place, text] of random.shuffled(posts).entries()) {
+    const { id, member } = authors[place]!;
+    run`INSERT INTO Post (MemberID, Content, CreatedOn) VALUES (${id}, ${inWordsOf(member, text)}, ${daysAgo((posts.length - place) * 1.37)})`;
+  }
+}
+
+function notifyMira(members: Member[]): void {
+  const idOf = (name: string) => members.findIndex((member) => nameOf(member) === name) + 1;
+  const { schoolId, year } = members[miraId - 1]!;
+  const classmates = members.filter((member) => member.schoolId === schoolId && member.year === year).length - 1;
+  const notify = (days: number, module: string, reference: number, text: string) => run`
+    INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn)
+    VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 3}, ${daysAgo(days)})`;
+  notify(21, 'News', news.length - 4, `New for you: ${news[4]!.title}`);
+  notify(12, 'Network', idOf('Farid Haddad'), 'Farid Haddad is now in your network.');
+  notify(6, 'Profile', miraId, 'Your profile is nearly complete. The rest takes two minutes.');
+  notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes is now in your network.');
+  notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
+  notify(0.1, 'Network', 0, `${classmates} people from your year at Harbour View are here by now.`);
+}

@@ -1,0 +1,25 @@
+import { inTransaction, one } from '../database';
+import { hashPassword } from '../passwords';
+import { fillContent } from './fillContent';
+import { fillMembers } from './fillMembers';
+import { fillNetwork } from './fillNetwork';
+import { prepareLookupLists } from './lookupLists';
+import { inventMembers, miraUserName } from './members';
+
+export { prepareLookupLists };
+
+/** Whoever tries Gradum out signs in as Mira, or as anybody else with the same password. */
+export const demoMember = { userName: miraUserName, password: 'harbour2016' };
+
+/** Puts schools, members, news and all the rest into a database that has no members yet. */
+export async function prepareDemoContent(): Promise<void> {
+  if (one`SELECT 1 FROM Member LIMIT 1`) return;
+  const passwordHash = await hashPassword(demoMember.password);
+  prepareLookupLists();
+  inTransaction(() => {
+    const members = inventMembers();
+    fillContent();
+    fillMembers(members, passwordHash);
+    fillNetwork(members);
+  });
+}

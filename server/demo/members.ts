@@ -1,0 +1,35 @@
+import { aboutMeWriter } from './aboutMe';
+import { characters, mira } from './content/cast';
+import { type Life, liveFrom } from './lives';
+import { inventor, type Person, personOf } from './people';
+import { type Random, randomFrom } from './random';
+
+export type Member = Person & Life & { about: string };
+
+const invented = 351;
+
+/** Ids are places in the list of members, counted from 1. */
+export const miraId = 1;
+export const miraUserName = 'mira@gradum.example';
+
+/** The same people each time. Mira comes first; the other characters come last, as lists begin with the newest members. */
+export function inventMembers(): Member[] {
+  const random = randomFrom(2016);
+  const invent = inventor(random);
+  const writeAboutMe = aboutMeWriter(random);
+  return [
+    { ...playedBy(mira, random), userName: miraUserName },
+    ...Array.from({ length: invented }, () => {
+      const person = invent();
+      const life = liveFrom(person, random);
+      return { ...person, ...life, about: writeAboutMe(person, life) };
+    }),
+    ...characters.map((character) => playedBy(character, random)).reverse(),
+  ];
+}
+
+function playedBy(character: typeof mira, random: Random): Member {
+  const { title, learns = title, about } = character;
+  const person = personOf(character);
+  return { ...person, ...liveFrom(person, random, learns), title, about };
+}

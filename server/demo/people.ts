@@ -1,0 +1,74 @@
+import { characters, mira } from './content/cast';
+import { citiesOfCountry } from './content/cities';
+import { peoples } from './content/names';
+import { schools } from './content/schools';
+import type { Look } from './portrait';
+import type { Random } from './random';
+
+export interface Person {
+  firstName: string;
+  lastName: string;
+  look: Look;
+  userName: string;
+  /** A place in the list of schools, counted from 1. */
+  schoolId: number;
+  /** In which the person left school. */
+  year: number;
+  /** ISO code. */
+  country: string;
+  city: string;
+}
+
+/** The demo members' lives are told from this year. */
+export const presentYear = 2026;
+
+/** Harbour View is Mira's school: there she should find many. */
+const schoolsByShare = schools.flatMap(({ shortName }, place) => Array<number>(shortName === 'HV' ? 9 : 3).fill(place + 1));
+const peoplesByShare = peoples.flatMap((people) => Array<typeof people>(people.share).fill(people));
+
+/** Gives another person at each call, and never two with one name. */
+export function inventor(random: Random): () => Person {
+  const taken = new Set([mira, ...characters].map(({ firstName, lastName }) => `${firstName} ${lastName}`));
+  return () => {
+    const people = random.pick(peoplesByShare);
+    const isWoman = random.chance(0.5);
+    const isCovered = random.chance((isWoman ? people.headscarves : people.turbans) ?? 0);
+    const [firstNames, look]: [string, Look] = isWoman ? [people.women, isCovered ? 'headscarf' : 'woman'] : [people.men, isCovered ? 'turban' : 'man'];
+    const newName = () => [random.pick(firstNames.split(' ')), random.pick(people.families.split(' '))] as const;
+    let name = newName();
+    while (taken.has(name.join(' '))) name = newName();
+    taken.add(name.join(' '));
+
+    const schoolId = random.pick(schoolsByShare);
+    const country = random.chance(0.45) ? schools[schoolId - 1]!.country : random.pick(people.countries.split(' '));
+    const [firstName, lastName] = name;
+    return { firstName, lastName, look, userName: userNameOf(...name), schoolId, year: yearOf(schoolId, random), country, city: cityOf(country, random) };
+  };
+}
+
+export function personOf({ firstName, lastName, look, school, year, country, city }: typeof mira): Person {
+  const schoolId = schools.findIndex(({ shortName }) => shortName === school) + 1;
+  return { firstName, lastName, look, userName: userNameOf(firstName, lastName), schoolId, year, country, city };
+}
+
+/** Most are young, and a quarter of Harbour View left in Mira's year. */
+function yearOf(schoolId: number, random: Random): number {
+  if (schools[schoolId - 1]!.shortName === mira.school && random.chance(0.25)) return mira.year;
+  return presentYear - 1 - Math.floor(52 * random.between(0, 1) ** 1.45);
+}
+
+/** The best-known cities come first, and most people live in one of them. */
+const cityOf = (country: string, random: Random) => random.pick(citiesOfCountry[country]!.split(', ').slice(0, country === 'GB' ? 20 : 5));
+
+const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i' };
+
+function userNameOf(...names: string[]): string {
+  const plain = names.map((name) =>
+    name
+      .toLowerCase()
+      .normalize('NFD')
+      .replace(/[øłı]/g, (letter) => plainLetters[letter]!)
+      .replace(/[^a-z]/g, ''),
+  );
+  return `${plain.join('.')}@mail.example`;
+}
