@@ -1,5 +1,6 @@
 import { type FormEvent, type ReactNode, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { closeFeedback, shownFeedback } from '../runtime/feedback';
 import { ActionButton } from './ActionButton';
 import styles from './Form.module.css';
 
@@ -21,6 +22,8 @@ export function Form({ submit, onSubmit, children }: FormProps) {
     const form = event.currentTarget;
     // The keyboard leaves, and makes room for the answer.
     if (form.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
+    // What it said of the last try.
+    if (shownFeedback()?.kind === 'error') closeFeedback();
     setIsBusy(true);
     try {
       await onSubmit();

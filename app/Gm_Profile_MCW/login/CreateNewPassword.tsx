@@ -37,6 +37,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, AlertClose
   }
 
   async function submit(): Promise<void> {
+    AlertCloseEvent();
     const found = faultsNow();
     if (Object.keys(found).length) return setFaults(found);
     const OldPassword = EncryptValue(Password).EncryptedValue;

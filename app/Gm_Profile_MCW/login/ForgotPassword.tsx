@@ -53,7 +53,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
           }}
         />
       </Form>
-      {codesSent > 0 && <OTPBlock key={codesSent} txtgradumusername={txtemailID} OTPEvent={codeChecked} />}
+      {codesSent > 0 && <OTPBlock key={codesSent} txtgradumusername={txtemailID} OTPEvent={codeChecked} AlertCloseEvent={closeAlert} />}
       {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
     </>
   );

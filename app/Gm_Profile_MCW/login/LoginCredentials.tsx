@@ -45,6 +45,7 @@ export function LoginCredentials({ AlertCloseEvent, ForgotPassEvent, LoginSubmit
   }
 
   async function submit(): Promise<void> {
+    AlertCloseEvent();
     if (!userName || !password) return setFaults({ userName: userName ? '' : 'Type your e-mail address.', password: password ? '' : 'Type your password.' });
     const { SuccessFlag, Message, IsChangePassword } = await signInWithPassword(userName, password, isRememberMe);
     await LoginSubmit(SuccessFlag, Message, IsChangePassword, password, userName);

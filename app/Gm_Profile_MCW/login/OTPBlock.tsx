@@ -4,6 +4,7 @@ import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
 import { ActionButton } from '../../ui/ActionButton';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { useModal } from '../../ui/useModal';
 import styles from './OTPBlock.module.css';
 
 interface OTPBlockProps {
@@ -11,19 +12,16 @@ interface OTPBlockProps {
   txtgradumusername: string;
   /** The code was checked. */
   OTPEvent(SuccessFlag: boolean, msg: string): void | Promise<void>;
+  /** The code was changed, so a message about the last one is out of date. */
+  AlertCloseEvent(): void;
 }
 
 const codeLength = 4;
 
-function open(popup: HTMLDialogElement | null): void {
-  popup?.showModal();
-  popup?.querySelector('input')?.focus();
-}
-
 /** Asks for the one-time password over the form that had it sent. Once closed, it does not come back. */
-export function OTPBlock({ txtgradumusername, OTPEvent }: OTPBlockProps) {
+export function OTPBlock({ txtgradumusername, OTPEvent, AlertCloseEvent }: OTPBlockProps) {
   const titleId = useId();
-  const [isOpen, setIsOpen] = useState(true);
+  const modal = useModal(() => close());
   const [code, setCode] = useState('');
   const [fault, setFault] = useState('');
   const [note, setNote] = useState('');
@@ -35,21 +33,18 @@ export function OTPBlock({ txtgradumusername, OTPEvent }: OTPBlockProps) {
   }
 
   async function resend(): Promise<void> {
+    AlertCloseEvent();
     setFault('');
     setNote('');
     const { SuccessFlag, Message } = await GETOTP(txtgradumusername);
     setNote(SuccessFlag ? 'A new code is on its way. The old one no longer works.' : Message);
   }
 
-  if (!isOpen) return null;
+  const close = () => modal.ref.current?.close();
+
   return (
-    <dialog ref={open} className={styles.popup} aria-labelledby={titleId} onCancel={() => setIsOpen(false)}>
-      <div className={styles.header}>
-        <h2 id={titleId}>Type your code</h2>
-        <button type="button" className={styles.close} onClick={() => setIsOpen(false)} aria-label="Close">
-          <X aria-hidden="true" />
-        </button>
-      </div>
+    <dialog {...modal} className={styles.popup} aria-labelledby={titleId}>
+      <h2 id={titleId}>Type your code</h2>
       <Form submit="Continue" onSubmit={check}>
         <p>If {txtgradumusername} has an account, its code is in your inbox now.</p>
         <TextField
@@ -61,6 +56,7 @@ export function OTPBlock({ txtgradumusername, OTPEvent }: OTPBlockProps) {
           onChange={(value) => {
             setCode(value.replace(/\D/g, '').slice(0, codeLength));
             setFault('');
+            AlertCloseEvent();
           }}
         />
       </Form>
@@ -70,6 +66,10 @@ export function OTPBlock({ txtgradumusername, OTPEvent }: OTPBlockProps) {
           Send a new code
         </ActionButton>
       </div>
+      {/* The last in the popup, which opens with the focus on its first control: the code. */}
+      <button type="button" className={styles.close} onClick={close} aria-label="Close">
+        <X aria-hidden="true" />
+      </button>
     </dialog>
   );
 }

@@ -40,11 +40,15 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
 
   const closeAlert = () => setAlertMessage('');
 
+  function closeAlerts(): void {
+    closeAlert();
+    AlertCloseEvent();
+  }
+
   function change(values: Partial<Registration>): void {
     setTyped((others) => ({ ...others, ...values }));
     setFaults((others) => ({ ...others, ...Object.fromEntries(Object.keys(values).map((field) => [field, undefined])) }));
-    closeAlert();
-    AlertCloseEvent();
+    closeAlerts();
   }
 
   const textField = (field: keyof Registration) => ({
@@ -65,6 +69,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   });
 
   async function submit(): Promise<void> {
+    closeAlerts();
     const registration = { ...typed, SchoolID: chosen('SchoolID'), BatchID: chosen('BatchID'), CountryID: chosen('CountryID') };
     const found = validateRegistration(registration);
     if (!captcha.isBegun) found.CaptchaResponse = 'Tick the box to go on.';
