@@ -4,7 +4,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { unstableSetRender } from 'antd-mobile';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
-import { keepApplicationFiles } from '../platform/application';
+import { keepApplicationFiles, onReturn } from '../platform/application';
 import { readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { openEncryptedDatabase } from '../runtime/encryptedDatabase';
@@ -19,6 +19,7 @@ import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
+import { syncEngine } from './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
 
@@ -41,6 +42,7 @@ onTableChanged((table, isByOtherTab) => {
 connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession });
 
 void openLocalDatabase();
+onReturn((secondsAway) => syncEngine.resume(secondsAway));
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);

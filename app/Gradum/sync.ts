@@ -1,5 +1,4 @@
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
-import { onReturn } from '../platform/application';
 import { listenTo } from '../runtime/listState';
 import { SyncEngine } from '../runtime/syncEngine';
 import { heedSessionEnd } from './Common/handleError';
@@ -20,7 +19,6 @@ export async function OfflineDataSync(SyncUnit: string): Promise<void> {
 
 export const syncEngine = new SyncEngine(OfflineDataSync, OfflineDataSyncConfiguration());
 listenTo(syncEngine);
-onReturn((secondsAway) => syncEngine.resume(secondsAway));
 
 /** Asks for a unit and returns at once. */
 export function TriggerOfflineDataSync(SyncUnit: string, DiscardPendingSyncUnits = false): void {

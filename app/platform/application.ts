@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-/** A part that takes longer than this is loaded when somebody needs it. */
+/** Whatever takes longer is loaded when somebody needs it. */
 const patienceSeconds = 10;
 
 /**
@@ -8,11 +8,10 @@ const patienceSeconds = 10;
  * every part could be had, so whoever waits for it comes through without a network too.
  */
 export async function loadApplication(parts: (() => Promise<unknown>)[], OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
-  const patienceOver = AbortSignal.timeout(patienceSeconds * 1000);
-  const isOver = new Promise((resolve) => patienceOver.addEventListener('abort', resolve));
+  const isTooLate = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000, true));
+  const inTime = () => false;
   for (const [index, load] of parts.entries()) {
-    await Promise.race([load().catch(() => {}), isOver]);
-    if (patienceOver.aborted) return;
+    if (await Promise.race([load().then(inTime, inTime), isTooLate])) return;
     OnUpgradeProgress(index + 1, parts.length);
   }
 }

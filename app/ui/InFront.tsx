@@ -1,8 +1,13 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect, useReducer } from 'react';
 import { createPortal } from 'react-dom';
 
 /** Puts its content over the screen, and over the dialog that may lie on it, outside of which nothing can be read or tapped. */
 export function InFront({ children }: { children: ReactNode }) {
+  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
   const front = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
+  useLayoutEffect(() => {
+    front.addEventListener('close', lookAgain);
+    return () => front.removeEventListener('close', lookAgain);
+  }, [front]);
   return createPortal(children, front);
 }

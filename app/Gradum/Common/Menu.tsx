@@ -68,7 +68,7 @@ export function Menu() {
       {isAppFeedBack && <FeedBack ClosePopUp={() => ShowAppFeedBack(false)} successEvent={() => ShowAppFeedBack(false)} />}
       {IsShowLogout && (
         <BottomSheet title="Log out?" onClose={() => ShowLogout(false)}>
-          <p>Nothing of yours stays on this phone.</p>
+          <p>Your data leaves this phone. You can log in again at any time.</p>
           <div className={styles.answers}>
             <ActionButton onClick={logOut}>Log out</ActionButton>
             <ActionButton look="outline" onClick={() => ShowLogout(false)}>

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import '../Gradum/testPhone';
+import { dateTimeText } from '../runtime/format';
+import { GetToken } from './GetToken';
+import { LocalAccessToken } from './localTables';
+import { SyncMasters } from './SyncMasters';
+
+const stored = (given: object) => LocalAccessToken.CreateOrUpdate({ ...LocalAccessToken.blank(), Id: 1, TokenType: 'Bearer', ExpiresIn: 3600, ...given });
+
+test('a token serves until it is about to end, and is the only one kept', async () => {
+  const { Token } = await GetToken();
+  expect(await GetToken()).toEqual({ Token });
+  await stored({ Token, IssuedOn: dateTimeText(new Date(Date.now() - 3590 * 1000)) });
+  const { Token: next } = await GetToken();
+  expect(next).not.toBe(Token);
+  expect(await LocalAccessToken.read()).toMatchObject([{ Token: next }]);
+});
+
+test('a call goes through although the server no longer knows the stored token', async () => {
+  await stored({ Token: 'of another server', IssuedOn: dateTimeText(new Date()) });
+  await SyncMasters();
+  expect((await LocalAccessToken.first()).Token).not.toBe('of another server');
+});

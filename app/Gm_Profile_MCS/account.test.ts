@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { run } from '../../server/database';
+import { hashPassword } from '../../server/passwords';
+import { addMember } from '../../server/testServer';
+import '../Gradum/testPhone';
+import { localTables } from '../Gradum/localTables';
+import { readSession } from '../runtime/memberSession';
+import { isSignedIn, Login, LogoutLocal } from './account';
+import { LocalLoginDetails } from './localTables';
+
+const Password = 'harbour-2016';
+const PasswordHash = await hashPassword(Password);
+
+const logIn = (UserName: string, isRemembered = false) => Login({ UserName, Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, isRemembered);
+
+test('after sign-out only a remembered user name is left', async () => {
+  const id = addMember({ UserName: 'amara@example.org', FName: 'Amara', PasswordHash });
+  const ofMember = localTables.filter((table) => table.ofMember);
+
+  for (const isRemembered of [true, false]) {
+    expect(await logIn('amara@example.org', isRemembered)).toMatchObject({ SuccessFlag: true, IsChangePassword: false });
+    expect(await LocalLoginDetails.first()).toMatchObject({ userID: id, fname: 'Amara', isLogout: false });
+    for (const table of ofMember) await table.CreateOrUpdate(table.blank() as never);
+
+    await LogoutLocal();
+    for (const table of ofMember) expect(await table.read(), table.name).toEqual([]);
+    const left = { ...LocalLoginDetails.blank(), Id: 1, username: 'amara@example.org', isRememberMe: true, isLogout: true };
+    expect(await LocalLoginDetails.read()).toEqual(isRemembered ? [left] : []);
+    expect(await isSignedIn()).toBe(false);
+  }
+});
+
+test('the next member finds nothing of the one before', async () => {
+  addMember({ UserName: 'kofi@example.org', FName: 'Kofi', PasswordHash });
+  addMember({ UserName: 'lena@example.org', FName: 'Lena', PasswordHash });
+  await logIn('kofi@example.org');
+  const kofisSession = await readSession();
+  await logIn('lena@example.org');
+  expect(await LocalLoginDetails.read()).toMatchObject([{ fname: 'Lena' }]);
+  expect(await readSession()).not.toBe(kofisSession);
+});
+
+test('nobody is signed in by a wrong password, or before a first password is changed', async () => {
+  const id = addMember({ UserName: 'noor@example.org', PasswordHash });
+  const refused = await Login({ UserName: 'noor@example.org', Password: 'wrong', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, true);
+  expect(refused).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining('match') });
+  run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
+  expect(await logIn('noor@example.org', true)).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
+  expect(await LocalLoginDetails.read()).toEqual([]);
+  expect(await readSession()).toBe('');
+});

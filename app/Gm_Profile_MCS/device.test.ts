@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { all } from '../../server/database';
+import { hashPassword } from '../../server/passwords';
+import { addMember } from '../../server/testServer';
+import '../Gradum/testPhone';
+import { Login, LogoutLocal } from './account';
+import { EnableDisableNotification, RegisterForNotification, RegisterUserDevice } from './device';
+import { LocalOneSignal } from './localTables';
+
+vi.mock('../platform/device', () => ({
+  deviceInformation: () => ({ Platform: 'android', Version: '16', Uuid: 'phone-1', Model: '', Manufacturer: '', IsVirtual: false, SerialNo: '' }),
+}));
+vi.mock('../platform/push', () => ({
+  pushAvailability: () => ({ IsSuccess: true, ErrorMessage: '' }),
+  registerForPush: async () => ({ IsSuccess: false, ErrorMessage: 'The service is busy' }),
+}));
+
+const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
+
+test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
+  const id = addMember({ UserName: 'mira@example.org', PasswordHash: await hashPassword('harbour-2016') });
+  await RegisterUserDevice(0);
+  await Login({ UserName: 'mira@example.org', Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
+
+  await EnableDisableNotification(false);
+  await RegisterForNotification();
+  expect(phone()).toEqual([{ MemberID: 0, IsPushed: 0 }]);
+
+  await EnableDisableNotification(true);
+  await RegisterForNotification();
+  expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
+  expect(await LocalOneSignal.read()).toEqual([{ Id: 1, UserID: id, isEnable: true }]);
+
+  await LogoutLocal();
+  await vi.waitFor(() => expect(phone()).toEqual([{ MemberID: 0, IsPushed: 0 }]));
+});
