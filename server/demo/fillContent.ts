@@ -16,14 +16,16 @@ export function fillContent(): void {
       VALUES (${shortName}, ${name}, ${drawBadge(shortName, colour)}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
         ${address}, ${city}, ${countryId(country)})`;
   }
-  for (const article of news.toReversed()) {
+  for (const [place, article] of [...news.entries()].reverse()) {
     run`
       INSERT INTO NewsArticle (Title, Descrp, PictureID, PublishedDate)
-      VALUES (${article.title}, ${textOf(article.paragraphs)}, ${addScene(article)}, ${daysAgo(article.daysAgo)})`;
+      VALUES (${article.title}, ${textOf(article.paragraphs)}, ${addScene(article, place)}, ${daysAgo(article.daysAgo)})`;
   }
-  for (const banner of banners) run`INSERT INTO Banner (Title, Descp, PictureID) VALUES (${banner.title}, ${banner.text}, ${addScene(banner)})`;
-  for (const section of aboutUs) {
-    run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${section.title}, ${textOf(section.paragraphs)}, ${addScene(section)})`;
+  for (const [place, banner] of banners.entries()) {
+    run`INSERT INTO Banner (Title, Descp, PictureID) VALUES (${banner.title}, ${banner.text}, ${addScene(banner, place)})`;
+  }
+  for (const [place, section] of aboutUs.entries()) {
+    run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${section.title}, ${textOf(section.paragraphs)}, ${addScene(section, place)})`;
   }
   for (const [place, { question, answer }] of questions.entries()) {
     run`INSERT INTO Question (Question, Answer, Position) VALUES (${question}, ${answer}, ${place + 1})`;
@@ -36,6 +38,6 @@ export function fillContent(): void {
 
 const textOf = (paragraphs: string[]) => paragraphs.join('\n\n');
 
-function addScene({ subject, colours, title }: { subject: Subject; colours: ColourScheme; title: string }): number {
-  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${drawScene(subject, colours, title.length)}) RETURNING ID`!.ID;
+function addScene({ subject, colours }: { subject: Subject; colours: ColourScheme }, place: number): number {
+  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${drawScene(subject, colours, place + 1)}) RETURNING ID`!.ID;
 }

@@ -23,7 +23,7 @@ export interface Person {
 export const presentYear = 2026;
 
 /** Harbour View is Mira's school: there she should find many. */
-const schoolsByShare = schools.flatMap(({ shortName }, place) => Array<number>(shortName === 'HV' ? 9 : 3).fill(place + 1));
+const schoolsByShare = schools.flatMap(({ shortName }, place) => Array<number>(shortName === mira.school ? 9 : 3).fill(place + 1));
 const peoplesByShare = peoples.flatMap((people) => Array<typeof people>(people.share).fill(people));
 
 /** Gives another person at each call, and never two with one name. */

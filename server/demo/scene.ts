@@ -26,8 +26,8 @@ const schemes = {
 export type ColourScheme = keyof typeof schemes;
 export type Subject = keyof typeof subjects;
 
-export const width = 480;
-export const height = 320;
+const width = 480;
+const height = 320;
 
 /** A landscape with one thing in it, as Base64 text of an SVG. Another seed gives other hills and another sun. */
 export function drawScene(subject: Subject, scheme: ColourScheme, seed: number): string {
