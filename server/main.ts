@@ -1,9 +1,18 @@
 import { serve } from '@hono/node-server';
+import { one } from './database';
+import { demoMember, prepareDemoContent, prepareLookupLists } from './demo';
 import { settings } from './settings';
 import { web } from './web';
 
+prepareLookupLists();
+if (settings.hasDemoContent) await prepareDemoContent();
+const hasDemoMember = one`SELECT 1 FROM Member WHERE UserName = ${demoMember.userName}`;
+
+// The first line tells whoever waits for it that the server answers.
 const server = serve({ fetch: web.fetch, port: settings.port }, ({ port }) => {
   console.log(`Gradum is at http://localhost:${port}`);
+  if (hasDemoMember) console.log(`Sign in as ${demoMember.userName} with the password ${demoMember.password}`);
+  if (!settings.mailServer) console.log(`Mail to members goes to the folder ${settings.mailFolder}`);
 });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => server.close(() => process.exit(0)));
