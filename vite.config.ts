@@ -42,5 +42,10 @@ export default defineConfig({
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },
-  test: { include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'], env: { DATABASE: ':memory:' } },
+  test: {
+    include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
+    env: { DATABASE: ':memory:' },
+    // Some hash passwords or start processes, which takes a busy machine long.
+    testTimeout: 30_000,
+  },
 });

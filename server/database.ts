@@ -49,6 +49,11 @@ export function inTransaction<T>(work: () => T): T {
   return database.transaction(work)();
 }
 
+/** Another number after every write by another process, such as the operator's command. */
+export function writesOfOthers(): number {
+  return one<{ data_version: number }>`PRAGMA data_version`!.data_version;
+}
+
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
   if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);

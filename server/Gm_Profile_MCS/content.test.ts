@@ -7,12 +7,12 @@ test('guests get the schools with their members counted, and only those banners 
   run`INSERT INTO School (ID, ShortName, Name, Badge, Telephone) VALUES (1, 'LHA', 'Lakeside High Academy', '/badge.svg', '+233 30 000'), (2, 'HVS', 'Hill View', '', '')`;
   run`INSERT INTO Picture (ID, Content) VALUES (1, 'AAAA')`;
   run`INSERT INTO Banner (Title, PictureID, IsActive) VALUES ('Welcome', 1, 1), ('Old', 1, 0)`;
-  for (let count = 0; count < 31; count += 1) addMember({ SchoolID: 1 });
+  for (let count = 0; count < 21; count += 1) addMember({ SchoolID: 1 });
   const { Data } = (await actions.GETPreLoginContentWrapper({ Authorization: Token, Source: 'Mobile' })).Response.Result;
   expect(Data.SchoolList).toMatchObject([{ BSU_NAME: 'Hill View' }, { BSU_ID: 1, BSU_SHORTNAME: 'LHA', SchoolLogo: '/badge.svg' }]);
   expect(Data.PreLoginBanner).toMatchObject([{ Title: 'Welcome', IMG: 'AAAA', ISACTIVE: true }]);
   const school = (await actions.GetSchoolDetails({ SchoolID: '1', Authorization: Token })).Response.Result.Data;
-  expect([school.Table[0]?.Telephone, school.Table1[0]?.Column1, school.Table2.length]).toEqual(['+233 30 000', 31, 30]);
+  expect([school.Table[0]?.Telephone, school.Table1[0]?.Column1, school.Table2.length]).toEqual(['+233 30 000', 21, 20]);
 });
 
 test('an information page gives the entries that changed since a time', async () => {

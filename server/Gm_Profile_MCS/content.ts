@@ -23,7 +23,7 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
   const Table = all<Given<Value<typeof TableItem>>>`
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
   const Table1 = all<{ Column1: number }>`SELECT count(*) AS Column1 FROM Member WHERE SchoolID = ${SchoolID}`;
-  const members = all<MemberDetails>`SELECT * FROM MemberDetails WHERE LSchoolID = ${SchoolID} AND NOT IsBlocked ORDER BY ID DESC LIMIT 30`;
+  const members = all<MemberDetails>`SELECT * FROM MemberDetails WHERE LSchoolID = ${SchoolID} AND NOT IsBlocked ORDER BY ID DESC LIMIT 20`;
   return { Response: success({ Table, Table1, Table2: members.map((member) => cardFor(memberId, member)) }) };
 });
 

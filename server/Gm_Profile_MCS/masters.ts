@@ -1,26 +1,33 @@
-import type { CityListItem, CountryListItem } from '../../app/Gm_Profile_IS/masters';
+import type { CityListItem, CountryListItem, Datum7 } from '../../app/Gm_Profile_IS/masters';
 import { GETMastersWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answerEverybody } from '../answer';
-import { all } from '../database';
+import { all, writesOfOthers } from '../database';
 import { success } from '../replies';
 
-answerEverybody(GETMastersWrapper, () => ({
-  Masters: success({
-    ClassList: choices('Class', (ClassID, ClassName) => ({ ClassID, ClassName })),
-    BatchList: choices('Batch', (BatchID, BatchName) => ({ BatchID, BatchName })),
-    EmpSectorList: choices('EmpSector', (EmpSectorID, EmployeeSector) => ({ EmpSectorID, EmployeeSector })),
-    EmpStatusList: choices('EmpStatus', (EmpStatusID, WorkingStatus) => ({ EmpStatusID, WorkingStatus })),
-    EmpTypeList: choices('EmpType', (EmpTypeID, EmployeeType) => ({ EmpTypeID, EmployeeType })),
-    QualificationList: choices('Qualification', (QualificationID, QualificationName) => ({ QualificationID, QualificationName })),
-    UniversityList: choices('University', (UniversityID, UniversityName) => ({ UniversityID, UniversityName })),
-    StartYearList: choices('StartYear', (YearID, Year) => ({ YearID, Year })),
-    EndYearList: choices('EndYear', (YearID, Year) => ({ YearID, Year })),
-    GenderList: choices('Gender', (ID, Gender) => ({ ID, Gender })),
-    CountryList: all<Given<Value<typeof CountryListItem>>>`SELECT *, Name AS CntryName, CallCode || ' ' || Name AS CodenCntry FROM Country ORDER BY Name`,
-    CityList: all<Given<Value<typeof CityListItem>>>`SELECT ID AS CityID, Name AS CityName, CountryISO FROM City`,
-  }),
-}));
+let known = { writes: Number.NaN, lists: success({}) };
+
+/** The server never changes these lists itself, so it reads them once, and again after others have written. */
+answerEverybody(GETMastersWrapper, () => {
+  const writes = writesOfOthers();
+  if (known.writes !== writes) known = { writes, lists: success(readLists()) };
+  return { Masters: known.lists };
+});
+
+const readLists = (): Given<Value<typeof Datum7>> => ({
+  ClassList: choices('Class', (ClassID, ClassName) => ({ ClassID, ClassName })),
+  BatchList: choices('Batch', (BatchID, BatchName) => ({ BatchID, BatchName })),
+  EmpSectorList: choices('EmpSector', (EmpSectorID, EmployeeSector) => ({ EmpSectorID, EmployeeSector })),
+  EmpStatusList: choices('EmpStatus', (EmpStatusID, WorkingStatus) => ({ EmpStatusID, WorkingStatus })),
+  EmpTypeList: choices('EmpType', (EmpTypeID, EmployeeType) => ({ EmpTypeID, EmployeeType })),
+  QualificationList: choices('Qualification', (QualificationID, QualificationName) => ({ QualificationID, QualificationName })),
+  UniversityList: choices('University', (UniversityID, UniversityName) => ({ UniversityID, UniversityName })),
+  StartYearList: choices('StartYear', (YearID, Year) => ({ YearID, Year })),
+  EndYearList: choices('EndYear', (YearID, Year) => ({ YearID, Year })),
+  GenderList: choices('Gender', (ID, Gender) => ({ ID, Gender })),
+  CountryList: all<Given<Value<typeof CountryListItem>>>`SELECT *, Name AS CntryName, CallCode || ' ' || Name AS CodenCntry FROM Country ORDER BY ID`,
+  CityList: all<Given<Value<typeof CityListItem>>>`SELECT ID AS CityID, Name AS CityName, CountryISO FROM City`,
+});
 
 interface Choice {
   ID: number;

@@ -12,7 +12,7 @@ answerEverybody(Get_PeopleList, (_, { memberId }) => {
     SELECT * FROM MemberDetails
     WHERE NOT IsBlocked AND ID <> ${memberId}
       AND NOT EXISTS (SELECT 1 FROM Block WHERE (BlockedBy = ${memberId} AND BlockedID = MemberDetails.ID) OR (BlockedBy = MemberDetails.ID AND BlockedID = ${memberId}))
-    ORDER BY ID DESC LIMIT 30`;
+    ORDER BY ID DESC LIMIT 20`;
   return { Response: success({ PeopleList: found.map((member) => cardFor(memberId, member)) }) };
 });
 

@@ -88,6 +88,7 @@ CREATE TABLE Member (
   UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
 );
 CREATE INDEX MembersOfSchool ON Member (SchoolID, BatchID);
+CREATE INDEX NewestOfSchool ON Member (SchoolID);
 
 -- Members with the names behind their ids.
 CREATE VIEW MemberDetails AS
