@@ -57,8 +57,8 @@ export function Captcha({ captcha: { state, isBegun, renew }, error }: CaptchaPr
     <Field label="Security check" error={isBegun ? '' : error}>
       {(control) => (
         <>
-          <Checkbox {...control} isChecked={state === 'solved'} onChange={() => !isBegun && renew()}>
-            <span>
+          <Checkbox {...control} isChecked={isBegun} onChange={() => !isBegun && renew()}>
+            <span className={styles.text}>
               I am not a robot
               <output className={styles.note}>{notes[state]}</output>
             </span>

@@ -3,6 +3,7 @@ import { RegistrationMainBlock } from '../../Gm_Profile_MCW/login/RegistrationMa
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { reportScreen } from '../../platform/analytics';
 import { onAndroidBackKey } from '../../platform/backKey';
+import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, replaceScreen } from '../screens';
@@ -15,6 +16,7 @@ export function Registration() {
 
   useEffect(() => void reportScreen('SignUpScreen'), []);
   useEffect(() => onAndroidBackKey(back), []);
+  useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
 
   async function registered(SuccessFlag: boolean, Msg: string, userID: string): Promise<void> {
     if (!SuccessFlag) return setAlertMessage(Msg);

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { dateText } from '../../runtime/format';
+import { type Registration, validateRegistration } from './validateRegistration';
+
+const complete: Registration = {
+  FName: 'Zoë',
+  LName: "O'Neill-Ng",
+  Email: ' zoe+school@mail.example ',
+  SchoolID: '2',
+  BatchID: '984',
+  DOB: '1998-05-14',
+  CountryID: '7',
+  MobNo: '(07700) 900-123',
+};
+
+test('a complete registration has no fault', () => {
+  expect(validateRegistration(complete)).toEqual({});
+});
+
+test.each<[keyof Registration, string]>([
+  ['FName', '  '],
+  ['Email', ''],
+  ['Email', 'zoe@mail'],
+  ['SchoolID', '0'],
+  ['DOB', ''],
+  ['DOB', '0198-05-14'],
+  ['DOB', dateText(new Date())],
+  ['MobNo', '077'],
+  ['MobNo', '+44 7700 900123'],
+])('%s is at fault when it is "%s", and nothing else is', (field, value) => {
+  expect(Object.keys(validateRegistration({ ...complete, [field]: value }))).toEqual([field]);
+});

@@ -1,0 +1,17 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect } from '@playwright/test';
+import type { GradumServer } from './gradum';
+
+/** What the pattern finds first in the latest mail to that address, once there is one. */
+export async function findInMail({ folder }: GradumServer, to: string, pattern: RegExp): Promise<string> {
+  const outbox = join(folder, 'mail');
+  const find = () => {
+    const latest = readdirSync(outbox)
+      .sort()
+      .findLast((name) => name.includes(to));
+    return latest && readFileSync(join(outbox, latest), 'utf8').match(pattern)?.[0];
+  };
+  await expect.poll(find).toBeTruthy();
+  return find()!;
+}

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { findInMail } from './mail';
+
+const createAccount = (page: Page) => page.getByRole('button', { name: 'Create account' });
+
+async function fillForm(page: Page, email: string): Promise<void> {
+  await page.goto('/Gradum/Registration');
+  await page.getByLabel('First name').fill('Ada');
+  await page.getByLabel('Last name').fill('Okafor');
+  await page.getByLabel('E-mail address').fill(email);
+  await page.getByLabel('School').selectOption('Harbour View');
+  await page.getByLabel('Year of passing').selectOption('2016');
+  await page.getByLabel('Date of birth').fill('1998-05-14');
+  await page.getByLabel('Country code').selectOption('United Kingdom (+44)');
+  await page.getByLabel('Mobile number').fill('07700 900123');
+  await page.getByLabel('I am not a robot').check();
+}
+
+test('a newcomer registers, gets a password by mail, chooses another one and is at home', async ({ page, server }) => {
+  const email = 'newcomer@example.org';
+  await fillForm(page, email);
+  await createAccount(page).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page).toHaveURL('/Gradum/PreLogin');
+
+  const firstPassword = await findInMail(server, email, /^\w+(-\w+){3}$/m);
+  await page.goto('/Gradum/Login');
+  await page.getByLabel('E-mail address').fill(email);
+  await page.getByLabel('Password').fill(firstPassword);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByLabel('New password').fill('lights over the harbour');
+  await page.getByLabel('Repeat password').fill('lights over the harbour');
+  await page.getByRole('button', { name: 'Save and log in' }).click();
+  await expect(page.getByText('Hello, Ada')).toBeVisible();
+});
+
+test('a refused registration keeps what was typed, and can be corrected and sent again', async ({ page }) => {
+  const sent: string[] = [];
+  page.on('request', (request) => void (request.url().endsWith('ActionPostProfileWrapper') && sent.push(request.url())));
+  await fillForm(page, 'mira@gradum.example');
+  await createAccount(page).click();
+  await expect(page.getByText('already has an account')).toBeVisible();
+  await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+
+  await page.getByLabel('E-mail address').fill('second.try@example.org');
+  await expect(page.getByText('already has an account')).toBeHidden();
+  await createAccount(page).dblclick();
+  await expect(page.getByRole('heading', { name: 'Welcome to Gradum' })).toBeVisible();
+  expect(sent).toHaveLength(2);
+});
+
+test('what is missing or wrong is said beside each field, and nothing is sent', async ({ page }) => {
+  await page.goto('/Gradum/Registration');
+  await page.getByLabel('E-mail address').fill('ada@harbour');
+  await expect(page.getByLabel('School').getByRole('option', { name: 'Harbour View' })).toBeAttached();
+  page.on('request', (request) => expect(request.url()).not.toContain('/Gm_Profile_M'));
+  await createAccount(page).click();
+  await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
+  await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
+  await expect(page.getByLabel('I am not a robot')).toHaveAccessibleDescription('Tick the box to go on.');
+});

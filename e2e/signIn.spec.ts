@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { findInMail } from './mail';
+
+const password = 'harbour2016';
+
+async function logIn(page: Page, email: string, password: string): Promise<void> {
+  await page.getByLabel('E-mail address').fill(email);
+  await page.getByLabel('Password').fill(password);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}
+
+test('who forgot the password gets a code by mail, chooses a new one and is at home', async ({ page, server }) => {
+  const email = 'tessa.kerr@mail.example';
+  await page.goto('/Gradum/Login');
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
+  await page.getByLabel('E-mail address').fill(email);
+  await page.keyboard.press('Enter');
+  const code = page.getByLabel('Four-digit code');
+  await expect(code).toBeFocused();
+  await code.fill('0123');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert')).toContainText('This code is wrong or too old.');
+
+  await code.fill(await findInMail(server, email, /\d{4}(?= is your)/));
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('New password').fill('another harbour');
+  await page.getByLabel('Repeat password').fill('another harbour');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Hello, Tessa')).toBeVisible();
+});
+
+test('a wrong password and a lost connection are told, and what was typed stays', async ({ page, context }) => {
+  await page.goto('/Gradum/Login');
+  await logIn(page, 'mira@gradum.example', 'harbour2061');
+  await expect(page.getByRole('alert')).toHaveText('This e-mail address and password do not match.');
+
+  await context.setOffline(true);
+  await logIn(page, 'mira@gradum.example', password);
+  await expect(page.getByRole('status')).toContainText('We could not reach Gradum.');
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('a phone that knows its owner lets a remembered member in without the password', async ({ page }) => {
+  // The part of the phone's shell that answers for its sensor.
+  await page.addInitScript(() => {
+    const methods = ['checkBiometry', 'authenticate'].map((name) => ({ name, rtype: 'promise' }));
+    const nativePromise = async () => ({ isAvailable: true });
+    Object.assign(window, { Capacitor: { PluginHeaders: [{ name: 'BiometricAuth', methods }], nativePromise } });
+  });
+  const byFinger = page.getByRole('button', { name: 'Log in with finger or face' });
+  await page.goto('/Gradum/Login');
+  await expect(byFinger).toBeHidden();
+  await page.getByLabel('Remember me').check();
+  await logIn(page, 'mira@gradum.example', password);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+
+  await page.goto('/Gradum/Login');
+  await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
+  await byFinger.click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+
+  await page.goto('/Gradum/Login');
+  await page.getByLabel('Remember me').uncheck();
+  await logIn(page, 'mira@gradum.example', password);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await page.goto('/Gradum/Login');
+  await expect(page.getByLabel('E-mail address')).toHaveValue('');
+  await expect(byFinger).toBeHidden();
+});
+
+test('the other ways in say that they are still to come; the legal pages are there', async ({ page }) => {
+  await page.goto('/Gradum/Login');
+  for (const provider of ['Apple', 'LinkedIn', 'Facebook', 'Google']) {
+    await page.getByRole('button', { name: `Continue with ${provider}` }).click();
+    await expect(page.getByRole('alert')).toHaveText(`${provider} is not available yet. Please use your e-mail address.`);
+  }
+  for (const name of ['Privacy policy', 'Terms and conditions']) {
+    const opened = page.waitForEvent('popup');
+    await page.getByRole('button', { name }).click();
+    await expect((await opened).getByRole('heading', { name })).toBeVisible();
+  }
+});
