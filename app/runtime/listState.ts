@@ -28,11 +28,10 @@ export function useUnitState(SyncUnit: string): UnitState {
 export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, query?: Query<Row>): ListState<Row> {
   const rows = useLocalRows(table, query);
   const unit = useUnitState(SyncUnit);
-  const isUnasked = unit === undefined;
   const ask = useCallback(() => engine?.start(SyncUnit, false), [SyncUnit]);
   useEffect(() => {
-    if (isUnasked) ask();
-  }, [isUnasked, ask]);
+    if (engine?.stateOf(SyncUnit) === undefined) ask();
+  }, [SyncUnit, ask]);
 
   if (rows?.length) return { is: 'ready', rows };
   if (rows && unit === 'complete') return { is: 'empty' };

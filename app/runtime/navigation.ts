@@ -16,6 +16,7 @@ export interface Visit {
 }
 
 let router: ReturnType<typeof createBrowserRouter> | undefined;
+let isGoingBack = false;
 
 /** The address at each place of the history, as far as it is known. */
 const visited: string[] = [];
@@ -23,12 +24,23 @@ const placeInHistory = (): number => history.state?.idx ?? 0;
 
 export function startRouter(routes: RouteObject[]) {
   // The system's back key or gesture; every other way back goes through `goBack`.
-  addEventListener('popstate', () => direct('back'), true);
+  const wentBack = () => {
+    isGoingBack = false;
+    direct('back');
+  };
+  addEventListener('popstate', wentBack, true);
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
     visited[placeInHistory()] = location.pathname;
   });
   return router;
+}
+
+/** A second tap on the way back goes no further. */
+async function stepBack(places: number): Promise<void> {
+  if (isGoingBack) return;
+  isGoingBack = true;
+  await router?.navigate(-places);
 }
 
 function direct(direction: 'forward' | 'back'): void {
@@ -82,14 +94,14 @@ export function navigationBetween<S extends Record<string, Fields>>(module: stri
     /** Back to the previous screen; to the given one where the app was opened at this one. */
     async goBack(otherwise: Name): Promise<void> {
       direct('back');
-      if (placeInHistory() > 0) await router?.navigate(-1);
+      if (placeInHistory() > 0) await stepBack(1);
       else await router?.navigate(addressOf(otherwise), { replace: true, ...slide });
     },
     /** Back to that screen, past whatever came after it; where it was never open, it takes this one's place. */
     async returnTo(name: Name): Promise<void> {
       direct('back');
       const place = visited.slice(0, placeInHistory()).lastIndexOf(addressOf(name));
-      if (place >= 0) await router?.navigate(place - placeInHistory());
+      if (place >= 0) await stepBack(placeInHistory() - place);
       else await router?.navigate(addressOf(name), { replace: true, ...slide });
     },
   };
