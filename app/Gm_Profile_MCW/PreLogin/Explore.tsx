@@ -1,0 +1,37 @@
+import { BriefcaseBusiness, GraduationCap, PartyPopper } from 'lucide-react';
+import { SectionHeader } from '../../ui/SectionHeader';
+import styles from './Explore.module.css';
+
+interface ExploreProps {
+  CareerEvent(): void;
+  MentorEvent(): void;
+  /** The tile of groups and events. */
+  Event(): void;
+}
+
+/** What members can do, for those who are none yet. */
+export function Explore({ CareerEvent, MentorEvent, Event }: ExploreProps) {
+  const tiles = [
+    { title: 'Careers', text: 'Jobs and advice from people who know your school.', Icon: BriefcaseBusiness, open: CareerEvent },
+    { title: 'Mentoring', text: 'Learn from those ahead of you, or help those behind.', Icon: GraduationCap, open: MentorEvent },
+    { title: 'Groups and events', text: 'Meet your year again, online and in person.', Icon: PartyPopper, open: Event },
+  ];
+  return (
+    <section>
+      <SectionHeader title="What members can do" />
+      <ul className={styles.strip}>
+        {tiles.map(({ title, text, Icon, open }) => (
+          <li key={title}>
+            <button type="button" className={styles.tile} onClick={open}>
+              <span className={styles.icon}>
+                <Icon aria-hidden="true" />
+              </span>
+              <span className={styles.title}>{title}</span>
+              <span className={styles.text}>{text}</span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

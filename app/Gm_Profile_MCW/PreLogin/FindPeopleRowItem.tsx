@@ -1,0 +1,30 @@
+import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
+import type { Value } from '../../runtime/record';
+import { ActionButton } from '../../ui/ActionButton';
+import { ListRow } from '../../ui/ListRow';
+import { Portrait } from '../../ui/Picture';
+
+export type Person = Value<typeof UserDetailItem>;
+
+export const fullName = ({ FName, LName }: Person) => `${FName} ${LName}`.trim();
+
+interface FindPeopleRowItemProps {
+  PeopleList: Person;
+  PeopleConnectEvent(peopleListitem: Person): void;
+}
+
+export function FindPeopleRowItem({ PeopleList: person, PeopleConnectEvent }: FindPeopleRowItemProps) {
+  const name = fullName(person);
+  return (
+    <ListRow
+      picture={<Portrait picture={person.IMAGEBINARY} name={name} />}
+      title={name}
+      detail={[person.SCHOOLNAME, person.BatchName].filter(Boolean).join(' · ')}
+      action={
+        <ActionButton look="pill" onClick={() => PeopleConnectEvent(person)} label={`Connect with ${name}`}>
+          Connect
+        </ActionButton>
+      }
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import type { LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import type { ListState } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+import styles from './FindSchool.module.css';
+import { FindSchoolRowItem } from './FindSchoolRowItem';
+import { SearchableList } from './SearchableList';
+
+interface FindSchoolProps {
+  schoollist: ListState<RowOf<typeof LocalSchools>>;
+  SchoolClickEvent(SchoolID: number, SchoolName: string): void;
+}
+
+export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
+  return (
+    <SearchableList
+      title="Our schools"
+      searchLabel="Search schools"
+      list={schoollist}
+      failed="The schools could not be loaded. Check your connection."
+      textsOf={({ SchoolName, ShortName }) => [SchoolName, ShortName]}
+    >
+      {(schools) => (
+        <ul className={styles.strip}>
+          {schools.map(({ Id, BadgeURL, SchoolName }) => (
+            <li key={Id}>
+              <button type="button" className={styles.school} onClick={() => SchoolClickEvent(Id, SchoolName)}>
+                <FindSchoolRowItem schoolbadge={BadgeURL} SchoolName={SchoolName} />
+                <span className={styles.name}>{SchoolName}</span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </SearchableList>
+  );
+}

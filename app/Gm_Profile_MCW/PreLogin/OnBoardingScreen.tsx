@@ -1,0 +1,63 @@
+import { Swiper, type SwiperRef } from 'antd-mobile';
+import { useRef, useState } from 'react';
+import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/device';
+import { ActionButton } from '../../ui/ActionButton';
+import styles from './OnBoardingScreen.module.css';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from './Scene';
+
+const slides = [
+  {
+    Scene: SchoolScene,
+    title: 'Your school never really ends',
+    text: 'Gradum brings the graduates of all our schools together, wherever life has taken them.',
+  },
+  { Scene: FriendsScene, title: 'Find the friends you lost sight of', text: 'Look them up by name, by school or by year, and pick up where you left off.' },
+  { Scene: ReunionScene, title: 'Never miss a reunion', text: 'See which events are coming up, and who of your year will be there.' },
+  { Scene: MentorScene, title: 'Learn from those ahead of you', text: 'Ask a mentor who once sat in your classroom, or become one yourself.' },
+  { Scene: HomecomingScene, title: 'Your people are waiting', text: 'Have a look around first, and join them whenever you like.' },
+];
+
+/** `SkipOnBoarding` is raised once the phone remembers that the slides were shown. */
+export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | Promise<void> }) {
+  const swiper = useRef<SwiperRef>(null);
+  const [shown, setShown] = useState(0);
+  const isLast = shown === slides.length - 1;
+
+  async function leave(): Promise<void> {
+    await OnBoardingScreenShown();
+    await SkipOnBoarding();
+  }
+
+  return (
+    <main className={styles.onBoarding}>
+      <Swiper ref={swiper} onIndexChange={setShown} indicator={false}>
+        {slides.map(({ Scene, title, text }, index) => (
+          <Swiper.Item key={title}>
+            <section className={styles.slide} aria-hidden={index !== shown}>
+              <Scene />
+              <div className={styles.texts}>
+                <h1>{title}</h1>
+                <p>{text}</p>
+              </div>
+            </section>
+          </Swiper.Item>
+        ))}
+      </Swiper>
+      <div className={styles.way}>
+        <div className={styles.dots} role="img" aria-label={`Slide ${shown + 1} of ${slides.length}`}>
+          {slides.map(({ title }, index) => (
+            <span key={title} className={index === shown ? styles.current : undefined} />
+          ))}
+        </div>
+        {isLast ? <ActionButton onClick={leave}>Get started</ActionButton> : <ActionButton onClick={() => swiper.current?.swipeNext()}>Next</ActionButton>}
+      </div>
+      {!isLast && (
+        <div className={styles.skip}>
+          <ActionButton look="pill" onClick={leave}>
+            Skip
+          </ActionButton>
+        </div>
+      )}
+    </main>
+  );
+}

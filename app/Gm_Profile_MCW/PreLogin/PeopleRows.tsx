@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { FindPeopleRowItem, type Person } from './FindPeopleRowItem';
+import styles from './PeopleRows.module.css';
+
+const shownAtFirst = 5;
+
+interface PeopleRowsProps {
+  people: Person[];
+  PeopleConnectEvent(peopleListitem: Person): void;
+}
+
+/** The first few people, and the others when they are wanted. */
+export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
+  const [isWhole, setIsWhole] = useState(false);
+  const shown = isWhole ? people : people.slice(0, shownAtFirst);
+  return (
+    <Card isPadded={false}>
+      <ul>
+        {shown.map((person) => (
+          <FindPeopleRowItem key={person.UserID} PeopleList={person} PeopleConnectEvent={PeopleConnectEvent} />
+        ))}
+      </ul>
+      {shown.length < people.length && (
+        <div className={styles.more}>
+          <ActionButton look="plain" onClick={() => setIsWhole(true)}>
+            Show more people
+          </ActionButton>
+        </div>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,41 @@
+import { Globe, type LucideIcon, Mail, MapPin, Phone } from 'lucide-react';
+import type { TableItem } from '../../Gm_Profile_IS/preLogin';
+import { openLink } from '../../platform/browser';
+import type { Value } from '../../runtime/record';
+import { Card } from '../../ui/Card';
+import styles from './SchoolContacts.module.css';
+
+export function SchoolContacts({ Telephone, Email, Website, Address }: Value<typeof TableItem>) {
+  if (!(Telephone || Email || Website || Address)) return null;
+  return (
+    <Card isPadded={false}>
+      <ul>
+        <Contact Icon={Phone} text={Telephone} link={`tel:${Telephone}`} />
+        <Contact Icon={Mail} text={Email} link={`mailto:${Email}`} />
+        <Contact Icon={Globe} text={Website} link={Website} />
+        <Contact Icon={MapPin} text={Address} />
+      </ul>
+    </Card>
+  );
+}
+
+function Contact({ Icon, text, link }: { Icon: LucideIcon; text: string; link?: string }) {
+  if (!text) return null;
+  const content = (
+    <>
+      <Icon size={20} aria-hidden="true" />
+      <span>{text}</span>
+    </>
+  );
+  return (
+    <li className={styles.contact}>
+      {link ? (
+        <button type="button" onClick={() => openLink(link)}>
+          {content}
+        </button>
+      ) : (
+        <div>{content}</div>
+      )}
+    </li>
+  );
+}

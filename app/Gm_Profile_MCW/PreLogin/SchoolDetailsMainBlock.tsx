@@ -1,0 +1,59 @@
+import { GetSchoolDataResponse } from '../../Gm_Profile_IS/preLogin';
+import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { GetSchool } from '../../Gm_Profile_MCS/people';
+import { listIn, useKeptAnswer } from '../../runtime/keptAnswers';
+import { useStoredList } from '../../runtime/listState';
+import { not } from '../../runtime/localTable';
+import { successful } from '../../runtime/reply';
+import { StatedList } from '../../ui/StatedList';
+import { FindSchoolRowItem } from './FindSchoolRowItem';
+import { SchoolContacts } from './SchoolContacts';
+import styles from './SchoolDetailsMainBlock.module.css';
+import { SchoolMembers } from './SchoolMembers';
+import { SchoolStory } from './SchoolStory';
+
+interface SchoolDetailsMainBlockProps {
+  SchoolID: number;
+  SchoolName: string;
+  /** A guest wants to meet one of the school's members. */
+  ShowAlertEvent(IsShow: boolean): void;
+}
+
+export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }: SchoolDetailsMainBlockProps) {
+  const stored = useStoredList(LocalSchools, 'PreLogin', { where: { Id: SchoolID, SchoolName: not('Select') } });
+  const school = stored.is === 'ready' ? stored.rows[0] : undefined;
+  const name = school?.SchoolName ?? SchoolName;
+  const answer = useKeptAnswer(`school ${SchoolID}`, GetSchoolDataResponse, async () => successful((await GetSchool(SchoolID)).Response));
+  const details = listIn(answer, ({ Result: { Data } }) =>
+    Data.Table.slice(0, 1).map((facts) => ({ facts, memberCount: Data.Table1[0]?.Column1 ?? 0, members: Data.Table2 })),
+  );
+
+  return (
+    <div className={styles.page}>
+      {name && (
+        <div className={styles.head}>
+          <FindSchoolRowItem schoolbadge={school?.BadgeURL ?? ''} SchoolName={name} />
+          <div>
+            <h2>{name}</h2>
+            {details.is === 'ready' && <p className={styles.members}>{details.rows[0]?.memberCount} Members</p>}
+          </div>
+        </div>
+      )}
+      <StatedList
+        list={details}
+        empty="We do not know this school. Go back and choose another one."
+        failed="The story, the contacts and the members of this school could not be loaded. Check your connection."
+      >
+        {([known]) =>
+          known && (
+            <>
+              <SchoolStory SchoolDescription={known.facts.SchoolDescription} />
+              <SchoolContacts {...known.facts} />
+              <SchoolMembers SchoolMemberData={known.members} PeopleConnectEvent={() => ShowAlertEvent(true)} />
+            </>
+          )
+        }
+      </StatedList>
+    </div>
+  );
+}

@@ -1,0 +1,53 @@
+import { Search, X } from 'lucide-react';
+import { type ReactNode, useState } from 'react';
+import { type ListState, listOf } from '../../runtime/listState';
+import { occursIn } from '../../runtime/search';
+import { SearchField } from '../../ui/SearchField';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import styles from './SearchableList.module.css';
+
+interface SearchableListProps<Row> {
+  title: string;
+  /** What the search looks for, as in "Search schools". */
+  searchLabel: string;
+  list: ListState<Row>;
+  /** What to say when the rows could not be loaded. */
+  failed: string;
+  /** The texts of a row in which the search looks. */
+  textsOf(row: Row): string[];
+  children(rows: Row[]): ReactNode;
+}
+
+export function SearchableList<Row>({ title, searchLabel, list, failed, textsOf, children }: SearchableListProps<Row>) {
+  const [isSearching, setIsSearching] = useState(false);
+  const [typed, setTyped] = useState('');
+
+  function toggle(): void {
+    setIsSearching(!isSearching);
+    setTyped('');
+  }
+
+  const Icon = isSearching ? X : Search;
+  const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed, ...textsOf(row)))) : list;
+  return (
+    <section>
+      <SectionHeader
+        title={title}
+        action={
+          <button type="button" className={styles.toggle} onClick={toggle} aria-label={isSearching ? 'Close the search' : searchLabel}>
+            <Icon size={20} aria-hidden="true" />
+          </button>
+        }
+      />
+      {isSearching && (
+        <div className={styles.field}>
+          <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus />
+        </div>
+      )}
+      <StatedList list={found} empty="No Records Found" failed={failed}>
+        {children}
+      </StatedList>
+    </section>
+  );
+}
