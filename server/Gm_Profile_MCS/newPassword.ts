@@ -20,6 +20,11 @@ interface Member {
   FName: string;
 }
 
+interface Code {
+  MemberID: number;
+  CodeHash: string;
+}
+
 const memberNamed = (userName: string) => one<Member>`SELECT ID, UserName, FName FROM Member WHERE UserName = ${userName.trim()}`;
 
 answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
@@ -49,19 +54,25 @@ Your Gradum team`,
 
 answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
   codesGuessed.count(Username, caller);
-  const [code] = run<{ MemberID: number; CodeHash: string }>`
+  const [code] = run<Code>`
     UPDATE OneTimePassword SET Tries = Tries + 1
     WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')
     RETURNING MemberID, CodeHash`;
   const isRight = await isPassword(Otp, code?.CodeHash);
-  const accepted =
-    isRight &&
-    run`UPDATE OneTimePassword SET AcceptedOn = datetime('now'), AcceptedFrom = ${hashOf(Token)}
-      WHERE MemberID = ${code!.MemberID} AND CodeHash = ${code!.CodeHash} AND AcceptedOn = '' RETURNING MemberID`.length;
-  if (!accepted) return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
+  if (!code || !isRight || !accept(code, Token)) {
+    return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
+  }
   codesGuessed.forget(Username, caller);
   return { Response: success() };
 });
+
+/** False when the code was accepted, or replaced by a later one, while this try was being checked. */
+function accept({ MemberID, CodeHash }: Code, token: string): boolean {
+  const accepted = run`
+    UPDATE OneTimePassword SET AcceptedOn = datetime('now'), AcceptedFrom = ${hashOf(token)}
+    WHERE MemberID = ${MemberID} AND CodeHash = ${CodeHash} AND AcceptedOn = '' RETURNING MemberID`;
+  return accepted.length > 0;
+}
 
 const hashOf = (token: string) => createHash('sha256').update(token).digest('base64url');
 
