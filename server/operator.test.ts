@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -15,9 +15,13 @@ async function startServer() {
   return { ...(await import('./testServer')), actions: await import('../app/Gm_Profile_MCS/serverActions') };
 }
 
-function operator(...words: string[]) {
-  const { status, stdout, stderr } = spawnSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], { encoding: 'utf8' });
-  return { isDone: status === 0, says: stdout + stderr };
+/** Runs beside the server, which goes on answering. */
+function operator(...words: string[]): Promise<{ isDone: boolean; says: string }> {
+  return new Promise((resolve) => {
+    execFile(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], (error, stdout, stderr) =>
+      resolve({ isDone: !error, says: stdout + stderr }),
+    );
+  });
 }
 
 const Source = 'Mobile';
@@ -30,16 +34,16 @@ test('the app shows what the operator publishes, the newest first, until it is w
   const [text, picture] = [join(folder, 'text'), join(folder, 'picture')];
   writeFileSync(text, 'Doors open at six.\n');
   writeFileSync(picture, Buffer.from([0xff, 0xd8, 0xff, 0xe0]));
-  expect(operator('news', 'add', 'Reunion', text).isDone).toBe(true);
-  expect(operator('news', 'add', 'New library', text, picture).says).toContain('2 | New library');
+  expect((await operator('news', 'add', 'Reunion', text)).isDone).toBe(true);
+  expect((await operator('news', 'add', 'New library', text, picture)).says).toContain('2 | New library');
   const { NewsArticle } = (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data;
   expect(NewsArticle).toMatchObject([
     { Title: 'New library', Descrp: 'Doors open at six.', IMG: '/9j/4A==' },
     { Title: 'Reunion', IMG: '' },
   ]);
-  operator('news', 'withdraw', '2');
+  await operator('news', 'withdraw', '2');
   expect(await titles()).toEqual(['Reunion']);
-  operator('news', 'publish', '2');
+  await operator('news', 'publish', '2');
   expect(await titles()).toEqual(['New library', 'Reunion']);
 });
 
@@ -49,20 +53,20 @@ test.each([
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
   [['member', 'block'], 'member block <user name>'],
-])('%j tells the operator what is wrong', (words, sentence) => {
-  expect(operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
+])('%j tells the operator what is wrong', async (words, sentence) => {
+  expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
 });
 
 test('a blocked member hears of it, and can do nothing else', async () => {
   callAs(id);
   const flags = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0];
   const people = async () => (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.length;
-  operator('member', 'block', 'Amara@Example.org');
+  await operator('member', 'block', 'Amara@Example.org');
   expect(await flags()).toMatchObject({ ISUSERBLOCKED: true });
   await expect(actions.GetUserProfileWrapper({ userid, Authorization })).rejects.toMatchObject({ failure: 'refused' });
   callAs(0);
   expect(await people()).toBe(0);
-  operator('member', 'unblock', 'amara@example.org');
+  await operator('member', 'unblock', 'amara@example.org');
   expect(await people()).toBe(1);
 });
 
@@ -70,7 +74,7 @@ test('what members write is there for the operator, and after a restart', async 
   callAs(id);
   const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
   await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });
-  expect(operator('feedback').says).toContain('amara@example.org | Great | Lovely [2J really');
+  expect((await operator('feedback')).says).toContain('amara@example.org | Great | Lovely [2J really');
   const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', LName: 'Osei', DOB: '1998-05-14 00:00:00' };
   await actions.UpdatePersonalInformation({ Token: Authorization, Request });
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { run } from '../database';
 import { addMember, callAs, Token } from '../testServer';
@@ -23,7 +24,8 @@ test('the counts follow the network and the notifications', async () => {
     (await actions.GetUserProfileNetworkGroupCount({ Source, UserID: String(member), Authorization })).Response.Result.NetworkCount;
   const unread = async () => (await actions.GetUnreadNotificationCount({ userid, Source, Authorization })).Response.Result.UnreadCount;
   expect([await networkOf(id), await networkOf(kofi), await unread()]).toEqual([2, 1, 2]);
-  run`UPDATE Notification SET IsRead = 1 WHERE Content = 'One'`;
+  const [first] = run<{ ID: number }>`SELECT ID FROM Notification WHERE Content = 'One'`;
+  await ReadUnreadNotification({ Authorization, Request: { Notificationid: first!.ID, Source, UserID: id, IsRead: true } });
   expect(await unread()).toBe(1);
   expect((await actions.GetProfileRefreshHome_M({ userid, Authorization })).Response).toMatchObject({ NetworkCount: 2, UnreadCount: 1 });
 });
