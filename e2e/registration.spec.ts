@@ -28,11 +28,15 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
   await page.goto('/Gradum/Login');
   await page.getByLabel('E-mail address').fill(email);
   await page.getByLabel('Password').fill(firstPassword);
+  await page.getByLabel('Remember me').check();
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByLabel('New password').fill('lights over the harbour');
   await page.getByLabel('Repeat password').fill('lights over the harbour');
   await page.getByRole('button', { name: 'Save and log in' }).click();
   await expect(page.getByText('Hello, Ada')).toBeVisible();
+
+  await page.goto('/Gradum/Login');
+  await expect(page.getByLabel('E-mail address')).toHaveValue(email);
 });
 
 test('a refused registration keeps what was typed, and can be corrected and sent again', async ({ page }) => {
