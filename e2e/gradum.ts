@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
+import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test as base } from '@playwright/test';
@@ -36,11 +37,21 @@ export class GradumServer {
   }
 }
 
+/** Tests may run at several places of one machine at a time. */
+async function freePort(): Promise<number> {
+  const probe = createServer().listen();
+  await once(probe, 'listening');
+  const { port } = probe.address() as AddressInfo;
+  probe.close();
+  await once(probe, 'close');
+  return port;
+}
+
 export const test = base.extend<object, { server: GradumServer }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
-    async ({}, use, worker) => {
-      const server = new GradumServer(4900 + worker.parallelIndex);
+    async ({}, use) => {
+      const server = new GradumServer(await freePort());
       await server.start();
       await use(server);
       await server.remove();

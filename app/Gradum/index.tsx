@@ -6,7 +6,7 @@ import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
 import { readDeviceInformation } from '../platform/device';
-import { watchNetwork } from '../platform/network';
+import { isOnline, onNetworkStatus, watchNetwork } from '../platform/network';
 import { openEncryptedDatabase } from '../runtime/encryptedDatabase';
 import { onTableChanged } from '../runtime/localDatabase';
 import { prepareLocalTables } from '../runtime/localTable';
@@ -16,6 +16,7 @@ import { startRouter } from '../runtime/navigation';
 import { queryClient } from '../runtime/queries';
 import { connectTo } from '../runtime/serverCall';
 import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
+import { showNetworkStatus } from './Common/showNetworkStatus';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
@@ -43,7 +44,8 @@ connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession
 
 void openLocalDatabase();
 onReturn((secondsAway) => syncEngine.resume(secondsAway));
-watchNetwork().catch(handleScreenError);
+onNetworkStatus(showNetworkStatus);
+watchNetwork().then(() => showNetworkStatus(isOnline()), handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
 keepApplicationFiles().catch((error) => logError('application', error));

@@ -33,11 +33,11 @@ async function page(request: Request): Promise<Response> {
     const newest = await fetch(request, { signal: AbortSignal.timeout(patienceSeconds * 1000) });
     if (newest.ok) return newest;
   } catch {}
-  return (await caches.match('/')) ?? Response.error();
+  return (await caches.match('/', { ignoreVary: true })) ?? Response.error();
 }
 
-/** A file whose name changes with its content. */
-const file = async (request: Request) => (await caches.match(request)) ?? fetch(request);
+/** A file whose name changes with its content, so whoever asks gets the same. */
+const file = async (request: Request) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request);
 
 addEventListener('install', (event) => (event as LifeEvent).waitUntil(install()));
 addEventListener('activate', (event) => (event as LifeEvent).waitUntil(removeOldBuilds()));

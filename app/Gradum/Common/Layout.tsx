@@ -6,7 +6,6 @@ import { wayTo } from '../screens';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
 import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
-import { showNetworkStatus } from './showNetworkStatus';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutProps extends SyncEvents {
@@ -23,7 +22,7 @@ interface LayoutProps extends SyncEvents {
   /** The indicator stays until the work that this starts is done. Without it the content cannot be pulled. */
   OnPullToRefresh?(): Promise<void>;
   OnAndroidBack?(): void;
-  NetworkStatus?(IsOnline: boolean): void | Promise<void>;
+  NetworkStatus?(IsOnline: boolean): void;
   children: ReactNode;
 }
 
@@ -45,13 +44,10 @@ export function Layout({
   ...syncEvents
 }: LayoutProps) {
   const pressedBack = useEffectEvent(() => OnAndroidBack?.());
-  const networkChanged = useEffectEvent(async (isOnline: boolean) => {
-    await NetworkStatus?.(isOnline);
-    showNetworkStatus(isOnline);
-  });
+  const networkChanged = useEffectEvent((isOnline: boolean) => NetworkStatus?.(isOnline));
   useOpenedNotifications(openNotifications);
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
-  useEffect(() => onNetworkStatus((isOnline) => void networkChanged(isOnline)), []);
+  useEffect(() => onNetworkStatus((isOnline) => networkChanged(isOnline)), []);
 
   const place = IsHeaderOverContent ? styles.over : HideHeaderOnScroll ? '' : styles.fixed;
   return (

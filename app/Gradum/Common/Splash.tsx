@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isBuildOutdated } from '../../platform/application';
 import { openLink } from '../../platform/browser';
-import { isOnline } from '../../platform/network';
 import { logError } from '../../runtime/log';
 import { serverAddress } from '../../runtime/serverCall';
 import { ActionButton } from '../../ui/ActionButton';
@@ -12,7 +11,6 @@ import { GetStoreLink } from '../serverActions';
 import { TriggerOfflineDataSync } from '../sync';
 import { LayoutBlank } from './LayoutBlank';
 import styles from './Splash.module.css';
-import { showNetworkStatus } from './showNetworkStatus';
 import { whereToStart } from './whereToStart';
 
 const animationSeconds = 6;
@@ -34,7 +32,6 @@ export function Splash() {
         if (isOutdated) return setIsForceUpdate(true);
         RegisterUserDevice().catch((error) => logError('RegisterDevice', error));
         await replaceScreen(next);
-        showNetworkStatus(isOnline());
         if (next === 'Home' && IsNotificationOpened.current) await wayTo('Notification')?.();
       },
     );

@@ -1,0 +1,154 @@
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import Database from 'libsql';
+import { expect, test } from './gradum';
+
+const mira = 'mira@gradum.example';
+
+async function logIn(page: Page, isRemembered = false): Promise<void> {
+  await page.goto('/Gradum/Login');
+  await page.getByLabel('E-mail address').fill(mira);
+  await page.getByLabel('Password').fill('harbour2016');
+  if (isRemembered) await page.getByLabel('Remember me').check();
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+}
+
+async function openMenu(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
+}
+
+async function logOut(page: Page): Promise<void> {
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog', { name: 'Log out?' }).getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByLabel('Password')).toBeVisible();
+}
+
+/** Starts the app and lets the splash screen's seconds pass at once. */
+async function start(page: Page): Promise<void> {
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Gradum' })).toBeAttached();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await page.clock.fastForward(6000);
+}
+
+test('each start leads where the person belongs', async ({ page }) => {
+  await page.clock.install();
+  await start(page);
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible();
+  await start(page);
+  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+
+  await logIn(page, true);
+  await start(page);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await logOut(page);
+  await start(page);
+  await expect(page.getByLabel('E-mail address')).toHaveValue(mira);
+});
+
+test('the first picture stays for six seconds, and no screen of a member is shown to anybody else', async ({ page }) => {
+  const started = Date.now();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Skip' }).waitFor();
+  expect(Date.now() - started).toBeGreaterThan(5900);
+  await page.goto('/Gradum/Home');
+  await expect(page).toHaveURL(/Login$/);
+});
+
+test('a first start without a network ends at the landing, which fills as soon as there is one', async ({ page, context }) => {
+  // The phone has the app's files, and nothing else yet.
+  await context.route('**/screenservices/**', (route) => route.abort());
+  await page.goto('/Gradum/InvalidPermissions');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.unrouteAll();
+  await context.setOffline(true);
+
+  await page.clock.install();
+  await start(page);
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByText('Currently you are offline')).toBeVisible();
+  await expect(page.getByText('Harbour View')).toHaveCount(0);
+  await context.setOffline(false);
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
+  await expect(page.getByText('Currently you are offline')).toHaveCount(0);
+});
+
+test('who signs out in one tab is signed out in the other', async ({ page, context }) => {
+  await logIn(page);
+  const other = await context.newPage();
+  await other.goto('/Gradum/Home');
+  await expect(other.getByText('Hello, Mira')).toBeVisible();
+  await logOut(page);
+  await expect(other.getByLabel('Password')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Hello')).toHaveCount(0);
+});
+
+test('a member whose session the server has ended is told so at the sign-in', async ({ page, server }) => {
+  await logIn(page);
+  const database = new Database(join(server.folder, 'gradum.db'));
+  database.exec('DELETE FROM Session');
+  database.close();
+  await page.reload();
+  await expect(page.getByText('You have been logged out. Please log in again.')).toBeVisible();
+  await expect(page.getByLabel('Password')).toBeVisible();
+});
+
+test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
+  await logIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Feedback' }).click();
+  const comment = page.getByLabel('What would you change?');
+  await comment.fill('More pictures, please');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Choose the face that fits.');
+
+  await page.getByText('I like it').click();
+  await server.kill();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(comment).toHaveValue('More pictures, please');
+  await server.start();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Thank you for your feedback.')).toBeVisible();
+  await expect(comment).toHaveCount(0);
+});
+
+test('the side menu closes by key, by a tap beside it and by a push to the left', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  const waysToClose = [
+    () => page.keyboard.press('Escape'),
+    () => page.mouse.click(370, 400),
+    async () => {
+      await page.mouse.move(250, 500);
+      await page.mouse.down();
+      await page.mouse.move(100, 500, { steps: 5 });
+      await page.mouse.up();
+    },
+  ];
+  for (const close of waysToClose) {
+    await openMenu(page);
+    await close();
+    await expect(menu).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Menu' })).toBeFocused();
+  }
+});
+
+test('a build that the server no longer serves asks for its update', async ({ page, server }) => {
+  await server.kill();
+  process.env.OLDEST_BUILD = '99.0.0';
+  await server.start();
+  await page.clock.install();
+  await start(page);
+  await page.getByRole('button', { name: 'Update' }).click();
+  await expect.poll(() => page.context().pages().length).toBe(2);
+  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
+  await server.kill();
+  delete process.env.OLDEST_BUILD;
+  await server.start();
+});
