@@ -33,7 +33,7 @@ async function page(request: Request): Promise<Response> {
     const newest = await fetch(request, { signal: AbortSignal.timeout(patienceSeconds * 1000) });
     if (newest.ok) return newest;
   } catch {}
-  return (await caches.match('/', { ignoreVary: true })) ?? Response.error();
+  return (await caches.match('/', { cacheName: application.build, ignoreVary: true })) ?? Response.error();
 }
 
 /** A file whose name changes with its content, so whoever asks gets the same. */

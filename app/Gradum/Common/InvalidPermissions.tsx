@@ -1,13 +1,14 @@
 import { Lock } from 'lucide-react';
 import { ActionButton } from '../../ui/ActionButton';
 import { openScreen } from '../screens';
+import { BottomBar } from './BottomBar';
 import styles from './ErrorPage.module.css';
 import { Layout } from './Layout';
 import { MenuIcon } from './MenuIcon';
 
 export function InvalidPermissions() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Bottom={<BottomBar />}>
       <div className={styles.page}>
         <Lock size={40} aria-hidden="true" />
         <p>This page is for members. Log in to see it.</p>

@@ -11,6 +11,8 @@ const tabs = [
   { label: 'Mentoring', Icon: GraduationCap, open: wayTo('MentorshipLanding') },
 ];
 
+const scrollToTop = () => scrollTo({ top: 0, behavior: 'smooth' });
+
 interface NavigationProps {
   /** The tab that leads to this screen, counted from 1; 0 for none. */
   ActiveItem?: number;
@@ -21,15 +23,17 @@ export function Navigation({ ActiveItem = 0 }: NavigationProps) {
   if (tabs.filter(({ open }) => open).length < 2) return null;
   return (
     <nav className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
-      {tabs.map(
-        ({ label, Icon, open }, index) =>
+      {tabs.map(({ label, Icon, open }, index) => {
+        const isHere = index + 1 === ActiveItem;
+        return (
           open && (
-            <button key={label} type="button" className={styles.tab} onClick={open} aria-current={index + 1 === ActiveItem ? 'page' : undefined}>
+            <button key={label} type="button" className={styles.tab} onClick={isHere ? scrollToTop : open} aria-current={isHere ? 'page' : undefined}>
               <Icon aria-hidden="true" />
               {label}
             </button>
-          ),
-      )}
+          )
+        );
+      })}
     </nav>
   );
 }
