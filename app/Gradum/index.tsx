@@ -1,7 +1,8 @@
 import '@fontsource-variable/figtree/wght.css';
 import '../ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { unstableSetRender } from 'antd-mobile';
+import { setDefaultConfig, unstableSetRender } from 'antd-mobile';
+import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
@@ -25,6 +26,8 @@ import { syncEngine } from './sync';
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
 
 addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
+
+setDefaultConfig({ locale });
 
 // Pop-ups that code opens, such as dialogs, draw themselves through this.
 unstableSetRender((node, container) => {

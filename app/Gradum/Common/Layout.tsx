@@ -60,7 +60,15 @@ export function Layout({
         </div>
         {HeaderContent}
       </header>
-      <main className={styles.content}>{OnPullToRefresh ? <PullToRefresh onRefresh={OnPullToRefresh}>{children}</PullToRefresh> : children}</main>
+      <main className={styles.content}>
+        {OnPullToRefresh ? (
+          <PullToRefresh onRefresh={OnPullToRefresh} pullingText="Pull to refresh" canReleaseText="Release to refresh" completeDelay={0}>
+            {children}
+          </PullToRefresh>
+        ) : (
+          children
+        )}
+      </main>
       {Bottom}
       <Menu />
       <OfflineDataSyncEvents {...syncEvents} />
