@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { run } from './localDatabase';
+import { localTable, not, prepareLocalTables } from './localTable';
+import { boolean, decimal, long, record, text, withDefault } from './record';
+import { databaseInMemory } from './testDatabase';
+
+const fields = { Id: long, Title: text, Index: long, IsShown: withDefault(boolean, true), Latitude: decimal };
+const Place = localTable('tst', record('Place', fields));
+const row = (Id: number, Title: string, Index = 0) => ({ Id, Title, Index, IsShown: true, Latitude: 25.12345 });
+
+const database = databaseInMemory();
+// An earlier version of the app knew neither the second half of the columns nor the other tables.
+await database.run([{ sql: `CREATE TABLE "${Place.name}" ("Id" INTEGER PRIMARY KEY, "Title" TEXT NOT NULL DEFAULT '')` }]);
+await database.run([{ sql: `INSERT INTO "${Place.name}" VALUES (7, 'Old harbour')` }]);
+const Later = localTable('tst', record('Later', { Id: long }));
+await prepareLocalTables(database, [Place, Later]);
+
+test('an update of the app keeps the rows and adds what is new', async () => {
+  expect(await Place.read()).toEqual([{ Id: 7, Title: 'Old harbour', Index: 0, IsShown: true, Latitude: 0 }]);
+  expect(await Later.read()).toEqual([]);
+});
+
+test('a new row gets a free number, and any other keeps its own, 0 included', async () => {
+  await Place.DeleteAll();
+  const first = await Place.Create(row(0, 'a'));
+  expect(await Place.Create(row(0, 'b'))).not.toBe(first);
+  await expect(Place.Create(row(first, 'again'))).rejects.toThrow();
+  expect(await Place.CreateOrUpdate(row(0, 'Select'))).toBe(0);
+  await Place.CreateOrUpdateAll([row(0, 'Select'), row(first, 'changed')]);
+  expect((await Place.read()).map(({ Title }) => Title)).toEqual(['Select', 'changed', 'b']);
+});
+
+test('a read keeps to its condition, its order and its number of rows', async () => {
+  await run(Place.replacement([row(1, 'Select', 2), row(2, 'select', 10), row(3, "O'Hara; DROP TABLE", 9)]));
+  expect((await Place.read({ where: { Title: not('Select') }, orderBy: 'Index' })).map(({ Id }) => Id)).toEqual([3, 2]);
+  expect((await Place.read({ orderBy: 'Index', isDescending: true, max: 1 }))[0]).toEqual(row(2, 'select', 10));
+  expect(await Place.read({ where: { Title: "O'Hara; DROP TABLE" } })).toHaveLength(1);
+  expect(await Place.first({ where: { Id: 99 } })).toEqual({ Id: 0, Title: '', Index: 0, IsShown: true, Latitude: 0 });
+});
+
+test('rows are replaced all or not at all', async () => {
+  await run(Place.replacement([row(1, 'kept')]));
+  await expect(run([...Place.replacement([row(2, 'new')]), { sql: 'INSERT INTO "Nowhere" VALUES (1)' }])).rejects.toThrow();
+  await run(Place.replacement([row(3, 'late')]), Place.exists({ Title: 'gone' }));
+  expect((await Place.read()).map(({ Title }) => Title)).toEqual(['kept']);
+});

@@ -1,0 +1,19 @@
+import Database from 'libsql';
+import type { LocalDatabase, SqlValue, Statement } from './localDatabase';
+
+/** A phone's database for tests outside a browser: in memory, and not encrypted. */
+export function databaseInMemory(): LocalDatabase {
+  const database = new Database(':memory:');
+
+  function execute({ sql, values = [[]] }: Statement): SqlValue[][] {
+    const prepared = database.prepare(sql);
+    if (prepared.reader) prepared.raw();
+    return values.flatMap((row) => prepared.all(row) as SqlValue[][]);
+  }
+
+  return {
+    async run(statements, condition) {
+      return database.transaction(() => (condition && !execute(condition).length ? [] : statements.flatMap(execute)))();
+    },
+  };
+}
