@@ -31,7 +31,7 @@ export function SearchableList<Row>({ title, searchLabel, list, failed, textsOf,
   const Icon = isSearching ? X : Search;
   const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed, ...textsOf(row)))) : list;
   return (
-    <section>
+    <section aria-label={title}>
       <SectionHeader
         title={title}
         action={

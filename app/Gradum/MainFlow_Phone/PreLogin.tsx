@@ -6,8 +6,8 @@ import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
-import { openScreen } from '../screens';
-import { TriggerOfflineDataSync } from '../sync';
+import { openScreen, wayTo } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
 async function report(): Promise<void> {
   await reportScreen('PreLoginScreen');
@@ -40,12 +40,13 @@ export function PreLogin() {
       Title="Welcome"
       IsHeaderOverContent
       Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}
+      OnPullToRefresh={() => refreshUnits('News', 'PreLogin')}
     >
       <PreLoginMainBlock
         SchoolOnclick={(SchoolID, SchoolName) => openScreen('Schoolscreen', { SchoolID, SchoolName })}
         PeopleConnectClick={showAlert}
-        CareerEvent={showAlert}
-        MentorEvent={showAlert}
+        CareerEvent={wayTo('PreLoginCareer') ?? showAlert}
+        MentorEvent={wayTo('PreLoginMentor', { isShow: true }) ?? showAlert}
         ExploreEvent2={showAlert}
         TestOnBoard={() => openScreen('OnBoardingScreen')}
       />

@@ -1,0 +1,162 @@
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import Database from 'libsql';
+import { expect, test } from './gradum';
+
+const invitation = (page: Page) => page.getByRole('dialog', { name: 'This is for members' });
+
+async function swipeToTheLeft(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 320, y: 300 });
+  for (let x = 300; x >= 80; x -= 20) await touch('touchMove', { x, y: 300 });
+  await touch('touchEnd');
+}
+
+test('the slides lead to the landing, and can be seen again', async ({ page }) => {
+  await page.goto('/Gradum/OnBoardingScreen');
+  const title = page.getByRole('heading');
+  await expect(title).toHaveText('Your school never really ends');
+  await swipeToTheLeft(page);
+  await expect(title).toHaveText('Find the friends you lost sight of');
+  for (const next of ['Never miss a reunion', 'Learn from those ahead of you', 'Your people are waiting']) {
+    await expect(page.getByRole('button', { name: 'Get started' })).toHaveCount(0);
+    await page.getByRole('button', { name: 'Next' }).click();
+    await expect(title).toHaveText(next);
+  }
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'See what Gradum is about' }).click();
+  await expect(page.getByRole('heading', { name: 'Your school never really ends' })).toBeVisible();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page).toHaveURL(/PreLogin$/);
+});
+
+test('guests find schools and people as they type', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  const schools = page.getByRole('region', { name: 'Our schools' });
+  await schools.getByRole('button', { name: 'Search schools' }).click();
+  await schools.getByRole('searchbox').fill('BROOK');
+  await expect(schools.getByRole('listitem')).toHaveText(['Northbrook']);
+  await schools.getByRole('searchbox').fill('hv');
+  await expect(schools.getByRole('listitem')).toHaveText(['Harbour View']);
+  await schools.getByRole('searchbox').fill('Hogwash');
+  await expect(schools).toContainText('No Records Found');
+  await schools.getByRole('button', { name: 'Close the search' }).click();
+  await expect(schools.getByRole('listitem')).toHaveCount(9);
+
+  const people = page.getByRole('region', { name: 'People you may know' });
+  await people.getByRole('button', { name: 'Search people' }).click();
+  await people.getByRole('searchbox').fill('a os');
+  await expect(people.getByRole('listitem')).toContainText(['Amara Osei']);
+  await people.getByRole('searchbox').fill('st tilda ');
+  await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
+});
+
+test('each locked door asks the guest in', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  const close = [
+    () => page.keyboard.press('Escape'),
+    () => page.mouse.click(200, 100),
+    () => invitation(page).getByRole('button', { name: 'Close' }).click(),
+    () => page.keyboard.press('Escape'),
+  ];
+  for (const door of ['Connect with Amara Osei', 'Careers', 'Mentoring', 'Groups and events']) {
+    await page.getByRole('button', { name: door }).click();
+    await expect(invitation(page)).toBeVisible();
+    await close.pop()!();
+    await expect(invitation(page)).toHaveCount(0);
+    await expect(page.getByRole('button', { name: door })).toBeFocused();
+  }
+  await page.getByRole('button', { name: 'Careers' }).click();
+  await invitation(page).getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByLabel('Password')).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Careers' }).click();
+  await invitation(page).getByRole('button', { name: 'Sign up' }).click();
+  await expect(page).toHaveURL(/Registration$/);
+});
+
+test('a school tells its story and shows its members', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Harbour View' }).click();
+  await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
+  const ending = page.getByText('Many of them started by looking out of that window.');
+  await expect(ending).toHaveCount(0);
+  await page.getByRole('button', { name: '...more' }).click();
+  await expect(ending).toBeVisible();
+
+  await page.getByRole('button', { name: 'Connect with Ben Tanaka' }).click();
+  await invitation(page).getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Back' }).dblclick();
+  await expect(page).toHaveURL(/PreLogin$/);
+});
+
+test('a school opens its web site, telephone number and mail', async ({ page, context }) => {
+  await page.goto('/Gradum/Schoolscreen?SchoolID=2');
+  await context.route(/harbour-view/, (route) => route.fulfill({ body: 'The school' }));
+  const opening = context.waitForEvent('page');
+  await page.getByRole('button', { name: 'https://www.harbour-view.example' }).click();
+  await expect(await opening).toHaveURL('https://www.harbour-view.example/');
+  await page.bringToFront();
+
+  const opened: string[] = [];
+  const browser = await context.newCDPSession(page);
+  await browser.send('Page.enable');
+  browser.on('Page.frameRequestedNavigation', ({ url }) => opened.push(url));
+  for (const [name, address] of [
+    ['+44 117 496 0187', 'tel:+44 117 496 0187'],
+    ['office@harbour-view.example', 'mailto:office@harbour-view.example'],
+  ] as const) {
+    // While the browser hands an address over, it ignores taps.
+    await expect(async () => {
+      await page.getByRole('button', { name }).click();
+      expect(opened).toContain(address);
+    }).toPass();
+  }
+});
+
+test('an address that names no school leads back to those there are', async ({ page }) => {
+  await page.goto('/Gradum/Schoolscreen?SchoolID=abc');
+  await expect(page.getByText('We do not know this school.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Harbour View' })).toBeVisible();
+});
+
+test('what a guest has seen is there without the server, and the rest as soon as it answers', async ({ page, context }) => {
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Harbour View' }).click();
+  await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
+
+  await context.route('**/screenservices/**', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Your school friends are closer than you think' }).first()).toBeVisible();
+  await expect(page.getByText('Amara Osei')).toBeVisible();
+  await page.getByRole('button', { name: 'Northbrook' }).click();
+  await expect(page.getByRole('heading', { name: 'Northbrook' }).last()).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('could not be loaded');
+
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Northbrook began in 1921')).toBeVisible();
+});
+
+test('the answers that guests get hold nothing private of any member', async ({ page, server }) => {
+  const answers: string[] = [];
+  page.on('response', async (response) => {
+    if (response.url().includes('screenservices')) answers.push(await response.text());
+  });
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText('Amara Osei')).toBeVisible();
+  await page.getByRole('button', { name: 'Harbour View' }).click();
+  await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
+
+  const database = new Database(join(server.folder, 'gradum.db'));
+  const members = database.prepare('SELECT UserName, SecEmail, MobNo, StudentID, substr(DOB, 1, 10) FROM Member').raw().all([]) as string[][];
+  database.close();
+  const everything = answers.join();
+  expect(everything).toContain('Amara');
+  expect(members.flat().filter((secret) => secret && everything.includes(secret))).toEqual([]);
+});
