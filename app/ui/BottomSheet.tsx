@@ -1,7 +1,7 @@
 import { X } from 'lucide-react';
-import { type MouseEvent, type ReactNode, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
-import { onAndroidBackKey } from '../platform/backKey';
+import { type MouseEvent, type ReactNode, useId } from 'react';
 import styles from './BottomSheet.module.css';
+import { useModal } from './useModal';
 
 interface BottomSheetProps {
   title: string;
@@ -12,30 +12,13 @@ interface BottomSheetProps {
 
 /** Lies over the lower part of the screen, which cannot be used until the sheet is gone. */
 export function BottomSheet({ title, onClose, children }: BottomSheetProps) {
-  const dialog = useRef<HTMLDialogElement>(null);
+  const modal = useModal(onClose);
   const titleId = useId();
-  const pressedBack = useEffectEvent(() => onClose());
-
-  useLayoutEffect(() => {
-    const sheet = dialog.current!;
-    sheet.showModal();
-    const stopListening = onAndroidBackKey(() => pressedBack());
-    return () => {
-      stopListening();
-      // Gives the focus back to where it came from.
-      sheet.close();
-    };
-  }, []);
-
-  const cancelled = (event: { preventDefault(): void }) => {
-    event.preventDefault();
-    onClose();
-  };
   const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && onClose();
 
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog ref={dialog} className={styles.sheet} aria-labelledby={titleId} onCancel={cancelled} onClick={tapped}>
+    <dialog {...modal} className={styles.sheet} aria-labelledby={titleId} onClick={tapped}>
       <div className={styles.content}>
         <div className={styles.header}>
           <h2 id={titleId}>{title}</h2>

@@ -1,7 +1,7 @@
 import styles from './Picture.module.css';
 
 /** Drawings say what they are in their first letters; for photographs the browser looks for itself. */
-function addressOf(picture: string): string {
+export function pictureAddress(picture: string): string {
   if (/^(https?:|data:|\/)/.test(picture) && !picture.startsWith('/9j/')) return picture;
   const type = /^(PHN2Zy|PD94bW)/.test(picture) ? 'image/svg+xml' : 'image/jpeg';
   return `data:${type};base64,${picture}`;
@@ -19,7 +19,7 @@ interface PictureProps {
 export function Picture({ picture, description = '', ratio }: PictureProps) {
   return (
     <span className={styles.frame} style={{ aspectRatio: ratio }}>
-      {picture && <img src={addressOf(picture)} alt={description} loading="lazy" decoding="async" draggable={false} />}
+      {picture && <img src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} />}
     </span>
   );
 }
@@ -39,7 +39,7 @@ export function Portrait({ picture, name, size = 44 }: PortraitProps) {
     .join('');
   return (
     <span className={`${styles.frame} ${styles.portrait}`} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
-      {picture ? <img src={addressOf(picture)} alt="" loading="lazy" decoding="async" draggable={false} /> : initials}
+      {picture ? <img src={pictureAddress(picture)} alt="" loading="lazy" decoding="async" draggable={false} /> : initials}
     </span>
   );
 }

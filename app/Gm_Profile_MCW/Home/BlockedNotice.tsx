@@ -1,0 +1,14 @@
+import { ActionButton } from '../../ui/ActionButton';
+import { useModal } from '../../ui/useModal';
+import styles from './BlockedNotice.module.css';
+
+/** Stands before everything else until the member has been signed out. */
+export function BlockedNotice({ UserBlockedOkLogout }: { UserBlockedOkLogout(): Promise<void> }) {
+  return (
+    <dialog {...useModal(() => {})} className={styles.notice} aria-labelledby="blocked">
+      <h2 id="blocked">Your account is blocked</h2>
+      <p>You cannot use Gradum at the moment. If you think that this is a mistake, please write to your school.</p>
+      <ActionButton onClick={UserBlockedOkLogout}>OK</ActionButton>
+    </dialog>
+  );
+}

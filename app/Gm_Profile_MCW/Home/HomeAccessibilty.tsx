@@ -1,0 +1,16 @@
+import { Binoculars, ChevronRight } from 'lucide-react';
+import { Card } from '../../ui/Card';
+import styles from './HomeAccessibilty.module.css';
+
+/** The way to the panel of shortcuts. */
+export function HomeAccessibilty({ ShowRegistrationAlertEvent }: { ShowRegistrationAlertEvent(IsShow: boolean): void }) {
+  return (
+    <Card isPadded={false}>
+      <button type="button" className={styles.entry} onClick={() => ShowRegistrationAlertEvent(true)}>
+        <Binoculars aria-hidden="true" />
+        <span>Explore more of Gradum</span>
+        <ChevronRight size={20} aria-hidden="true" />
+      </button>
+    </Card>
+  );
+}

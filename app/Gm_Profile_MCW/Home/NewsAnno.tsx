@@ -1,0 +1,44 @@
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import styles from './NewsAnno.module.css';
+import { NewsAnnoRowItems } from './NewsAnnoRowItems';
+import { useNews } from './useNews';
+
+interface NewsAnnoProps {
+  NewsDetailsEvent(NewsID: number): void;
+  ViewAllEvent(): void;
+}
+
+export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
+  const news = useNews({ max: 6 });
+  return (
+    <section aria-label="News">
+      <SectionHeader title="News" onViewAll={news.is === 'ready' ? ViewAllEvent : undefined} />
+      <StatedList list={news} empty="No news yet. It will appear here." skeleton={<TilesToCome />}>
+        {(articles) => (
+          <ul className={styles.strip}>
+            {articles.map(({ Id, NewsImg, NewsTitle }) => (
+              <li key={Id}>
+                <button type="button" className={styles.tile} onClick={() => NewsDetailsEvent(Id)}>
+                  <NewsAnnoRowItems NewsImg={NewsImg} NewsTitle={NewsTitle} />
+                </button>
+              </li>
+            ))}
+          </ul>
+        )}
+      </StatedList>
+    </section>
+  );
+}
+
+function TilesToCome() {
+  return (
+    <div className={styles.strip}>
+      {[1, 2].map((tile) => (
+        <div key={tile} className={styles.tile}>
+          <NewsAnnoRowItems NewsImg="" NewsTitle="" />
+        </div>
+      ))}
+    </div>
+  );
+}

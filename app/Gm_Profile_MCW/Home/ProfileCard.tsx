@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react';
+import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useLocalRows } from '../../runtime/queries';
+import { Picture, Portrait } from '../../ui/Picture';
+import { BlockedNotice } from './BlockedNotice';
+import styles from './ProfileCard.module.css';
+import { useVerdict } from './useVerdict';
+
+interface ProfileCardProps {
+  /** The member should complete the profile. */
+  Event(): void;
+  NewsLetterEvent(): void;
+  NetworkNaviEvent?(): void;
+  UserBlockedOkLogout(): Promise<void>;
+}
+
+export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
+  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
+  const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
+  const verdict = useVerdict(member?.userID ?? 0);
+
+  const raisePrompts = useEffectEvent(() => {
+    if (!verdict || verdict.ISUSERBLOCKED) return;
+    if (verdict.ISTOCOMP) Event();
+    if (verdict.ISTOSUBSCRIBE) NewsLetterEvent();
+  });
+  useEffect(() => raisePrompts(), [verdict]);
+
+  return (
+    <section className={styles.card} aria-label="Your profile">
+      <div className={styles.member}>
+        <span className={styles.portrait}>
+          <Portrait picture={member?.profilepic ?? ''} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={56} />
+          {school?.BadgeURL && (
+            <span className={styles.badge}>
+              <Picture picture={school.BadgeURL} ratio="1" />
+            </span>
+          )}
+        </span>
+        <div className={styles.names}>
+          <h2>{member ? `Hello, ${member.fname}` : ' '}</h2>
+          <p>{member ? [member.schoolname, member.batchname && `class of ${member.batchname}`].filter(Boolean).join(' · ') : ' '}</p>
+        </div>
+      </div>
+      <div className={styles.figures}>
+        <div className={styles.figure}>
+          <strong>{details ? `${details.ProfilePercentage}%` : '–'}</strong>
+          <span>profile complete</span>
+          <span className={styles.bar}>
+            <span style={{ width: `${details?.ProfilePercentage ?? 0}%` }} />
+          </span>
+        </div>
+        <NetworkSize NetworkCount={details?.NetworkCount} onClick={NetworkNaviEvent} />
+      </div>
+      {verdict?.ISUSERBLOCKED && <BlockedNotice UserBlockedOkLogout={UserBlockedOkLogout} />}
+    </section>
+  );
+}
+
+function NetworkSize({ NetworkCount, onClick }: { NetworkCount: number | undefined; onClick?(): void }) {
+  const figure = (
+    <>
+      <strong>{NetworkCount ?? '–'}</strong>
+      <span>{NetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
+    </>
+  );
+  if (!onClick) return <div className={styles.figure}>{figure}</div>;
+  return (
+    <button type="button" className={styles.figure} onClick={onClick}>
+      {figure}
+    </button>
+  );
+}

@@ -1,0 +1,30 @@
+import { useId } from 'react';
+import { ActionButton } from '../../ui/ActionButton';
+import styles from './Prompt.module.css';
+
+interface PromptProps {
+  title: string;
+  text: string;
+  confirm: string;
+  OnConfirm(): void | Promise<void>;
+  OnCancel(): void;
+}
+
+/** Asks the member for something that can wait: the screen below goes on working. */
+export function Prompt({ title, text, confirm, OnConfirm, OnCancel }: PromptProps) {
+  const titleId = useId();
+  return (
+    <section className={styles.prompt} aria-labelledby={titleId}>
+      <h2 id={titleId}>{title}</h2>
+      <p>{text}</p>
+      <div className={styles.answers}>
+        <ActionButton look="plain" onClick={OnCancel}>
+          Not now
+        </ActionButton>
+        <ActionButton look="pill" onClick={OnConfirm}>
+          {confirm}
+        </ActionButton>
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,25 @@
+import { Picture } from '../../ui/Picture';
+import { StatedList } from '../../ui/StatedList';
+import { useNews } from './useNews';
+import styles from './ViewAllNewsList.module.css';
+
+export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID: number): void }) {
+  const news = useNews({ max: 50 });
+  return (
+    <StatedList list={news} empty="No news yet. It will appear here.">
+      {(articles) => (
+        <ul className={styles.list}>
+          {articles.map(({ Id, NewsImg, NewsTitle, NewsDesc }) => (
+            <li key={Id}>
+              <button type="button" className={styles.article} onClick={() => NewsDetailsEvent(Id)}>
+                <Picture picture={NewsImg} ratio="2 / 1" />
+                <span className={styles.title}>{NewsTitle}</span>
+                <span className={styles.beginning}>{NewsDesc}</span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </StatedList>
+  );
+}

@@ -1,0 +1,10 @@
+import { LocalNews } from '../../Gm_Profile_MCS/localTables';
+import { type ListState, useStoredList } from '../../runtime/listState';
+import type { Query, RowOf } from '../../runtime/localTable';
+
+type Article = RowOf<typeof LocalNews>;
+
+/** Articles that are on the phone, the newest first. */
+export function useNews(query: Pick<Query<Article>, 'where' | 'max'>): ListState<Article> {
+  return useStoredList(LocalNews, 'News', { orderBy: 'Id', isDescending: true, ...query });
+}

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { LogoutLocal } from '../../Gm_Profile_MCS/account';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
+import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
+import { Prompt } from '../../Gm_Profile_MCW/Home/Prompt';
+import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
+import { reportScreen } from '../../platform/analytics';
+import { showFeedback } from '../../runtime/feedback';
+import { useLocalRows } from '../../runtime/queries';
+import { BottomBarNew } from '../Common/BottomBar';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { exitOnSecondTap } from '../exitOnSecondTap';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openScreen, replaceScreen, wayTo } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+
+const SyncUnits = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
+
+/** The prompts that members have answered since the app started: those do not come back with every visit. */
+const answered = new Set<string>();
+
+const shortcut = (name: string, EventName: string) => {
+  const open = wayTo(name);
+  return open && (() => FireBaseEventLog(EventName).then(open));
+};
+const shortcuts = {
+  CareersEvent: shortcut('Career', 'click_careerFromBinocular_event'),
+  GalleryOnClickEvent: shortcut('Gallery', 'click_galleryfromBinocular_event'),
+  MessageEvent: shortcut('Chat', 'click_chatfromBinocular_event'),
+};
+const hasShortcuts = Object.values(shortcuts).some(Boolean);
+
+export function Home() {
+  const UserID = useLocalRows(LocalLoginDetails)?.[0]?.userID ?? 0;
+  const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
+  const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
+  const completeProfile = wayTo('ProfileView');
+
+  useEffect(() => {
+    void reportScreen('HomeScreen');
+    for (const SyncUnit of SyncUnits) TriggerOfflineDataSync(SyncUnit);
+  }, []);
+
+  /** One at a time: the other has its turn at a later visit. */
+  function offer(name: typeof prompt): void {
+    if (!answered.has(`${UserID} ${name}`)) setPrompt((shown) => shown ?? name);
+  }
+
+  function closePrompt(): void {
+    answered.add(`${UserID} ${prompt}`);
+    setPrompt(undefined);
+  }
+
+  async function subscribe(): Promise<void> {
+    const { SuccessFlag } = await NewsletterSubscribe({ UserID, IsSubscribed: true });
+    if (!SuccessFlag) return showFeedback('error', 'We could not subscribe you. Please try again.');
+    showFeedback('success', 'Newsletter subscribed successfully');
+    closePrompt();
+  }
+
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="menu" />}
+      Title="Home"
+      HeaderRight={<RightHeaderIcon />}
+      Bottom={<BottomBarNew ActiveItem={1} />}
+      OnPullToRefresh={() => refreshUnits(...SyncUnits)}
+      OnAndroidBack={exitOnSecondTap}
+    >
+      <HomeMainBlock
+        ProfileAlert={() => completeProfile && offer('profile')}
+        NewsLetterAlert={() => offer('newsletter')}
+        NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}
+        UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
+        NewsDetailsEvent={(NewsID) => FireBaseEventLog('click_homenews_event').then(() => openScreen('NewsView', { NewsID }))}
+        ViewAllEvent={() => FireBaseEventLog('click_newsViewAll_event').then(() => openScreen('NewsViewAll'))}
+        ShowRegistrationAlertEVent={hasShortcuts ? ShowRegistrationAlert : undefined}
+      />
+      {prompt === 'profile' && (
+        <Prompt
+          title="Complete your profile"
+          text="School friends find you more easily when they see where you are and what you do."
+          confirm="Complete it"
+          OnConfirm={() => {
+            closePrompt();
+            return completeProfile?.();
+          }}
+          OnCancel={closePrompt}
+        />
+      )}
+      {prompt === 'newsletter' && (
+        <Prompt
+          title="Get the newsletter"
+          text="What is new at your schools, in your inbox."
+          confirm="Subscribe"
+          OnConfirm={subscribe}
+          OnCancel={closePrompt}
+        />
+      )}
+      {IsShowRegistrationAlert && <RegistrationAlert IsFromExplore {...shortcuts} RegistrationAlertEvent={ShowRegistrationAlert} />}
+    </Layout>
+  );
+}

@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { NewsDetails } from '../../Gm_Profile_MCW/Home/NewsDetails';
+import { reportScreen } from '../../platform/analytics';
+import { BottomBar } from '../Common/BottomBar';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, openScreen } from '../screens';
+
+export function NewsView({ NewsID }: { NewsID: number }) {
+  useEffect(() => void reportScreen('NewsScreen'), []);
+  const back = () => goBack('Home');
+
+  async function openArticle(NewsID: number): Promise<void> {
+    await FireBaseEventLog('click_newsdetail_event');
+    await openScreen('NewsView', { NewsID });
+  }
+
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" Bottom={<BottomBar />} OnAndroidBack={back}>
+      <NewsDetails NewsID={NewsID} NewsDetailsEvent={openArticle} />
+    </Layout>
+  );
+}
