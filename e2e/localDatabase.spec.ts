@@ -39,3 +39,60 @@ test('two tabs share the rows, and a lost key starts an empty database instead o
   await page.reload();
   await expect(page.getByText(school).first()).toBeVisible();
 });
+
+test('a page that is slow to close takes nothing from the next one', async ({ page, context }) => {
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText(school).first()).toBeVisible();
+  await page.goto('about:blank');
+
+  const closing = await context.newPage();
+  await closing.goto('/oldest-build');
+  await closing.evaluate(async () => {
+    const hold = async () => {
+      for await (const file of (await navigator.storage.getDirectory()).values()) {
+        if (file.name.endsWith('.db')) await (file as FileSystemFileHandle).createSyncAccessHandle();
+      }
+      postMessage('held');
+    };
+    const worker = new Worker(URL.createObjectURL(new Blob([`(${hold})()`])));
+    await new Promise((resolve) => {
+      worker.onmessage = resolve;
+    });
+    setTimeout(() => worker.terminate(), 1000);
+  });
+
+  await context.route('**/screenservices/**', (route) => route.abort());
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText(school).first()).toBeVisible();
+});
+
+test('what a closed page had half written is undone for the pages that stay', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText(school).first()).toBeVisible();
+  const [worker] = page.workers();
+  const rows = await page.evaluate(async (address) => {
+    const open = async () => {
+      const worker = new Worker(address, { type: 'module' });
+      const ask = (request: object) =>
+        new Promise<string>((resolve) => {
+          worker.onmessage = ({ data }) => resolve(JSON.stringify(data.result ?? data.error));
+          worker.postMessage(request);
+        });
+      await ask({ open: { file: 'gradum-shared.db', key: '5'.repeat(96) } });
+      return { ask, close: () => worker.terminate() };
+    };
+    const numbers = 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 20000)';
+    const staying = await open();
+    await staying.ask({
+      run: [[{ sql: 'CREATE TABLE notes (text, filling)' }, { sql: `INSERT INTO notes ${numbers} SELECT 'whole', randomblob(300) FROM numbers` }]],
+    });
+
+    const closing = await open();
+    // With hardly any memory, the changes go into the file long before the transaction ends.
+    void closing.ask({ run: [[{ sql: 'PRAGMA cache_size = 10' }, { sql: "UPDATE notes SET text = 'half', filling = randomblob(300)" }]] });
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    closing.close();
+    return staying.ask({ run: [[{ sql: 'SELECT text, count(*) FROM notes GROUP BY text UNION ALL SELECT integrity_check, 0 FROM pragma_integrity_check' }]] });
+  }, worker!.url());
+  expect(rows).toBe('[["whole",20000],["ok",0]]');
+});

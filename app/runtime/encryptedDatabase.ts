@@ -15,8 +15,9 @@ export type WorkerAnswer = { id: number; result: any } | { id: number; error: st
 const keyName = 'local database';
 
 /**
- * Opens the encrypted database of this installation. A key or a file that is lost or damaged gives
- * an empty database; a browser that lets the page store nothing gives one that lasts as long as the page.
+ * Opens the encrypted database of this installation. Only a key or a file that can never be read
+ * again gives way to an empty one. Whatever else fails leaves the rows for the next start, and this
+ * page gets a database that lasts as long as the page.
  */
 export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const send = startWorker();
@@ -24,7 +25,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   try {
     await navigator.locks.request(keyName, async () => {
       const known = await readKey();
-      if (known && (await send({ open: known }).then(() => true, reported))) return;
+      if (known && (await send({ open: known }))) return;
       const fresh = newKey();
       await secureKeyStore.write(keyName, JSON.stringify(fresh));
       await send({ open: fresh });
@@ -36,19 +37,15 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   return { run };
 }
 
+/** Where only the reading fails for long, the key is damaged; where the whole key store does, no new key can be written either. */
 async function readKey(): Promise<DatabaseKey | undefined> {
+  const read = async () => JSON.parse((await secureKeyStore.read(keyName)) ?? 'null') ?? undefined;
   try {
-    const stored = await secureKeyStore.read(keyName);
-    return stored && JSON.parse(stored);
+    return await read().catch(read);
   } catch (error) {
     logError('local database', error);
     return undefined;
   }
-}
-
-function reported(error: unknown): false {
-  logError('local database', error);
-  return false;
 }
 
 function newKey(): DatabaseKey {
@@ -60,18 +57,24 @@ function startWorker() {
   const worker = new Worker(new URL('./encryptedDatabase.worker.ts', import.meta.url), { type: 'module' });
   const waiting = new Map<number, { resolve(result: any): void; reject(error: Error): void }>();
   let last = 0;
+  let hasAnswered = false;
+  let failure: Error | undefined;
   worker.onmessage = ({ data }: MessageEvent<WorkerAnswer>) => {
+    hasAnswered = true;
     const call = waiting.get(data.id);
     waiting.delete(data.id);
     if ('error' in data) call?.reject(new Error(data.error));
     else call?.resolve(data.result);
   };
   worker.onerror = ({ message }) => {
-    for (const call of waiting.values()) call.reject(new Error(message || 'The worker of the local database did not start'));
+    const error = new Error(message || 'The worker of the local database did not start');
+    if (!hasAnswered) failure = error;
+    for (const call of waiting.values()) call.reject(error);
     waiting.clear();
   };
   return (request: { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> }) =>
     new Promise<any>((resolve, reject) => {
+      if (failure) throw failure;
       last += 1;
       waiting.set(last, { resolve, reject });
       worker.postMessage({ id: last, ...request } satisfies WorkerRequest);

@@ -1,7 +1,7 @@
 import * as SQLite from '@journeyapps/wa-sqlite';
 import startSqlite from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
 import sqliteWasm from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm?url';
-import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js';
+import { openStorage } from './databaseStorage';
 import type { DatabaseKey, WorkerAnswer, WorkerRequest } from './encryptedDatabase';
 import type { SqlValue, Statement } from './localDatabase';
 
@@ -10,25 +10,35 @@ const starting = startSqlite({ locateFile: () => sqliteWasm }).then((module) => 
 let database: number | undefined;
 let storage: Promise<void> | undefined;
 
-async function open(opened: DatabaseKey | null): Promise<void> {
+/** Says whether the file could be read with its key. */
+async function open(opened: DatabaseKey | null): Promise<boolean> {
   const { sqlite } = await starting;
   if (!opened) {
     database = await sqlite.open_v2(':memory:');
-    return;
+    return true;
   }
   storage ??= prepareStorage();
   await storage;
   const candidate = await sqlite.open_v2(opened.file, SQLite.SQLITE_OPEN_CREATE | SQLite.SQLITE_OPEN_READWRITE, `multipleciphers-${storageName}`);
-  await sqlite.exec(candidate, `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; SELECT count(*) FROM sqlite_schema;`);
+  try {
+    await sqlite.exec(candidate, `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; SELECT count(*) FROM sqlite_schema;`);
+  } catch (error) {
+    await sqlite.close(candidate);
+    if (unreadable.includes((error as SQLite.SQLiteError).code)) return false;
+    throw error;
+  }
   database = candidate;
   await removeOtherFiles(opened.file);
+  return true;
 }
+
+const unreadable = [SQLite.SQLITE_NOTADB, SQLite.SQLITE_CORRUPT];
 
 const storageName = 'gradum';
 
 async function prepareStorage(): Promise<void> {
   const { module, sqlite } = await starting;
-  sqlite.vfs_register(await OPFSCoopSyncVFS.create(storageName, module));
+  sqlite.vfs_register(await openStorage(storageName, module));
   if (module.ccall('sqlite3mc_vfs_create', 'int', ['string', 'int'], [storageName, 0]) !== SQLite.SQLITE_OK) {
     throw new Error('The encryption of the local database did not start');
   }
@@ -56,7 +66,8 @@ async function run(statements: Statement[], condition?: Statement): Promise<SqlV
     await sqlite.exec(database, 'COMMIT');
     return rows;
   } catch (error) {
-    await sqlite.exec(database, 'ROLLBACK');
+    // After some errors the database has already undone the transaction by itself.
+    await sqlite.exec(database, 'ROLLBACK').catch(() => {});
     throw error;
   }
 }

@@ -24,12 +24,7 @@ export function useKeptAnswer<Answer>(question: string, kind: Kind<Answer>, ask:
   const answer = useMemo(() => (kept ? readKept(kind, kept) : undefined), [kept, kind]);
   const { error, isPaused, refetch } = useQuery({
     queryKey: ['kept answers', question],
-    async queryFn() {
-      const session = await readSession();
-      const Answer = toJsonText(kind, await ask());
-      await run([keep(question, Answer)], isSameSession(session));
-      return null;
-    },
+    queryFn: () => keepAnswer(question, kind, ask).then(() => null),
     refetchInterval: ({ state }) => state.error instanceof CallFailed && secondsToRetry * 1000,
   });
 
@@ -52,8 +47,12 @@ function readKept<Answer>(kind: Kind<Answer>, json: string): Answer | undefined 
   }
 }
 
-function keep(question: string, answer: string) {
+/** An answer that comes after its member has left the phone stays out. */
+export async function keepAnswer<Answer>(question: string, kind: Kind<Answer>, ask: () => Promise<Given<Answer>>): Promise<void> {
+  const session = await readSession();
+  const answer = toJsonText(kind, await ask());
   const { name } = KeptAnswer;
   const known = `(SELECT "Id" FROM "${name}" WHERE "Question" = ?1)`;
-  return { sql: `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") VALUES (${known}, ?1, ?2)`, values: [[question, answer]], changes: name };
+  const sql = `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") VALUES (${known}, ?1, ?2)`;
+  await run([{ sql, values: [[question, answer]], changes: name }], isSameSession(session));
 }

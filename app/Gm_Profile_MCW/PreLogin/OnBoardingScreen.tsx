@@ -49,7 +49,11 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
             <span key={title} className={index === shown ? styles.current : undefined} />
           ))}
         </div>
-        {isLast ? <ActionButton onClick={leave}>Get started</ActionButton> : <ActionButton onClick={() => swiper.current?.swipeTo(shown + 1)}>Next</ActionButton>}
+        {isLast ? (
+          <ActionButton onClick={leave}>Get started</ActionButton>
+        ) : (
+          <ActionButton onClick={() => swiper.current?.swipeTo(shown + 1)}>Next</ActionButton>
+        )}
       </div>
       {!isLast && (
         <div className={styles.skip}>

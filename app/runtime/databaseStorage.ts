@@ -1,0 +1,42 @@
+import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js';
+
+/** Longer than a page takes to close, also on a busy phone. */
+const patienceSeconds = 5;
+
+/** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
+export async function openStorage(name: string, module: unknown): Promise<SQLiteVFS> {
+  waitForClosingPages();
+  const storage = await OPFSCoopSyncVFS.create(name, module);
+  findLeftJournals(storage);
+  return storage;
+}
+
+/** A page that is closing holds its files a little longer than the lock on them. */
+function waitForClosingPages(): void {
+  const files = FileSystemFileHandle.prototype;
+  const createSyncAccessHandle = files.createSyncAccessHandle;
+  files.createSyncAccessHandle = async function () {
+    const end = Date.now() + patienceSeconds * 1000;
+    for (;;) {
+      try {
+        return await createSyncAccessHandle.call(this);
+      } catch (error) {
+        if ((error as DOMException).name !== 'NoModificationAllowedError' || Date.now() > end) throw error;
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      }
+    }
+  };
+}
+
+/**
+ * The storage looks for a journal only when it first meets the file. One that another page leaves
+ * later must be found too, because it undoes what that page had half written.
+ */
+function findLeftJournals(storage: OPFSCoopSyncVFS): void {
+  const { jAccess } = storage;
+  storage.jAccess = (file, ...others) => {
+    const { pathname } = new URL(file, 'file://');
+    if (storage.persistentFiles.get(pathname)?.accessHandle?.getSize()) storage.accessiblePaths.add(pathname);
+    return jAccess.call(storage, file, ...others);
+  };
+}
