@@ -64,11 +64,14 @@ test('a first start without a network ends at the landing, which fills as soon a
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.goto('/Gradum/InvalidPermissions');
   await page.evaluate(() => navigator.serviceWorker.ready);
-  await context.unrouteAll();
   await context.setOffline(true);
 
   await page.clock.install();
   await start(page);
+  // Chromium tells a page of the missing network only when it changes while the page is open.
+  await context.setOffline(false);
+  await context.setOffline(true);
+  await context.unrouteAll();
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Currently you are offline')).toBeVisible();
   await expect(page.getByText('Harbour View')).toHaveCount(0);
