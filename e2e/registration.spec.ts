@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
+import { sendLogIn } from './logIn';
 import { findInMail } from './mail';
 
 const createAccount = (page: Page) => page.getByRole('button', { name: 'Create account' });
@@ -26,10 +27,7 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
 
   const firstPassword = await findInMail(server, email, /^\w+(-\w+){3}$/m);
   await page.goto('/Gradum/Login');
-  await page.getByLabel('E-mail address').fill(email);
-  await page.getByLabel('Password').fill(firstPassword);
-  await page.getByLabel('Remember me').check();
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await sendLogIn(page, { email, password: firstPassword, isRemembered: true });
   await page.getByLabel('New password').fill('lights over the harbour');
   await page.getByLabel('Repeat password').fill('lights over the harbour');
   await page.getByRole('button', { name: 'Save and log in' }).click();

@@ -2,17 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import Database from 'libsql';
 import { expect, test } from './gradum';
-
-const mira = 'mira@gradum.example';
-
-async function logIn(page: Page, isRemembered = false): Promise<void> {
-  await page.goto('/Gradum/Login');
-  await page.getByLabel('E-mail address').fill(mira);
-  await page.getByLabel('Password').fill('harbour2016');
-  if (isRemembered) await page.getByLabel('Remember me').check();
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-  await expect(page.getByText('Hello, Mira')).toBeVisible();
-}
+import { logIn } from './logIn';
 
 async function openMenu(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Menu' }).click();
@@ -42,12 +32,12 @@ test('each start leads where the person belongs', async ({ page }) => {
   await start(page);
   await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
 
-  await logIn(page, true);
+  await logIn(page, { isRemembered: true });
   await start(page);
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await logOut(page);
   await start(page);
-  await expect(page.getByLabel('E-mail address')).toHaveValue(mira);
+  await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
 });
 
 test('the first picture stays for six seconds, and no screen of a member is shown to anybody else', async ({ page }) => {

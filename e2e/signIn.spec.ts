@@ -1,14 +1,6 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
+import { logIn, sendLogIn } from './logIn';
 import { findInMail } from './mail';
-
-const password = 'harbour2016';
-
-async function logIn(page: Page, email: string, password: string): Promise<void> {
-  await page.getByLabel('E-mail address').fill(email);
-  await page.getByLabel('Password').fill(password);
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-}
 
 test('who forgot the password gets a code by mail, chooses a new one and is at home', async ({ page, server }) => {
   const email = 'tessa.kerr@mail.example';
@@ -33,11 +25,11 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
 
 test('a wrong password and a lost connection are told, and what was typed stays', async ({ page, context }) => {
   await page.goto('/Gradum/Login');
-  await logIn(page, 'mira@gradum.example', 'harbour2061');
+  await sendLogIn(page, { password: 'harbour2061' });
   await expect(page.getByRole('alert')).toHaveText('This e-mail address and password do not match.');
 
   await context.setOffline(true);
-  await logIn(page, 'mira@gradum.example', password);
+  await sendLogIn(page);
   await expect(page.getByRole('status')).toContainText('We could not reach Gradum.');
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
@@ -54,19 +46,14 @@ test('a phone that knows its owner lets a remembered member in without the passw
   const byFinger = page.getByRole('button', { name: 'Log in with finger or face' });
   await page.goto('/Gradum/Login');
   await expect(byFinger).toBeHidden();
-  await page.getByLabel('Remember me').check();
-  await logIn(page, 'mira@gradum.example', password);
-  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await logIn(page, { isRemembered: true });
 
   await page.goto('/Gradum/Login');
   await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
   await byFinger.click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 
-  await page.goto('/Gradum/Login');
-  await page.getByLabel('Remember me').uncheck();
-  await logIn(page, 'mira@gradum.example', password);
-  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await logIn(page, { isRemembered: false });
   await page.goto('/Gradum/Login');
   await expect(page.getByLabel('E-mail address')).toHaveValue('');
   await expect(byFinger).toBeHidden();
