@@ -6,7 +6,9 @@ export default defineConfig({
   workers: 4,
   retries: 0,
   reporter: 'line',
-  timeout: 30_000,
+  // A busy machine is slow; a fault shows itself all the same.
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },

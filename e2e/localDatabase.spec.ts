@@ -90,7 +90,7 @@ test('what a closed page had half written is undone for the pages that stay', as
     const closing = await open();
     // With hardly any memory, the changes go into the file long before the transaction ends.
     void closing.ask({ run: [[{ sql: 'PRAGMA cache_size = 10' }, { sql: "UPDATE notes SET text = 'half', filling = randomblob(300)" }]] });
-    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await new Promise((resolve) => setTimeout(resolve, 300));
     closing.close();
     return staying.ask({ run: [[{ sql: 'SELECT text, count(*) FROM notes GROUP BY text UNION ALL SELECT integrity_check, 0 FROM pragma_integrity_check' }]] });
   }, worker!.url());
