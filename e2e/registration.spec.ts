@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
-import { sendLogIn } from './logIn';
+import { logOut, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 
 const createAccount = (page: Page) => page.getByRole('button', { name: 'Create account' });
@@ -26,14 +26,14 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
   await expect(page).toHaveURL('/Gradum/PreLogin');
 
   const firstPassword = await findInMail(server, email, /^\w+(-\w+){3}$/m);
-  await page.goto('/Gradum/Login');
+  await page.getByRole('button', { name: 'Log in' }).click();
   await sendLogIn(page, { email, password: firstPassword, isRemembered: true });
   await page.getByLabel('New password').fill('lights over the harbour');
   await page.getByLabel('Repeat password').fill('lights over the harbour');
   await page.getByRole('button', { name: 'Save and log in' }).click();
   await expect(page.getByText('Hello, Ada')).toBeVisible();
 
-  await page.goto('/Gradum/Login');
+  await logOut(page);
   await expect(page.getByLabel('E-mail address')).toHaveValue(email);
 });
 

@@ -2,19 +2,7 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import Database from 'libsql';
 import { expect, test } from './gradum';
-import { logIn } from './logIn';
-
-async function openMenu(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
-}
-
-async function logOut(page: Page): Promise<void> {
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await page.getByRole('dialog', { name: 'Log out?' }).getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByLabel('Password')).toBeVisible();
-}
+import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
 /** Starts the app and lets the splash screen's seconds pass at once. */
 async function start(page: Page): Promise<void> {
@@ -77,8 +65,26 @@ test('who signs out in one tab is signed out in the other', async ({ page, conte
   await expect(other.getByText('Hello, Mira')).toBeVisible();
   await logOut(page);
   await expect(other.getByLabel('Password')).toBeVisible();
+});
+
+test('the way back leads members to no form for guests, and guests to no screen of a member', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await sendLogIn(page);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('Hello')).toHaveCount(0);
+  await expect(page).toHaveURL(/Home$/);
+  await page.goForward();
+  await expect(page).toHaveURL(/Home$/);
+
+  await page.getByRole('button', { name: 'View all' }).first().click();
+  await expect(page).toHaveURL(/NewsViewAll$/);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await logOut(page);
+  for (const go of [page.goForward, page.goBack, page.goBack]) {
+    await go.call(page);
+    await expect(page).toHaveURL(/Login$/);
+  }
 });
 
 test('a member whose session the server has ended is told so at the sign-in', async ({ page, server }) => {

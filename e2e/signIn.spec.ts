@@ -1,5 +1,5 @@
 import { expect, test } from './gradum';
-import { logIn, sendLogIn } from './logIn';
+import { logIn, logOut, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 
 test('who forgot the password gets a code by mail, chooses a new one and is at home', async ({ page, server }) => {
@@ -47,14 +47,14 @@ test('a phone that knows its owner lets a remembered member in without the passw
   await page.goto('/Gradum/Login');
   await expect(byFinger).toBeHidden();
   await logIn(page, { isRemembered: true });
-
-  await page.goto('/Gradum/Login');
+  await logOut(page);
   await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
   await byFinger.click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 
+  await logOut(page);
   await logIn(page, { isRemembered: false });
-  await page.goto('/Gradum/Login');
+  await logOut(page);
   await expect(page.getByLabel('E-mail address')).toHaveValue('');
   await expect(byFinger).toBeHidden();
 });

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
-import { Outlet, type RouteObject, redirect, ScrollRestoration, useLocation } from 'react-router';
+import { Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { loadApplication } from '../platform/application';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
-import { addressOf, memberScreens, readParameters, type ScreenName, screens } from './screens';
+import { addressOf, guestScreens, memberScreens, readParameters, type ScreenName, screens } from './screens';
 
 type Screens = Record<string, ComponentType<object>>;
 
@@ -27,9 +27,22 @@ export function fetchAllScreens(OnUpgradeProgress: (Completed: number, Total: nu
   return loadApplication([...loaders.values()], OnUpgradeProgress);
 }
 
-/** Decides before anything of the screen is drawn. */
+/** Decides before anything of the screen is drawn, also on the way back after somebody has signed in or out. */
 async function admitMembers(): Promise<Response | null> {
-  return (await isSignedIn()) ? null : redirect(addressOf('Login'));
+  return (await isSignedIn()) ? null : replace(addressOf('Login'));
+}
+
+const patienceSeconds = 3;
+
+/** A local database that does not open keeps no guest waiting. */
+async function admitGuests(): Promise<Response | null> {
+  const patienceOver = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000, false));
+  return (await Promise.race([isSignedIn().catch(() => false), patienceOver])) ? replace(addressOf('Home')) : null;
+}
+
+function admissionTo(name: ScreenName) {
+  if (memberScreens.has(name)) return admitMembers;
+  return guestScreens.has(name) ? admitGuests : undefined;
 }
 
 function Frame() {
@@ -52,7 +65,7 @@ export const routes: RouteObject[] = [
     children: [
       ...names.map((name) => ({
         path: addressOf(name),
-        loader: memberScreens.has(name) ? admitMembers : undefined,
+        loader: admissionTo(name),
         lazy: () => loadScreen(name),
         errorElement: <ErrorPage />,
       })),

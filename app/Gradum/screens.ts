@@ -26,6 +26,18 @@ export type ScreenName = keyof typeof screens;
 /** Screens that make no sense to anybody but a signed-in member. */
 export const memberScreens: ReadonlySet<ScreenName> = new Set(['Home', 'NewsView', 'NewsViewAll']);
 
+/** Screens that lead to being a signed-in member. */
+export const guestScreens: ReadonlySet<ScreenName> = new Set([
+  'OnBoardingScreen',
+  'PreLogin',
+  'Schoolscreen',
+  'Login',
+  'Registration',
+  'RegistrationSuccess',
+  'ForgotPassword',
+  'CreateNewPassword',
+]);
+
 export const { addressOf, readParameters, openScreen, replaceScreen, goBack, returnTo } = navigationBetween('Gradum', screens);
 
 /** The way to a screen of a feature; none until the feature is there and has its screen in the table. */
