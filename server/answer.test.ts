@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GetOneSignalAPPID, GetSettings, LoginFlow, PostAccessToken } from '../app/Gm_Profile_MCS/serverActions';
+import { GetOneSignalAPPID, GetProfileComplet, GetSettings, LoginFlow, PostAccessToken } from '../app/Gm_Profile_MCS/serverActions';
 import { addMember, address, callAs, phone, Token } from './testServer';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
@@ -28,6 +28,7 @@ test('what is private is for members, and for each his own', async () => {
   const settingsOf = (id: number) => GetSettings({ UserID: String(id), Authorization: Token });
   callAs(0);
   await expect(settingsOf(member)).rejects.toMatchObject({ failure: 'session ended' });
+  await expect(GetProfileComplet({ userid: String(member), source: '', Authorization: Token })).rejects.toMatchObject({ failure: 'session ended' });
   phone.session = 'made up';
   await expect(settingsOf(member)).rejects.toMatchObject({ failure: 'session ended' });
   callAs(member);

@@ -1,6 +1,6 @@
 import { type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
 import type { ServerAction } from '../app/runtime/serverAction';
-import { CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
+import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
 import { isBlocked } from './members';
@@ -26,8 +26,8 @@ export function answerEverybody<I extends Fields, O extends Fields>(action: Serv
   answered.set(action.endpoint, { action, handler, isForGuests: true } as unknown as Answered);
 }
 
-/** Gives the outputs of the action at an endpoint, or raises a `CallFailed` that says what is wrong with the request. */
-export async function outputsOf(endpoint: string, request: unknown, caller: Caller): Promise<unknown> {
+/** Gives the answer of the action at an endpoint as JSON text, or raises a `CallFailed` that says what is wrong with the request. */
+export async function answerTo(endpoint: string, request: unknown, caller: Caller): Promise<string> {
   const found = answered.get(endpoint);
   if (!found) throw new CallFailed('unknown action', `There is no action at ${endpoint}`);
   const { action, handler, isForGuests } = found;
@@ -38,8 +38,14 @@ export async function outputsOf(endpoint: string, request: unknown, caller: Call
   if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
   if (!isForGuests && isBlocked(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
-  return action.outputs.write(await handler(given, caller));
+  const outputs = await handler(given, caller);
+  const text = texts.get(outputs) ?? JSON.stringify({ outputs: action.outputs.write(outputs) } satisfies AnswerEnvelope);
+  texts.set(outputs, text);
+  return text;
 }
+
+/** A handler that has nothing new to say gives the same object again, and its text is there already. */
+const texts = new WeakMap<object, string>();
 
 function readInputs(action: ServerAction<Fields, Fields>, inputs: unknown): Values<Fields> {
   try {

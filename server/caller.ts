@@ -19,6 +19,7 @@ export class Caller {
 
   /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
   mustBe(memberId: number | string): void {
+    if (!this.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
     if (Number(memberId) !== this.memberId) throw new CallFailed('refused', `Member ${this.memberId} may not act for member ${memberId}`);
   }
 

@@ -56,7 +56,8 @@ export function writesOfOthers(): number {
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
-  if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
+  // What lies beyond these is no id of ours, and would not fit into a column.
+  if (Number.isSafeInteger(value)) return BigInt(value as number);
   if (value === null || typeof value === 'string' || typeof value === 'number' || value instanceof Uint8Array) return value;
   throw new TypeError(`${typeof value} is no SQL value`);
 }

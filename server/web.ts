@@ -1,3 +1,5 @@
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
@@ -7,7 +9,7 @@ import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
-import { outputsOf } from './answer';
+import { answerTo } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
 import { settings } from './settings';
@@ -33,7 +35,7 @@ const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 
 export const web = new Hono();
 
-web.use(compress());
+web.get('*', compress());
 web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
 web.use(
   secureHeaders({
@@ -57,11 +59,23 @@ web.post(
     const request = await context.req.json().catch(() => {
       throw new CallFailed('malformed', 'The request is no JSON');
     });
-    const outputs = await outputsOf(context.req.path.slice(1), request, caller);
+    const answer = await answerTo(context.req.path.slice(1), request, caller);
     if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
-    return context.json({ outputs } satisfies AnswerEnvelope);
+    return send(context, answer);
   },
 );
+
+const pack = promisify(gzip);
+const shortest = 1024;
+
+/** Packs long answers lightly: that takes a third of the usual time, for hardly more bytes. */
+async function send(context: Context, json: string): Promise<Response> {
+  context.header('Content-Type', 'application/json');
+  context.header('Vary', 'Accept-Encoding', { append: true });
+  if (json.length < shortest || !context.req.header('Accept-Encoding')?.includes('gzip')) return context.body(json);
+  context.header('Content-Encoding', 'gzip');
+  return context.body(new Uint8Array(await pack(json, { level: 1 })));
+}
 
 function addressOf(context: Context): string {
   const told = settings.isBehindProxy && context.req.header('X-Forwarded-For')?.split(',').at(-1)?.trim();

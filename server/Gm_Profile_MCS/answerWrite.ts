@@ -4,8 +4,6 @@ import type { ServerAction } from '../../app/runtime/serverAction';
 import { answer } from '../answer';
 import { demand, outcomeOf } from '../replies';
 
-const longestText = 5000;
-
 /** The handler of an action by which members change their own profile, and nobody else's. */
 export function answerWrite<I extends Fields & { Request: Kind<any> }>(
   action: ServerAction<I, { Response: typeof Masters }>,
@@ -13,11 +11,19 @@ export function answerWrite<I extends Fields & { Request: Kind<any> }>(
 ): void {
   answer(action, ({ Request }, caller) => {
     caller.mustBe(Request.UserID);
-    const isLong = Object.entries(Request).some(([field, value]) => field !== 'Base64' && String(value).length > longestText);
     const Response = outcomeOf(() => {
-      demand(!isLong, `Please write at most ${longestText} characters.`);
+      demandShortTexts(Request);
       write(Request);
     });
     return { Response };
   });
+}
+
+/** Names and titles stand in everybody's lists. */
+function demandShortTexts({ Base64, AboutMe = '', Description = '', ...lines }: Record<string, unknown>): void {
+  demand(`${AboutMe}${Description}`.length <= 5000, 'Please write at most 5000 characters.');
+  demand(
+    Object.values(lines).every((line) => String(line).length <= 250),
+    'Please write at most 250 characters in one line.',
+  );
 }

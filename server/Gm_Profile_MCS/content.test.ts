@@ -11,8 +11,10 @@ test('guests get the schools with their members counted, and only those banners 
   const { Data } = (await actions.GETPreLoginContentWrapper({ Authorization: Token, Source: 'Mobile' })).Response.Result;
   expect(Data.SchoolList).toMatchObject([{ BSU_NAME: 'Hill View' }, { BSU_ID: 1, BSU_SHORTNAME: 'LHA', SchoolLogo: '/badge.svg' }]);
   expect(Data.PreLoginBanner).toMatchObject([{ Title: 'Welcome', IMG: 'AAAA', ISACTIVE: true }]);
-  const school = (await actions.GetSchoolDetails({ SchoolID: '1', Authorization: Token })).Response.Result.Data;
-  expect([school.Table[0]?.Telephone, school.Table1[0]?.Column1, school.Table2.length]).toEqual(['+233 30 000', 21, 20]);
+  const school = async (SchoolID: string) => (await actions.GetSchoolDetails({ SchoolID, Authorization: Token })).Response.Result.Data;
+  const { Table, Table1, Table2 } = await school('1');
+  expect([Table[0]?.Telephone, Table1[0]?.Column1, Table2.length]).toEqual(['+233 30 000', 21, 20]);
+  for (const unknown of ['3', 'Hill', '99999999999999999999']) expect((await school(unknown)).Table).toEqual([]);
 });
 
 test('an information page gives the entries that changed since a time', async () => {

@@ -5,13 +5,13 @@ import { answerEverybody } from '../answer';
 import { all, writesOfOthers } from '../database';
 import { success } from '../replies';
 
-let known = { writes: Number.NaN, lists: success({}) };
+let known = { writes: Number.NaN, answer: {} };
 
 /** The server never changes these lists itself, so it reads them once, and again after others have written. */
 answerEverybody(GETMastersWrapper, () => {
   const writes = writesOfOthers();
-  if (known.writes !== writes) known = { writes, lists: success(readLists()) };
-  return { Masters: known.lists };
+  if (known.writes !== writes) known = { writes, answer: { Masters: success(readLists()) } };
+  return known.answer;
 });
 
 const readLists = (): Given<Value<typeof Datum7>> => ({

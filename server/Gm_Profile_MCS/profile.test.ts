@@ -93,6 +93,7 @@ test.each([
   ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first and last name'],
   ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
   ['a novel', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), AboutMe: 'x'.repeat(5001) } }), '5000 characters'],
+  ['a novel of a title', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), Title: 'x'.repeat(251) } }), '250 characters'],
   ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
   ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
   ['a page that calls itself a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],
