@@ -16,6 +16,7 @@ import './Gm_Profile_MCS/requests';
 import './Gm_Profile_MCS/sections';
 import './Gm_Profile_MCS/signIn';
 import './Gm_Profile_MCS/utilities';
+import './Gm_Profile_MCW/widgets';
 import './Gm_Profile_MCW/registrationForm';
 import './Gm_Profile_MCW/socialDetails';
 import './Gradum/installation';

@@ -12,7 +12,8 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** The server, opened anew on the same database. */
 async function startServer() {
   vi.resetModules();
-  return { ...(await import('./testServer')), actions: await import('../app/Gm_Profile_MCS/serverActions') };
+  const actions = { ...(await import('../app/Gm_Profile_MCS/serverActions')), ...(await import('../app/Gm_Profile_MCW/serverActions')) };
+  return { ...(await import('./testServer')), actions };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -47,12 +48,32 @@ test('the app shows what the operator publishes, the newest first, until it is w
   expect(await titles()).toEqual(['New library', 'Reunion']);
 });
 
+test('a new installation gets its schools, its contact page and its invitation from the operator', async () => {
+  const text = join(folder, 'text');
+  writeFileSync(text, 'Come and see!\n');
+  await operator('schools', 'add', 'Lakeside High', 'LH', text);
+  await operator('schools', 'set', '1', 'telephone', '+44 113 496 0142');
+  await operator('contact', 'set', 'latitude', '51.45');
+  await operator('contact', 'set', 'email', 'office@example.org');
+  await operator('invitation', text);
+
+  const { SchoolList } = (await actions.GETPreLoginContentWrapper({ Source, Authorization })).Response.Result.Data;
+  expect(SchoolList).toMatchObject([{ BSU_ID: 1, BSU_NAME: 'Lakeside High', BSU_SHORTNAME: 'LH' }]);
+  const school = (await actions.GetSchoolDetails({ SchoolID: '1', Authorization })).Response.Result.Data.Table;
+  expect(school).toMatchObject([{ SchoolDescription: 'Come and see!', Telephone: '+44 113 496 0142' }]);
+  expect((await actions.GETContactUS_Sync({ LastUpdatedOn: '' })).ContactUses).toMatchObject([{ Email: 'office@example.org', Latitude: 51.45 }]);
+  callAs(id);
+  expect(await actions.GetSitePropertyInviteDesc()).toEqual({ Invitedescp: 'Come and see!' });
+});
+
 test.each([
   [['news', 'publish', '99'], 'There is no article 99'],
   [['news', 'add', 'Title', 'nowhere.txt'], 'nowhere.txt cannot be read'],
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
   [['member', 'block'], 'member block <user name>'],
+  [['schools', 'set', '1', 'colour', 'red'], 'name, telephone'],
+  [['contact', 'set', 'latitude', 'north'], 'such as 51.4545'],
 ])('%j tells the operator what is wrong', async (words, sentence) => {
   expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
 });

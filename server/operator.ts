@@ -1,12 +1,13 @@
-import { commands, Mistake, type Row } from './operatorCommands';
+import { commands, type Row } from './operatorCommands';
+import { Mistake } from './operatorFiles';
 
 const usageOf = (name: string) => [name, ...(commands[name]!.parameters ?? [])].join(' ');
 
 /** The commands that begin with a word, or all of them. */
 function help(word = ''): string {
   const asked = Object.keys(commands).filter((name) => name.split(' ')[0] === word);
-  const lines = (asked.length ? asked : Object.keys(commands)).map((name) => `  ${usageOf(name).padEnd(55)}${commands[name]!.does}`);
-  return ['npm run operator -- <command>', '', ...lines].join('\n');
+  const lines = (asked.length ? asked : Object.keys(commands)).map((name) => `  ${usageOf(name).padEnd(56)}${commands[name]!.does}`);
+  return ['npm run operator -- <command>', '', ...lines, '', `For example: npm run operator -- news add "Summer party" party.txt party.jpg`].join('\n');
 }
 
 /** Members write some of these texts: nothing in them may steer the terminal. */

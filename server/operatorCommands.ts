@@ -1,9 +1,6 @@
-import { readFileSync } from 'node:fs';
 import { all, inTransaction, one, run } from './database';
-import { isPicture, largestPicture } from './fileTypes';
-
-/** What the operator can put right. */
-export class Mistake extends Error {}
+import { installationCommands } from './installationCommands';
+import { Mistake, readPicture, readText } from './operatorFiles';
 
 export type Row = Record<string, string | number>;
 
@@ -41,6 +38,13 @@ export const commands: Record<string, Command> = {
     add: (title, text) => run`
       INSERT INTO Question (Question, Answer, Position) SELECT ${title}, ${text}, ifnull(max(Position), 0) + 1 FROM Question RETURNING ID, Question`,
   }),
+  ...commandsFor('about-us', 'entry', {
+    hasPictures: true,
+    list: () => all`SELECT ID, iif(IsActive, 'published', 'withdrawn'), Title FROM AboutUs ORDER BY ID`,
+    show: (id, IsActive) => run`UPDATE AboutUs SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
+    add: (title, text, PictureID) => run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
+  }),
+  ...installationCommands,
   mentors: {
     does: 'lists who wants to be a mentor, and who is one',
     run: () => all`
@@ -72,25 +76,13 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
     [`${name} add`]: {
       parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
       does: `publishes a new ${entry}`,
-      run: (title, textFile, pictureFile) =>
-        inTransaction(() => content.add(title!, read(textFile!).toString().trim(), pictureFile ? storePicture(pictureFile) : 0)),
+      run: (title, textFile, pictureFile) => inTransaction(() => content.add(title!, readText(textFile!), pictureFile ? storePicture(pictureFile) : 0)),
     },
   };
 }
 
-function read(file: string): Buffer {
-  try {
-    return readFileSync(file);
-  } catch {
-    throw new Mistake(`The file ${file} cannot be read.`);
-  }
-}
-
 function storePicture(file: string): number {
-  const content = read(file);
-  if (!isPicture(content)) throw new Mistake(`${file} is no picture: it must be .png, .jpg or .jpeg.`);
-  if (content.length > largestPicture) throw new Mistake(`${file} is too large: a picture may have ${largestPicture / 1024} kB.`);
-  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${content.toString('base64')}) RETURNING ID`!.ID;
+  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${readPicture(file)}) RETURNING ID`!.ID;
 }
 
 function memberNamed(userName: string): number {

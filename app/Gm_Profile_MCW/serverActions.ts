@@ -7,6 +7,8 @@ export const GetCaptchaSecretKey = serverAction('Gm_Profile_MCW', 'GetCaptchaSec
 export const GetCaptchaSiteKey = serverAction(registration, 'GetCaptchaSiteKey', {}, { SiteKey: text });
 export const Validate = serverAction(registration, 'Validate', { SecretKey: text, CaptchaResponse: text }, { IsValid: boolean, Errors: list(text) });
 export const RegistrationWidget_Click = serverAction(registration, 'Widget_Click', { WidgetId: text }, {});
+export const AddProfilePicWidget_Click = serverAction('Gm_Profile_MCW/Profile/AddProfilePic', 'Widget_Click', { WidgetId: text }, {});
+export const GetSitePropertyInviteDesc = serverAction('Gm_Profile_MCW/Settings/InviteFriends', 'GetSitePropertyInviteDesc', {}, { Invitedescp: text });
 export const GetAppleDetails = serverAction(
   'Gm_Profile_MCW/login/socialMediaIcons',
   'GetAppleDetails',

@@ -1,4 +1,4 @@
-import { GetCaptchaSecretKey, GetCaptchaSiteKey, RegistrationWidget_Click, Validate } from '../../app/Gm_Profile_MCW/serverActions';
+import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
 import { answerEverybody } from '../answer';
 import { isSolved, newChallenge } from '../captcha';
 
@@ -11,6 +11,3 @@ answerEverybody(Validate, async ({ CaptchaResponse }) => {
   if (await isSolved(CaptchaResponse)) return { IsValid: true };
   return { IsValid: false, Errors: [CaptchaResponse ? 'invalid-input-response' : 'missing-input-response'] };
 });
-
-// A tap on the calendar tells the server nothing that it needs.
-answerEverybody(RegistrationWidget_Click, () => ({}));

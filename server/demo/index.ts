@@ -11,9 +11,9 @@ export { prepareLookupLists };
 /** Whoever tries Gradum out signs in as Mira, or as anybody else with the same password. */
 export const demoMember = { userName: miraUserName, password: 'harbour2016' };
 
-/** Puts schools, members, news and all the rest into a database that has no members yet. */
+/** Puts schools, members, news and all the rest into a database that has neither members nor schools yet. */
 export async function prepareDemoContent(): Promise<void> {
-  if (one`SELECT 1 FROM Member LIMIT 1`) return;
+  if (one`SELECT 1 FROM Member UNION ALL SELECT 1 FROM School LIMIT 1`) return;
   const passwordHash = await hashPassword(demoMember.password);
   prepareLookupLists();
   inTransaction(() => {
