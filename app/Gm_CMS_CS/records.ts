@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, decimal, long, record, text } from '../runtime/record';
+import { binary, boolean, dateTime, decimal, integer, long, mandatory, record, text } from '../runtime/record';
 
 const stamped = { CreatedOn: dateTime, UpdatedOn: dateTime, IsActive: boolean };
 
@@ -23,3 +23,8 @@ export const ContactUs = record('ContactUs', {
 export const FAQs = record('FAQs', { Id: long, Question: text, Answer: text, Index: long, ...stamped });
 
 export const HelpAndSupport = record('HelpAndSupport', { Id: long, FirstName: text, Email: text, PhoneCode: text, Phone: text, Message: text });
+
+// Nothing on the phone fills or reads the rest.
+
+export const CMS = record('CMS', { Id: mandatory(integer), Label: mandatory(text), Order: mandatory(integer), Is_Active: mandatory(boolean) });
+export const NewsLetterUploadImagesData = record('NewsLetterUploadImagesData', { Id: long, Thumbnail: binary, Banner: binary });

@@ -1,4 +1,4 @@
-import { boolean, dateTime, long, mandatory, record, text, withDefault } from '../runtime/record';
+import { binary, boolean, dateTime, integer, long, mandatory, record, text, withDefault } from '../runtime/record';
 
 export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: long, DateAndTime: dateTime, Feedback: text, UserName: text });
 
@@ -27,3 +27,48 @@ export const UserWideNetworkSettings = record('UserWideNetworkSettings', {
   IsAllowTag: mandatory(shown),
   UserID: mandatory(long),
 });
+
+// Nothing on the phone fills or reads the rest.
+
+export const SocialLoginEntries = record('SocialLoginEntries', {
+  Id: mandatory(long),
+  FirstName: text,
+  LastName: text,
+  SocialType: text,
+  SocialProfileId: text,
+  ProfilePicture: text,
+  Email: text,
+});
+export const SchoollistResponse = record('SchoollistResponse', {
+  BSU_ID: text,
+  BSU_SHORTNAME: text,
+  BSU_NAME: text,
+  BSU_COUNTRY_ID: text,
+  BSU_EMAIL: text,
+  BSU_bVESKSCHOOL: text,
+  BSU_bASIANSCHOOL: text,
+  BSU_CITY: text,
+  SchoolLogo: text,
+});
+export const LocalCountryList = record('LocalCountryList', { Id: mandatory(long), CountryName: text, CountryCode: text, CountryISO: text });
+export const Profile_Block = record('Profile_Block', {
+  Name: text,
+  Title: text,
+  Institute_Name: text,
+  Connection_List: text,
+  Connection_Count: integer,
+  Group_List: text,
+  Group_Count: integer,
+  Completed_Percentage: integer,
+  Profile_Image: text,
+  School_Logo: text,
+  imageid: long,
+});
+export const YearofPassing = record('YearofPassing', {
+  Id: mandatory(integer),
+  Label: mandatory(text),
+  Order: mandatory(integer),
+  Is_Active: mandatory(boolean),
+});
+export const Response_Msg = record('Response_Msg', { Flag: boolean, Message: text });
+export const Change_Profile_Pic = record('Change_Profile_Pic', { IMG_ID: long, UserID: text, IMG: binary });
