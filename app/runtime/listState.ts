@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import type { LocalTable, Query } from './localTable';
-import { useLocalRows } from './queries';
+import { useLocalRead } from './queries';
 import type { SyncEngine, UnitState } from './syncEngine';
 
 /** A list is one of four things, and a screen shows something for each. */
@@ -26,7 +26,7 @@ export function useUnitState(SyncUnit: string): UnitState {
  * started is asked for here. Where there are no rows yet, the unit tells why.
  */
 export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, query?: Query<Row>): ListState<Row> {
-  const rows = useLocalRows(table, query);
+  const { data: rows, isFetching } = useLocalRead(table, query);
   const unit = useUnitState(SyncUnit);
   const ask = useCallback(() => engine?.start(SyncUnit, false), [SyncUnit]);
   useEffect(() => {
@@ -34,7 +34,8 @@ export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, que
   }, [SyncUnit, ask]);
 
   if (rows?.length) return { is: 'ready', rows };
-  if (rows && unit === 'complete') return { is: 'empty' };
+  // The unit is complete a moment before its rows have been read.
+  if (rows && unit === 'complete' && !isFetching) return { is: 'empty' };
   if (rows && unit === 'error') return { is: 'failed', retry: ask };
   return { is: 'loading' };
 }

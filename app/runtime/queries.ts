@@ -1,4 +1,4 @@
-import { QueryClient, useQuery } from '@tanstack/react-query';
+import { QueryClient, type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { onTableChanged } from './localDatabase';
 import type { LocalTable, Query } from './localTable';
 
@@ -12,12 +12,17 @@ const localTables = 'local tables';
 onTableChanged((table) => queryClient.invalidateQueries({ queryKey: [localTables, table] }));
 
 /** The table's rows as they are now, read again whenever the table changes; `undefined` before the first read. */
-export function useLocalRows<Row>(table: LocalTable<Row>, query: Query<Row> = {}): Row[] | undefined {
+export function useLocalRows<Row>(table: LocalTable<Row>, query?: Query<Row>): Row[] | undefined {
+  return useLocalRead(table, query).data;
+}
+
+/** The same, for whoever must know whether a read is still under way. */
+export function useLocalRead<Row>(table: LocalTable<Row>, query: Query<Row> = {}): UseQueryResult<Row[]> {
   return useQuery({
     queryKey: [localTables, table.name, query],
     queryFn: () => table.read(query),
     networkMode: 'always',
     staleTime: Number.POSITIVE_INFINITY,
     throwOnError: true,
-  }).data;
+  });
 }

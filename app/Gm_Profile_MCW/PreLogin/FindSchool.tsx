@@ -17,6 +17,7 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
       searchLabel="Search schools"
       list={schoollist}
       failed="The schools could not be loaded. Check your connection."
+      skeleton={<SchoolsToCome />}
       textsOf={({ SchoolName, ShortName }) => [SchoolName, ShortName]}
     >
       {(schools) => (
@@ -32,5 +33,18 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
         </ul>
       )}
     </SearchableList>
+  );
+}
+
+function SchoolsToCome() {
+  return (
+    <div className={styles.strip}>
+      {[1, 2, 3, 4].map((school) => (
+        <div key={school} className={styles.school}>
+          <FindSchoolRowItem schoolbadge="" SchoolName="" />
+          <span className={styles.name}>&nbsp;</span>
+        </div>
+      ))}
+    </div>
   );
 }

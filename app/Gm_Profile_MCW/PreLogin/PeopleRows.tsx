@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
+import { ListRow } from '../../ui/ListRow';
+import { Portrait } from '../../ui/Picture';
 import { FindPeopleRowItem, type Person } from './FindPeopleRowItem';
 import styles from './PeopleRows.module.css';
 
@@ -29,6 +31,18 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
           </ActionButton>
         </div>
       )}
+    </Card>
+  );
+}
+
+export function PeopleToCome() {
+  return (
+    <Card isPadded={false}>
+      <ul>
+        {Array.from({ length: shownAtFirst }, (_, row) => (
+          <ListRow key={row} picture={<Portrait picture="" name="" />} title="" />
+        ))}
+      </ul>
     </Card>
   );
 }

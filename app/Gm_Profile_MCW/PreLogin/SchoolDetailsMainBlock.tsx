@@ -35,7 +35,7 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
           <FindSchoolRowItem schoolbadge={school?.BadgeURL ?? ''} SchoolName={name} />
           <div>
             <h2>{name}</h2>
-            {details.is === 'ready' && <p className={styles.members}>{details.rows[0]?.memberCount} Members</p>}
+            <p className={styles.members}>{details.is === 'ready' ? `${details.rows[0]?.memberCount} Members` : '\u00a0'}</p>
           </div>
         </div>
       )}

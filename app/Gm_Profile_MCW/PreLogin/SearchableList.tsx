@@ -14,12 +14,13 @@ interface SearchableListProps<Row> {
   list: ListState<Row>;
   /** What to say when the rows could not be loaded. */
   failed: string;
+  skeleton: ReactNode;
   /** The texts of a row in which the search looks. */
   textsOf(row: Row): string[];
   children(rows: Row[]): ReactNode;
 }
 
-export function SearchableList<Row>({ title, searchLabel, list, failed, textsOf, children }: SearchableListProps<Row>) {
+export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton, textsOf, children }: SearchableListProps<Row>) {
   const [isSearching, setIsSearching] = useState(false);
   const [typed, setTyped] = useState('');
 
@@ -45,7 +46,7 @@ export function SearchableList<Row>({ title, searchLabel, list, failed, textsOf,
           <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus />
         </div>
       )}
-      <StatedList list={found} empty="No Records Found" failed={failed}>
+      <StatedList list={found} empty="No Records Found" failed={failed} skeleton={skeleton}>
         {children}
       </StatedList>
     </section>
