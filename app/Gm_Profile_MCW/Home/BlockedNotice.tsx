@@ -5,7 +5,7 @@ import styles from './BlockedNotice.module.css';
 /** Stands before everything else until the member has been signed out. */
 export function BlockedNotice({ UserBlockedOkLogout }: { UserBlockedOkLogout(): Promise<void> }) {
   return (
-    <dialog {...useModal(() => {})} className={styles.notice} aria-labelledby="blocked">
+    <dialog {...useModal(() => {})} className={styles.notice} closedby="none" aria-labelledby="blocked">
       <h2 id="blocked">Your account is blocked</h2>
       <p>You cannot use Gradum at the moment. If you think that this is a mistake, please write to your school.</p>
       <ActionButton onClick={UserBlockedOkLogout}>OK</ActionButton>

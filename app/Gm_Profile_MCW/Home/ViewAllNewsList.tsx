@@ -13,8 +13,11 @@ export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID:
             <li key={Id}>
               <button type="button" className={styles.article} onClick={() => NewsDetailsEvent(Id)}>
                 <Picture picture={NewsImg} ratio="2 / 1" />
-                <span className={styles.title}>{NewsTitle}</span>
-                <span className={styles.beginning}>{NewsDesc}</span>
+                <span className={styles.texts}>
+                  <span className={styles.title}>{NewsTitle}</span>
+                  <br />
+                  {NewsDesc}
+                </span>
               </button>
             </li>
           ))}

@@ -4,21 +4,15 @@ import { reportScreen } from '../../platform/analytics';
 import { BottomBar } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
-import { FireBaseEventLog } from '../FireBaseEventLog';
-import { goBack, openScreen } from '../screens';
+import { goBack } from '../screens';
 
 export function NewsView({ NewsID }: { NewsID: number }) {
   useEffect(() => void reportScreen('NewsScreen'), []);
   const back = () => goBack('Home');
 
-  async function openArticle(NewsID: number): Promise<void> {
-    await FireBaseEventLog('click_newsdetail_event');
-    await openScreen('NewsView', { NewsID });
-  }
-
   return (
     <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" Bottom={<BottomBar />} OnAndroidBack={back}>
-      <NewsDetails NewsID={NewsID} NewsDetailsEvent={openArticle} />
+      <NewsDetails NewsID={NewsID} />
     </Layout>
   );
 }
