@@ -15,11 +15,6 @@ export function Schoolscreen({ SchoolName, SchoolID }: { SchoolName: string; Sch
     void reportScreen('SchoolDetailScreen');
   }, []);
 
-  async function showAlert(): Promise<void> {
-    setIsShowRegisterAlert(true);
-    await FireBaseEventLog('click_schoolmemberChat_event');
-  }
-
   async function login(): Promise<void> {
     await FireBaseEventLog('click_alertLoginNavi_event');
     await openScreen('Login');
@@ -32,7 +27,7 @@ export function Schoolscreen({ SchoolName, SchoolID }: { SchoolName: string; Sch
 
   return (
     <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={leave} />} Title={SchoolName || 'School'} OnAndroidBack={leave}>
-      <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={showAlert} />
+      <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={setIsShowRegisterAlert} />
       {isShowRegisterAlert && <RegistrationAlert LoginNaviEvent={login} SignUpEvent={signUp} ShowBottomBarEvent={() => setIsShowRegisterAlert(false)} />}
     </Layout>
   );
