@@ -53,17 +53,19 @@ const storeName = 'secrets';
 async function inStore<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest): Promise<T> {
   const opening = indexedDB.open('gradum keys', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(storeName);
-  const database = await answerOf<IDBDatabase>(opening);
+  const database = await new Promise<IDBDatabase>((resolve, reject) => {
+    opening.onsuccess = () => resolve(opening.result);
+    opening.onerror = () => reject(opening.error);
+  });
   try {
-    return await answerOf<T>(work(database.transaction(storeName, mode).objectStore(storeName)));
+    return await new Promise<T>((resolve, reject) => {
+      // What a key protects is worth nothing without it: the key must be on the disk first.
+      const transaction = database.transaction(storeName, mode, { durability: 'strict' });
+      const request = work(transaction.objectStore(storeName));
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
+    });
   } finally {
     database.close();
   }
-}
-
-function answerOf<T>(request: IDBRequest): Promise<T> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
 }

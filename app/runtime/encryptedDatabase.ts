@@ -37,15 +37,19 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   return { run };
 }
 
+const pausesAfterFailures = [100, 500, 2000, 0];
+
 /** Where only the reading fails for long, the key is damaged; where the whole key store does, no new key can be written either. */
 async function readKey(): Promise<DatabaseKey | undefined> {
-  const read = async () => JSON.parse((await secureKeyStore.read(keyName)) ?? 'null') ?? undefined;
-  try {
-    return await read().catch(read);
-  } catch (error) {
-    logError('local database', error);
-    return undefined;
+  for (const pause of pausesAfterFailures) {
+    try {
+      return JSON.parse((await secureKeyStore.read(keyName)) ?? 'null') ?? undefined;
+    } catch (error) {
+      logError('local database', error);
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
   }
+  return undefined;
 }
 
 function newKey(): DatabaseKey {

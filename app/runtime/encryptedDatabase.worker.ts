@@ -28,7 +28,7 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
     throw error;
   }
   database = candidate;
-  await removeOtherFiles(opened.file);
+  removeOtherFiles(opened.file).catch(console.error);
   return true;
 }
 

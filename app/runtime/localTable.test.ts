@@ -20,6 +20,11 @@ test('an update of the app keeps the rows and adds what is new', async () => {
   expect(await Later.read()).toEqual([]);
 });
 
+test('two tabs may start at the same moment', async () => {
+  const shared = databaseInMemory();
+  await Promise.all([prepareLocalTables(shared, [Place, Later]), prepareLocalTables(shared, [Place, Later])]);
+});
+
 test('a new row gets a free number, and any other keeps its own, 0 included', async () => {
   await Place.DeleteAll();
   const first = await Place.Create(row(0, 'a'));

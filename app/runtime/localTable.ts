@@ -155,9 +155,16 @@ type AnyTable = Pick<LocalTable<never>, 'name' | 'columns' | 'ofMember'>;
 
 let knownTables: AnyTable[] = [];
 
-/** Creates the tables and columns that the database lacks, and leaves everything else in it alone. */
 export async function prepareLocalTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
   knownTables = tables;
+  const addMissing = () => addMissingTables(database, tables);
+  // Another tab may have added them in between; then there is nothing left to add.
+  await addMissing().catch(addMissing);
+  provideLocalDatabase(database);
+}
+
+/** Creates the tables and columns that the database lacks, and leaves everything else in it alone. */
+async function addMissingTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
   const present = await database.run([
     { sql: "SELECT tables.name, columns.name FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'" },
   ]);
@@ -167,7 +174,6 @@ export async function prepareLocalTables(database: LocalDatabase, tables: AnyTab
     return columns.filter((column) => !existing.includes(column.split('"')[1]!)).map((column) => `ALTER TABLE ${quoted(name)} ADD COLUMN ${column}`);
   });
   if (missing.length) await database.run(missing.map((sql) => ({ sql })));
-  provideLocalDatabase(database);
 }
 
 /** Statements that remove what the signed-in member has on this phone, save in the tables that are to be kept. */
