@@ -11,7 +11,7 @@ export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID:
         <ul className={styles.list}>
           {articles.map(({ Id, NewsImg, NewsTitle, NewsDesc }) => (
             <li key={Id}>
-              <button type="button" className={styles.article} onClick={() => NewsDetailsEvent(Id)}>
+              <button type="button" className={styles.article} onClick={() => NewsDetailsEvent(Id)} aria-label={NewsTitle}>
                 <Picture picture={NewsImg} ratio="2 / 1" />
                 <span className={styles.texts}>
                   <span className={styles.title}>{NewsTitle}</span>

@@ -1,0 +1,140 @@
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import Database from 'libsql';
+import { expect, type GradumServer, test } from './gradum';
+import { logIn } from './logIn';
+
+const news = (page: Page) => page.getByRole('region', { name: 'News' });
+const newsletter = (page: Page) => page.getByRole('region', { name: 'Get the newsletter' });
+
+function inDatabase<T>(server: GradumServer, work: (database: Database.Database) => T): T {
+  const database = new Database(join(server.folder, 'gradum.db'));
+  try {
+    return work(database);
+  } finally {
+    database.close();
+  }
+}
+
+const setOfMember = (server: GradumServer, email: string, column: 'IsBlocked' | 'IsSubscribed', value: number) =>
+  inDatabase(server, (database) => database.prepare(`UPDATE Member SET ${column} = ? WHERE UserName = ?`).run([value, email]));
+
+const publishedTitles = (server: GradumServer) =>
+  inDatabase(server, (database) => database.prepare('SELECT Title FROM NewsArticle WHERE IsActive ORDER BY PublishedDate DESC').pluck().all([]) as string[]);
+
+test('the news leads from the strip to the list, to an article and back', async ({ page, server }) => {
+  await logIn(page);
+  await expect(page.getByText('Harbour View · class of 2016')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Your profile' })).toContainText(/\d+%profile complete\d+people in your network/);
+  const titles = publishedTitles(server);
+  await expect(news(page).getByRole('listitem')).toHaveText(titles.slice(0, 6));
+
+  await page.getByRole('button', { name: 'View all: News' }).click();
+  await expect(page.getByRole('listitem')).toContainText(titles);
+  const last = page.getByRole('button', { name: titles.at(-1)! });
+  await last.click();
+  await expect(page.getByRole('heading', { name: titles.at(-1)! })).toBeVisible();
+  await page.getByRole('button', { name: 'Enlarge the picture' }).click();
+  await page.getByRole('dialog', { name: 'The picture, enlarged' }).getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(last).toBeInViewport();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('the home screen stands without a network, and changes in place when there is one', async ({ page, context, server }) => {
+  await logIn(page);
+  const newest = publishedTitles(server)[0]!;
+  await expect(news(page)).toContainText(newest);
+  await expect(page.getByText('people in your network')).toBeVisible();
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await expect(page.getByRole('region', { name: 'Your profile' })).toContainText(/Hello, Mira.*\d+%.*\d+people/);
+  await news(page).getByRole('button', { name: newest }).click();
+  await expect(page.getByRole('article')).toContainText(newest);
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  const added = 'A whale in the harbour';
+  inDatabase(server, (database) => database.prepare('INSERT INTO NewsArticle (Title, Descrp) VALUES (?, ?)').run([added, 'It waved.']));
+  await context.setOffline(false);
+  await expect(news(page).getByRole('listitem').first()).toHaveText(added);
+  inDatabase(server, (database) => database.prepare('DELETE FROM NewsArticle WHERE Title = ?').run([added]));
+});
+
+test('the newsletter is offered until the member has answered', async ({ page, context, server }) => {
+  const email = 'akosua.mensah@mail.example';
+  setOfMember(server, email, 'IsSubscribed', 0);
+  await logIn(page, { email });
+  const subscribe = newsletter(page).getByRole('button', { name: 'Subscribe' });
+  await context.route('**/ActionPostSubscribeNewsLetterWrapper', (route) => route.abort());
+  await subscribe.click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await page.getByRole('button', { name: 'Not now' }).click();
+  await expect(newsletter(page)).toHaveCount(0);
+
+  await context.unrouteAll();
+  await page.reload();
+  await subscribe.click();
+  await expect(page.getByText('Newsletter subscribed successfully')).toBeVisible();
+  await expect(newsletter(page)).toHaveCount(0);
+  const verdict = page.waitForResponse(/GetProfileComplet$/);
+  await page.reload();
+  await verdict;
+  await expect(page.getByText('Hello, Akosua')).toBeVisible();
+  await expect(newsletter(page)).toHaveCount(0);
+});
+
+test('a blocked member can do nothing but leave', async ({ page, server }) => {
+  const email = 'miguel.cruz@mail.example';
+  await logIn(page, { email });
+  setOfMember(server, email, 'IsBlocked', 1);
+  await page.reload();
+  const notice = page.getByRole('dialog', { name: 'Your account is blocked' });
+  await expect(notice).toBeVisible();
+  for (let time = 0; time < 3; time += 1) await page.keyboard.press('Escape');
+  await notice.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByLabel('Password')).toBeVisible();
+  await page.goto('/Gradum/Home');
+  await expect(page.getByLabel('Password')).toBeVisible();
+  setOfMember(server, email, 'IsBlocked', 0);
+});
+
+/** What the shell of an Android phone adds to a page: a back key, and a way to close the app. */
+function addAndroidShell(): void {
+  const methods = [
+    { name: 'addListener', rtype: 'callback' },
+    { name: 'removeListener', rtype: 'callback' },
+    { name: 'exitApp', rtype: 'promise' },
+  ];
+  Object.assign(window, {
+    CapacitorCustomPlatform: { name: 'android' },
+    Capacitor: {
+      PluginHeaders: [
+        { name: 'App', methods },
+        { name: 'Keyboard', methods },
+      ],
+      nativeCallback(_plugin: string, method: string, { eventName }: { eventName: string }, pressed: () => void) {
+        if (method === 'addListener' && eventName === 'backButton') Object.assign(window, { pressBackKey: () => pressed() });
+      },
+      nativePromise: async () => location.replace('about:blank'),
+    },
+  });
+}
+
+test("two taps on Android's back key within two seconds close the app", async ({ page }) => {
+  const pressBackKey = () => page.evaluate(() => (window as unknown as { pressBackKey(): void }).pressBackKey());
+  await page.addInitScript(addAndroidShell);
+  await page.clock.install();
+  await logIn(page);
+  const hint = page.getByText('Tap again to exit app');
+  for (let tap = 0; tap < 2; tap += 1) {
+    await pressBackKey();
+    await expect(hint).toBeVisible();
+    await page.clock.runFor(3000);
+    await expect(hint).toHaveCount(0);
+  }
+  await pressBackKey();
+  await pressBackKey();
+  await expect(page).toHaveURL('about:blank');
+});
