@@ -7,6 +7,7 @@ import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { measureActions } from './actions';
+import { measureHome } from './home';
 
 const folder = mkdtempSync(join(tmpdir(), 'gradum-bench-'));
 const port = 4990;
@@ -34,7 +35,7 @@ async function measureColdStart(browser: Browser): Promise<{ paint: number; scri
 
 async function measureStoredList(browser: Browser): Promise<number> {
   const outDir = join(folder, 'page');
-  await build({ logLevel: 'warn', build: { outDir, rolldownOptions: { input: 'bench/storedList.html' } } });
+  await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, rolldownOptions: { input: 'bench/storedList.html' } } });
   const pages = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: port + 1 } });
   const page = await browser.newPage();
   await page.goto(`http://localhost:${port + 1}/bench/storedList.html`);
@@ -52,6 +53,9 @@ try {
   const { paint, scriptBytes } = await measureColdStart(browser);
   console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);
   console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, gzipped`);
+  const { standsAfter, longFrames } = await measureHome(browser, address);
+  console.log(`Stored home screen, processor slowed fourfold: stands ${shown(standsAfter)} ms after the splash screen`);
+  console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);
   console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
   console.log('Server actions, 20,000 members and 200,000 posts in the database:');
   console.table(

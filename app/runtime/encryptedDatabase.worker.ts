@@ -21,7 +21,10 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
   await storage;
   const candidate = await sqlite.open_v2(opened.file, SQLite.SQLITE_OPEN_CREATE | SQLite.SQLITE_OPEN_READWRITE, `multipleciphers-${storageName}`);
   try {
-    await sqlite.exec(candidate, `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; SELECT count(*) FROM sqlite_schema;`);
+    await sqlite.exec(
+      candidate,
+      `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; PRAGMA cache_size = -${cacheSize}; SELECT count(*) FROM sqlite_schema;`,
+    );
   } catch (error) {
     await sqlite.close(candidate);
     if (unreadable.includes((error as SQLite.SQLiteError).code)) return false;
@@ -31,6 +34,9 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
   removeOtherFiles(opened.file).catch(console.error);
   return true;
 }
+
+/** In KiB. What does not fit is deciphered at every read, which takes longer than all the rest. */
+const cacheSize = 16 * 1024;
 
 const unreadable = [SQLite.SQLITE_NOTADB, SQLite.SQLITE_CORRUPT];
 
