@@ -11,7 +11,7 @@ const hasDemoMember = one`SELECT 1 FROM Member WHERE UserName = ${demoMember.use
 // The first line tells whoever waits for it that the server answers.
 const server = serve({ fetch: web.fetch, port: settings.port }, ({ port }) => {
   console.log(`Gradum is at http://localhost:${port}`);
-  if (hasDemoMember) console.log(`Sign in as ${demoMember.userName} with the password ${demoMember.password}`);
+  if (hasDemoMember) console.log(`Log in as ${demoMember.userName} with the password ${demoMember.password}`);
   if (!settings.mailServer) console.log(`Mail to members goes to the folder ${settings.mailFolder}`);
 });
 

@@ -9,7 +9,7 @@ const sentences: Record<Failure, string> = {
   outdated: 'This version of the app is too old for that. Please update it.',
   'session ended': 'You have been logged out. Please log in again.',
   'token refused': 'That did not work. Please try again.',
-  'too many': 'That was tried too often. Please wait a few minutes.',
+  'too many': 'That was tried too often. Please wait a while before you try again.',
   refused: 'You cannot do that.',
   'server error': 'Something went wrong at our end. Please try again.',
 };

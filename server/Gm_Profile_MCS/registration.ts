@@ -26,7 +26,7 @@ answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   const password = randomPassword();
   const PasswordHash = await hashPassword(password);
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
-  if (!memberId) return { Response: refusal('This e-mail address already has an account. Sign in, or choose "Forgot password?" there.') };
+  if (!memberId) return { Response: refusal('This e-mail address already has an account. Log in, or choose "Forgot password?" there.') };
   await sendFirstPassword(memberId, Request.Email, password);
   remember(memberId, caller);
   return { Response: success(undefined, { Userid: String(memberId) }) };
@@ -63,7 +63,7 @@ This is your first password:
 
 ${password}
 
-Sign in with it and your e-mail address, and choose a password of your own: ${settings.address}
+Log in with it and your e-mail address, and choose a password of your own: ${settings.address}
 
 Your Gradum team`;
   try {

@@ -14,9 +14,9 @@ interface Member {
 const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
-  if (IsSocialLogin) return { Message: 'Signing in with another account is not available yet. Please use your e-mail address and password.' };
+  if (IsSocialLogin) return { Message: 'Logging in with another account is not available yet. Please use your e-mail address and password.' };
   const member = IsTouchID ? memberWithSession(UserName, Password) : await memberWithPassword(UserName, Password, caller);
-  if (!member) return { Message: IsTouchID ? 'Please sign in with your password once more.' : 'This e-mail address and password do not match.' };
+  if (!member) return { Message: IsTouchID ? 'Please log in with your password once more.' : 'This e-mail address and password do not match.' };
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };

@@ -24,6 +24,9 @@ interface RegistrationMainBlockProps {
   AlertCloseEvent(): void;
 }
 
+/** The server takes no longer one. */
+const longestName = 100;
+
 export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistration, AlertCloseEvent }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, 'PreLogin', { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, 'Masters', { orderBy: 'Index' });
@@ -104,8 +107,8 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
       <BackHeader title="Create your account" BackEvent={BackFromRegistration} />
       <main className={styles.page}>
         <Form submit="Create account" onSubmit={submit}>
-          <TextField label="First name" autoComplete="given-name" isTypedOnly {...textField('FName')} />
-          <TextField label="Last name" autoComplete="family-name" isTypedOnly {...textField('LName')} />
+          <TextField label="First name" autoComplete="given-name" maxLength={longestName} isTypedOnly {...textField('FName')} />
+          <TextField label="Last name" autoComplete="family-name" maxLength={longestName} isTypedOnly {...textField('LName')} />
           <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...textField('Email')} />
           <MissingLists lists={[schools, batches, countries]} />
           <SelectGradum label="School" {...picker('SchoolID')} />

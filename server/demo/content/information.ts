@@ -106,12 +106,12 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'I have registered. Where is my password?',
     answer:
-      'We send a first password to the e-mail address that you gave. It usually takes a minute; if nothing arrives, look in the folder for unwanted mail. When you sign in for the first time, the app asks you to choose a password of your own.',
+      'We send a first password to the e-mail address that you gave. It usually takes a minute; if nothing arrives, look in the folder for unwanted mail. When you log in for the first time, the app asks you to choose a password of your own.',
   },
   {
     question: 'I have forgotten my password. What now?',
     answer:
-      'Tap "Forgot password" on the sign-in page and enter your e-mail address. We send you a code of four digits, which you type into the app. Then you choose a new password and are signed in at once. The code is valid for a few minutes only; if it has run out, ask for another one.',
+      'Tap "Forgot password" on the log-in page and enter your e-mail address. We send you a code of four digits, which you type into the app. Then you choose a new password and are logged in at once. The code is valid for a few minutes only; if it has run out, ask for another one.',
   },
   {
     question: 'How do I find somebody from my class?',
@@ -126,7 +126,7 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'Who can see my telephone number and my e-mail address?',
     answer:
-      'Only members whom you allow to. Open "Settings": one tab is for your own network, the other for all other members. Switch off whatever you would rather keep to yourself. People who are not signed in never see either.',
+      'Only members whom you allow to. Open "Settings": one tab is for your own network, the other for all other members. Switch off whatever you would rather keep to yourself. People who are not logged in never see either.',
   },
   {
     question: 'Why is my profile not complete?',
@@ -156,6 +156,6 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'How do I change my e-mail address, or leave the network?',
     answer:
-      'Write to us with "Help and support" in the menu. For your safety we ask one question back before we change the address that you sign in with. If you would like to leave, we delete your profile and everything in it within seven days.',
+      'Write to us with "Help and support" in the menu. For your safety we ask one question back before we change the address that you log in with. If you would like to leave, we delete your profile and everything in it within seven days.',
   },
 ];
