@@ -67,4 +67,6 @@ test('asking for a code does not tell who is a member, and cannot be repeated fo
   expect(await ask('nobody@example.org')).toEqual(await ask(Username));
   await Promise.all([ask(Username), ask(Username), ask(Username), ask(Username)]);
   await expect(ask(Username)).rejects.toMatchObject({ failure: 'too many' });
+  // Nobody waits for these mails, and the outbox ends with the tests.
+  for (let mail = 1; mail <= 5; mail += 1) await takeMail(Username);
 });
