@@ -87,6 +87,51 @@ test('the way back leads members to no form for guests, and guests to no screen 
   }
 });
 
+test('the back key of Android closes what lies on top, leads back, and from home leaves the app at the second tap', async ({ page }) => {
+  // The part of the phone's shell that tells of its keys.
+  await page.addInitScript(() => {
+    const backKeyListeners = new Map<string, () => void>();
+    const methods = [
+      { name: 'addListener', rtype: 'callback' },
+      { name: 'removeListener', rtype: 'promise' },
+      { name: 'exitApp', rtype: 'promise' },
+    ];
+    const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: () => void) => {
+      const callbackId = crypto.randomUUID();
+      if (eventName === 'backButton') backKeyListeners.set(callbackId, listener);
+      return callbackId;
+    };
+    const nativePromise = async (_plugin: string, method: string, { callbackId = '' } = {}) => {
+      if (method === 'exitApp') document.title = 'Another app';
+      else backKeyListeners.delete(callbackId);
+    };
+    const PluginHeaders = ['App', 'Keyboard'].map((name) => ({ name, methods }));
+    Object.assign(window, { CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
+    addEventListener('back key', () => {
+      for (const listener of backKeyListeners.values()) listener();
+    });
+  });
+  const pressBack = () => page.evaluate(() => dispatchEvent(new Event('back key')));
+  await page.goto('/Gradum/Login');
+  await expect(page.getByLabel('Password')).toBeVisible();
+  await pressBack();
+  await expect(page).toHaveURL(/PreLogin$/);
+
+  await logIn(page);
+  await openMenu(page);
+  await pressBack();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
+  await page.getByRole('button', { name: 'View all' }).first().click();
+  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+  await pressBack();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await pressBack();
+  await expect(page.getByText('Tap again to exit app')).toBeVisible();
+  await expect(page).toHaveTitle('Gradum');
+  await pressBack();
+  await expect(page).toHaveTitle('Another app');
+});
+
 test('a member whose session the server has ended is told so at the sign-in', async ({ page, server }) => {
   await logIn(page);
   const database = new Database(join(server.folder, 'gradum.db'));
