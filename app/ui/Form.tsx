@@ -22,8 +22,8 @@ export function Form({ submit, onSubmit, children }: FormProps) {
     const form = event.currentTarget;
     // The keyboard leaves, and makes room for the answer.
     if (form.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
-    // What it said of the last try.
-    if (shownFeedback()?.kind === 'error') closeFeedback();
+    // What was said before this try; a warning still holds.
+    if (shownFeedback()?.kind !== 'warning') closeFeedback();
     setIsBusy(true);
     try {
       await onSubmit();

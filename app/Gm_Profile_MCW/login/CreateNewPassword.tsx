@@ -31,7 +31,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, AlertClose
 
   function faultsNow(): Faults {
     if (newPassword.length < shortest) return { newPassword: `Choose at least ${shortest} characters.` };
-    if (newPassword === Password) return { newPassword: 'Choose another one than the present.' };
+    if (newPassword === Password) return { newPassword: 'This is your present password. Choose another one.' };
     if (confirmation !== newPassword) return { confirmation: 'This is not the same password. Type it once more.' };
     return {};
   }
