@@ -162,7 +162,7 @@ test('feedback keeps its text while the server is away, and goes through when it
   await expect(comment).toHaveCount(0);
 });
 
-test('the side menu closes by key, by a tap beside it and by a push to the left', async ({ page }) => {
+test('the side menu closes by key, by a tap beside it and by a push to the left, and can be pulled out again', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const menu = page.getByRole('dialog', { name: 'Menu' });
   const waysToClose = [
@@ -181,6 +181,14 @@ test('the side menu closes by key, by a tap beside it and by a push to the left'
     await expect(menu).toBeHidden();
     await expect(page.getByRole('button', { name: 'Menu' })).toBeFocused();
   }
+
+  const touchScreen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    touchScreen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
+  await touch('touchStart', 10);
+  for (const x of [40, 80, 120]) await touch('touchMove', x);
+  await touch('touchEnd');
+  await expect(menu).toBeVisible();
 });
 
 test('a build that the server no longer serves asks for its update', async ({ page, server }) => {

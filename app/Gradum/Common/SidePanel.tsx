@@ -1,8 +1,9 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
-import { hideSideMenu, isSideMenuShown, onSideMenu } from '../../runtime/sideMenu';
+import { hideSideMenu, isSideMenuShown, onSideMenu, showSideMenu } from '../../runtime/sideMenu';
 import { dragShut } from './dragShut';
+import { pullOpen } from './pullOpen';
 import styles from './SidePanel.module.css';
 
 /** Slides in from the left. While it is open, nothing else can be used. */
@@ -11,7 +12,7 @@ export function SidePanel({ children }: { children: ReactNode }) {
   const panel = useRef<HTMLDialogElement>(null);
 
   useEffect(() => {
-    if (!isShown) return;
+    if (!isShown) return pullOpen(showSideMenu);
     const dialog = panel.current!;
     dialog.showModal();
     const stopDragging = dragShut(dialog, hideSideMenu);

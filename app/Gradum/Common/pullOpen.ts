@@ -1,0 +1,30 @@
+/** As wide as a thumb that begins at the edge. */
+const edge = 32;
+const enough = 60;
+
+/** Lets a finger pull a panel out from under the left edge of the screen. */
+export function pullOpen(open: () => void): () => void {
+  const listening = new AbortController();
+  const on = (event: 'touchstart' | 'touchmove', listener: (event: TouchEvent) => void) =>
+    document.addEventListener(event, listener, { signal: listening.signal, passive: true });
+  let from: Touch | undefined;
+
+  on('touchstart', ({ touches: [touch, second], target }) => {
+    const isAtEdge = touch && !second && touch.clientX < edge;
+    from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(target) ? touch : undefined;
+  });
+  on('touchmove', ({ touches: [touch] }) => {
+    if (!from || !touch) return;
+    const across = touch.clientX - from.clientX;
+    const isScrolling = Math.abs(touch.clientY - from.clientY) > Math.abs(across);
+    if (isScrolling) from = undefined;
+    else if (across > enough) open();
+  });
+  return () => listening.abort();
+}
+
+/** There the finger brings back what has left the screen. */
+function isInScrolledRow(target: EventTarget | null): boolean {
+  for (let element = target as Element | null; element; element = element.parentElement) if (element.scrollLeft > 0) return true;
+  return false;
+}
