@@ -27,7 +27,7 @@ export async function signInWithSecret(UserName: string, Password: string): Prom
 
 /** Nothing where the phone knows neither fingers nor faces, or keeps no secret for them. */
 export async function biometricSecret(): Promise<string | undefined> {
-  return (await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined;
+  return orNothing(async () => ((await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined));
 }
 
 /** Whoever was remembered under that user name wants to be so after a new password, too. */
@@ -41,12 +41,19 @@ async function rememberUserName(username: string, isRememberMe: boolean): Promis
   await run(LocalLoginDetails.replacement(isRememberMe ? [remembered] : []));
 }
 
-/** Signing in works without it, so its failure stops nobody. */
 async function renewSecret(isWanted: boolean): Promise<void> {
-  try {
+  await orNothing(async () => {
     if (isWanted && (await hasBiometrics())) await secureKeyStore.write(secretName, await readSession());
     else await secureKeyStore.remove(secretName);
+  });
+}
+
+/** Signing in works without fingers and faces, so what fails there stops nobody. */
+async function orNothing<T>(work: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await work();
   } catch (error) {
     logError('biometric sign-in', error);
+    return undefined;
   }
 }
