@@ -6,7 +6,7 @@ import { one, run } from '../database';
 import { documentMimetype } from '../fileTypes';
 import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
-import { answerWrite } from './answerWrite';
+import { answerWrite, isGone } from './answerWrite';
 
 const largestDocument = 2 * 1024 * 1024;
 
@@ -44,15 +44,16 @@ answer(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf((
 function remove(UserID: number, ID: number, IsAward: boolean): void {
   const [removed] = run<{ FileID: number | null }>`
     DELETE FROM Achievement WHERE ID = ${ID} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING FileID`;
-  demand(removed, 'This entry is no longer in your profile.');
+  demand(removed, isGone);
   run`DELETE FROM StoredFile WHERE ID = ${removed.FileID}`;
 }
 
-/** The member's network sees the achievement in a post. */
+/** The member's network sees the achievement in a post: in one, however often a phone sends it. */
 answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) => {
-  const shared = run`
-    INSERT INTO Post (MemberID, Content, AchievementID)
-    SELECT UserID, ifnull(nullif(${Description.trim()}, ''), Title), ID FROM Achievement
-    WHERE ID = ${AchievementID} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING ID`;
-  demand(shared.length, 'This entry is no longer in your profile.');
+  const achievement = one<{ Title: string }>`SELECT Title FROM Achievement WHERE ID = ${AchievementID} AND UserID = ${UserID} AND IsAward = ${IsAward}`;
+  demand(achievement, isGone);
+  const content = Description.trim() || achievement.Title;
+  run`
+    INSERT INTO Post (MemberID, Content, AchievementID) SELECT ${UserID}, ${content}, ${AchievementID}
+    WHERE NOT EXISTS (SELECT 1 FROM Post WHERE AchievementID = ${AchievementID} AND Content = ${content})`;
 });

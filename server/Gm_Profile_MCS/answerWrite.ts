@@ -4,6 +4,9 @@ import type { ServerAction } from '../../app/runtime/serverAction';
 import { answer } from '../answer';
 import { demand, outcomeOf } from '../replies';
 
+/** Another phone of the member's may have deleted it. */
+export const isGone = 'This entry is no longer in your profile.';
+
 /** The handler of an action by which members change their own profile, and nobody else's. */
 export function answerWrite<I extends Fields & { Request: Kind<any> }>(
   action: ServerAction<I, { Response: typeof Masters }>,

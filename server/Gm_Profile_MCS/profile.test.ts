@@ -121,7 +121,7 @@ test('a member removes and shares his own achievements only, each as what it is'
   expect(refused.map(({ Response }) => Response.Result.SuccessFlag)).toEqual(['False', 'False', 'False', 'False']);
   expect((await readProfile()).UserCertificates).toHaveLength(1);
 
-  expect((await share(false)).Response.Result.SuccessFlag).toBe('True');
+  for (const _ of ['once', 'again']) expect((await share(false)).Response.Result.SuccessFlag).toBe('True');
   expect(run`SELECT MemberID, Content, AchievementID FROM Post`).toEqual([{ MemberID: owner, Content: 'Look!', AchievementID: Id }]);
   expect((await actions.DeleteCertificate({ source, CertID: Id, Authorization })).Response.Result.SuccessFlag).toBe('True');
   expect((await readProfile()).UserCertificates).toEqual([]);

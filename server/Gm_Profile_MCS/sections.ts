@@ -1,12 +1,11 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { one, run } from '../database';
 import { demand } from '../replies';
-import { answerWrite } from './answerWrite';
+import { answerWrite, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
 import { isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 const fromList = (what: string) => `Please choose ${what} from the list.`;
-const isGone = 'This entry is no longer in your profile.';
 
 answerWrite(actions.UpdatePersonalInformation, (details) => {
   const { UserID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
