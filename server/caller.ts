@@ -24,6 +24,7 @@ export class Caller {
   }
 
   openSession(memberId: number): void {
+    run`DELETE FROM Session WHERE MemberID = ${memberId} AND UsedOn <= date('now', '-90 days')`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
   }
