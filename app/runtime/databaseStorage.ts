@@ -3,6 +3,9 @@ import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyn
 /** Longer than a page takes to close, also on a busy phone. */
 const patienceSeconds = 5;
 
+/** What browsers say of a file that another page holds; the second is Safari's way. */
+const heldElsewhere = ['NoModificationAllowedError', 'InvalidStateError'];
+
 /** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
 export async function openStorage(name: string, module: unknown): Promise<SQLiteVFS> {
   waitForClosingPages();
@@ -21,7 +24,7 @@ function waitForClosingPages(): void {
       try {
         return await createSyncAccessHandle.call(this);
       } catch (error) {
-        if ((error as DOMException).name !== 'NoModificationAllowedError' || Date.now() > end) throw error;
+        if (!heldElsewhere.includes((error as DOMException).name) || Date.now() > end) throw error;
         await new Promise((resolve) => setTimeout(resolve, 20));
       }
     }
