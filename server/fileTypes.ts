@@ -19,8 +19,8 @@ const documentTypes: FileType[] = [
   { extensions: ['.docx'], mimetype: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document', start: [0x50, 0x4b, 0x03, 0x04] },
 ];
 
-/** Pictures travel with every list that shows them. */
-export const largestPicture = 500 * 1024;
+/** Pictures travel with every list that shows them: this is enough for the width of a phone. */
+export const largestPicture = 200 * 1024;
 
 const begins = (content: Uint8Array) => (type: FileType) => type.start.every((byte, index) => content[index] === byte);
 
