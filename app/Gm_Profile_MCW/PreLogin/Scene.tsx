@@ -36,7 +36,7 @@ export function SchoolScene() {
 function Person({ x, y, colour, face }: { x: number; y: number; colour: string; face: string }) {
   return (
     <g transform={`translate(${x} ${y})`}>
-      <path d="M-32 130V52a32 32 0 0 1 64 0v78z" fill={colour} />
+      <path d="M-32 170V52a32 32 0 0 1 64 0v118z" fill={colour} />
       <circle r="24" cy="-8" fill={face} />
     </g>
   );
@@ -56,7 +56,7 @@ export function ReunionScene() {
   const lamps = [48, 97, 146, 195, 244, 293, 342];
   return (
     <Landscape sky="#ffdcab" sun="#fff7e8" far="#f1879f" near="#5b2a5c">
-      <path d="M110 440l85-70 85 70v120H110z" fill="#fff4e2" />
+      <path d="M110 440l85-70 85 70v140H110z" fill="#fff4e2" />
       <path d="M110 440l85-70 85 70-42 12-43-12-43 12z" fill="#da0462" />
       <path d="M173 560v-62a22 22 0 0 1 44 0v62z" fill="#7a3b70" />
       <path d="M0 330q195 90 390 0" fill="none" stroke="#7a3b70" strokeWidth="3" />
