@@ -53,6 +53,19 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
 });
 
+test('a list that is still on its way is never called empty', async ({ page }) => {
+  await page.addInitScript(() => {
+    const look = new MutationObserver(() => {
+      if (document.body?.textContent.includes('No Records Found')) document.documentElement.dataset.wasEmpty = 'yes';
+    });
+    look.observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
+  await expect(page.getByText('Amara Osei')).toBeVisible();
+  await expect(page.locator('[data-was-empty]')).toHaveCount(0);
+});
+
 test('each locked door asks the guest in', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const close = [
