@@ -96,3 +96,28 @@ test('what a closed page had half written is undone for the pages that stay', as
   }, worker!.url());
   expect(rows).toBe('[["whole",20000],["ok",0]]');
 });
+
+test('a file that is damaged gives way to an empty one at the next start', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText(school).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.goto('/oldest-build');
+  await page.evaluate(async () => {
+    for await (const file of (await navigator.storage.getDirectory()).values()) {
+      if (!file.name.endsWith('.db')) continue;
+      const { size } = await (file as FileSystemFileHandle).getFile();
+      const writing = await (file as FileSystemFileHandle).createWritable({ keepExistingData: true });
+      await writing.write({ type: 'write', position: Math.floor(size * 0.43), data: new Uint8Array(size / 2) });
+      await writing.close();
+    }
+  });
+  await page.goto('/Gradum/PreLogin');
+  await expect(
+    page
+      .getByText(school)
+      .or(page.getByRole('button', { name: 'Try again' }))
+      .first(),
+  ).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(school).first()).toBeVisible();
+});

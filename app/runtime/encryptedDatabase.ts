@@ -10,7 +10,10 @@ export interface DatabaseKey {
 }
 
 export type WorkerRequest = { id: number; open: DatabaseKey | null } | { id: number; run: Parameters<LocalDatabase['run']> };
-export type WorkerAnswer = { id: number; result: any } | { id: number; error: string };
+export type WorkerAnswer = { id: number; result: any } | { id: number; error: string; isDamaged: boolean };
+
+/** Some of the file can never be read again. */
+class Damaged extends Error {}
 
 const keyName = 'local database';
 
@@ -21,14 +24,23 @@ const keyName = 'local database';
  */
 export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const send = startWorker();
-  const run: LocalDatabase['run'] = (...request) => send({ run: request });
+  let file = '';
+  const open = (key: DatabaseKey) => {
+    file = key.file;
+    return send({ open: key });
+  };
+  const run: LocalDatabase['run'] = (...request) =>
+    send({ run: request }).catch(async (error) => {
+      if (error instanceof Damaged) await forgetKeyOf(file);
+      throw error;
+    });
   try {
     await navigator.locks.request(keyName, async () => {
       const known = await readKey();
-      if (known && (await send({ open: known }))) return;
+      if (known && (await open(known))) return;
       const fresh = newKey();
       await secureKeyStore.write(keyName, JSON.stringify(fresh));
-      await send({ open: fresh });
+      await open(fresh);
     });
   } catch (error) {
     logError('local database', error);
@@ -52,6 +64,13 @@ async function readKey(): Promise<DatabaseKey | undefined> {
   return undefined;
 }
 
+/** The next start then begins with an empty database, unless another tab has begun one already. */
+async function forgetKeyOf(file: string): Promise<void> {
+  await navigator.locks.request(keyName, async () => {
+    if ((await readKey())?.file === file) await secureKeyStore.remove(keyName);
+  });
+}
+
 function newKey(): DatabaseKey {
   const bytes = crypto.getRandomValues(new Uint8Array(48));
   return { file: `gradum-${crypto.randomUUID()}.db`, key: Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('') };
@@ -67,7 +86,7 @@ function startWorker() {
     hasAnswered = true;
     const call = waiting.get(data.id);
     waiting.delete(data.id);
-    if ('error' in data) call?.reject(new Error(data.error));
+    if ('error' in data) call?.reject(new (data.isDamaged ? Damaged : Error)(data.error));
     else call?.resolve(data.result);
   };
   worker.onerror = ({ message }) => {

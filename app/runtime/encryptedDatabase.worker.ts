@@ -91,6 +91,16 @@ async function execute({ sql, values = [[]] }: Statement): Promise<SqlValue[][]>
   return rows;
 }
 
+/** Whether an error comes from the file itself, and not from a moment's confusion about it. */
+async function isDamage(error: unknown): Promise<boolean> {
+  if (!unreadable.includes((error as SQLite.SQLiteError).code)) return false;
+  const check = execute({ sql: 'PRAGMA quick_check(1)' });
+  return check.then(
+    ([row]) => row?.[0] !== 'ok',
+    () => true,
+  );
+}
+
 // One request after the other: a transaction must not meet the statements of the next request.
 let previous: Promise<unknown> = Promise.resolve();
 
@@ -100,7 +110,8 @@ addEventListener('message', ({ data }: MessageEvent<WorkerRequest>) => {
       const result = 'run' in data ? await run(...data.run) : await open(data.open);
       postMessage({ id: data.id, result } satisfies WorkerAnswer);
     } catch (error) {
-      postMessage({ id: data.id, error: String((error as Error).message ?? error) } satisfies WorkerAnswer);
+      const isDamaged = 'run' in data && (await isDamage(error));
+      postMessage({ id: data.id, error: String((error as Error).message ?? error), isDamaged } satisfies WorkerAnswer);
     }
   });
 });
