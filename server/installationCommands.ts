@@ -28,9 +28,13 @@ export const installationCommands: Record<string, Command> = {
 };
 
 function addSchool(name = '', initials = '', textFile = '', badgeFile = ''): Row[] {
-  if (one`SELECT 1 FROM School WHERE Name = ${name}`) throw new Mistake(`There is a school ${name} already.`);
+  demandNewName(name);
   const badge = badgeFile && readPicture(badgeFile);
   return run`INSERT INTO School (Name, ShortName, Description, Badge) VALUES (${name}, ${initials}, ${readText(textFile)}, ${badge}) RETURNING ID, Name`;
+}
+
+function demandNewName(name: string): void {
+  if (one`SELECT 1 FROM School WHERE Name = ${name}`) throw new Mistake(`There is a school ${name} already.`);
 }
 
 function demandDetail(detail: string, known: string[]): void {
@@ -39,6 +43,7 @@ function demandDetail(detail: string, known: string[]): void {
 
 function changeSchool(id = '', detail = '', value = ''): Row[] {
   demandDetail(detail, schoolDetails);
+  if (detail === 'name') demandNewName(value);
   const changed = run<Row>`
     UPDATE School SET
       Name = iif(${detail} = 'name', ${value}, Name),
