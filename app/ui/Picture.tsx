@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from 'react';
 import styles from './Picture.module.css';
 
 /** Drawings say what they are in their first letters; for photographs the browser looks for itself. */
@@ -5,6 +6,13 @@ export function pictureAddress(picture: string): string {
   if (/^(https?:|data:|\/)/.test(picture) && !picture.startsWith('/9j/')) return picture;
   const type = /^(PHN2Zy|PD94bW)/.test(picture) ? 'image/svg+xml' : 'image/jpeg';
   return `data:${type};base64,${picture}`;
+}
+
+/** What cannot be drawn counts as none. */
+function Drawn({ picture, description = '', otherwise }: { picture: string; description?: string; otherwise?: ReactNode }) {
+  const [broken, setBroken] = useState('');
+  if (!picture || picture === broken) return otherwise;
+  return <img src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />;
 }
 
 interface PictureProps {
@@ -16,10 +24,10 @@ interface PictureProps {
   ratio: string;
 }
 
-export function Picture({ picture, description = '', ratio }: PictureProps) {
+export function Picture({ picture, description, ratio }: PictureProps) {
   return (
     <span className={styles.frame} style={{ aspectRatio: ratio }}>
-      {picture && <img src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} />}
+      <Drawn picture={picture} description={description} />
     </span>
   );
 }
@@ -39,7 +47,7 @@ export function Portrait({ picture, name, size = 44 }: PortraitProps) {
     .join('');
   return (
     <span className={`${styles.frame} ${styles.portrait}`} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
-      {picture ? <img src={pictureAddress(picture)} alt="" loading="lazy" decoding="async" draggable={false} /> : initials}
+      <Drawn picture={picture} otherwise={initials} />
     </span>
   );
 }
