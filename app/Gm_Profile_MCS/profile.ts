@@ -2,10 +2,14 @@ import type { Masters } from '../Gm_Profile_IS/masters';
 import type { SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
 import type { GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/profile';
 import type {
+  AddAward,
   PostChangeProfilePicRequest,
+  PostShareAchievementRequest,
   PostUpdateUserAddressRequest,
+  PostUpdateUserEmpInfoRequest,
   PostUpdateUserEmpStatusRequest,
   PostUpdateUserHigheduDetsRequest,
+  PostUpdateUserPerDetailsRequest,
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
 import { run } from '../runtime/localDatabase';
@@ -44,6 +48,11 @@ export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePi
   return outcome;
 }
 
+export async function AddAwardCertificate(IsAward: boolean, Request: Value<typeof AddAward>): Promise<Outcome> {
+  const add = IsAward ? server.AddAward : server.AddCertificates;
+  return outcomeOf(await withToken((Authorization) => add({ Authorization, Request })));
+}
+
 /** `ACID` is the id of the award or of the certificate. */
 export async function DeleteAwardCertficate(IsAward: boolean, ACID: number): Promise<{ SuccessFlag: boolean }> {
   const source = clientKind;
@@ -52,6 +61,14 @@ export async function DeleteAwardCertficate(IsAward: boolean, ACID: number): Pro
       IsAward ? server.DeleteAward({ source, AwardID: ACID, Authorization }) : server.DeleteCertificate({ source, CertID: ACID, Authorization }),
     ),
   );
+}
+
+export async function ShareAchievement(Request: Value<typeof PostShareAchievementRequest>): Promise<Outcome> {
+  return outcomeOf(await withToken((Authorization) => server.ShareAchievement({ Authorization, Request })));
+}
+
+export async function UpdatePersonalInfo(Request: Value<typeof PostUpdateUserPerDetailsRequest>): Promise<Outcome> {
+  return outcomeOf(await withToken((Token) => server.UpdatePersonalInformation({ Token, Request })));
 }
 
 export async function UpdateSchoolInfo(Request: Value<typeof PostUpdateUserSchoolDetsRequest>): Promise<Outcome> {
@@ -64,6 +81,11 @@ export async function UpdateHighSchoolInfo(Request: Value<typeof PostUpdateUserH
 
 export async function UpdateContactInfo(Request: Value<typeof PostUpdateUserAddressRequest>): Promise<Outcome> {
   return outcomeOf(await withToken((Token) => server.UpdateContactInformation({ Token, Request })));
+}
+
+/** Saves a job, new or changed. */
+export async function UpdateEmploymentInfo(Request: Value<typeof PostUpdateUserEmpInfoRequest>): Promise<Outcome> {
+  return outcomeOf(await withToken((Authorization) => server.UpdateEmploymentDetails({ Authorization, Request })));
 }
 
 export async function UpdateEmploymentStatus(Request: Value<typeof PostUpdateUserEmpStatusRequest>): Promise<Outcome> {
