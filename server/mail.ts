@@ -16,9 +16,13 @@ export async function sendMail(mail: Mail): Promise<void> {
   else await keepMail(mail);
 }
 
+let kept = 0;
+
 /** Without a mail server, whoever runs this one reads the mail in a folder. */
 async function keepMail({ to, subject, text }: Mail): Promise<void> {
-  const file = join(settings.mailFolder, `${new Date().toISOString()} ${to}`.replace(/[^\w.@+ -]/g, '-'));
+  kept += 1;
+  // Two mails to one address in the same moment are two files.
+  const file = join(settings.mailFolder, `${new Date().toISOString()} ${kept} ${to}`.replace(/[^\w.@+ -]/g, '-'));
   await mkdir(settings.mailFolder, { recursive: true });
   await writeFile(`${file}.part`, `To: ${to}\nSubject: ${subject}\n\n${text}\n`);
   // Whoever watches the folder sees no mail that is still being written.

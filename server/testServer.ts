@@ -68,5 +68,5 @@ export function takeMail(to: string): Promise<string> {
     const mail = readFileSync(file, 'utf8');
     rmSync(file);
     return mail;
-  });
+  }, 10_000);
 }
