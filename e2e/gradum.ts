@@ -5,6 +5,7 @@ import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test as base } from '@playwright/test';
+import Database from 'libsql';
 
 /** A server with a database of its own, which a test may kill and start again. */
 export class GradumServer {
@@ -29,6 +30,16 @@ export class GradumServer {
     const ended = this.#process && once(this.#process, 'exit');
     this.#process?.kill('SIGKILL');
     await ended;
+  }
+
+  /** What no screen does, a test does behind the server's back. */
+  inDatabase<T>(work: (database: Database.Database) => T): T {
+    const database = new Database(join(this.folder, 'gradum.db'));
+    try {
+      return work(database);
+    } finally {
+      database.close();
+    }
   }
 
   async remove(): Promise<void> {

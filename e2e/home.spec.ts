@@ -1,26 +1,16 @@
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import Database from 'libsql';
+import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
 const newsletter = (page: Page) => page.getByRole('region', { name: 'Get the newsletter' });
 
-function inDatabase<T>(server: GradumServer, work: (database: Database.Database) => T): T {
-  const database = new Database(join(server.folder, 'gradum.db'));
-  try {
-    return work(database);
-  } finally {
-    database.close();
-  }
-}
-
 const setOfMember = (server: GradumServer, email: string, column: 'IsBlocked' | 'IsSubscribed', value: number) =>
-  inDatabase(server, (database) => database.prepare(`UPDATE Member SET ${column} = ? WHERE UserName = ?`).run([value, email]));
+  server.inDatabase((database) => database.prepare(`UPDATE Member SET ${column} = ? WHERE UserName = ?`).run([value, email]));
 
 const publishedTitles = (server: GradumServer) =>
-  inDatabase(server, (database) => database.prepare('SELECT Title FROM NewsArticle WHERE IsActive ORDER BY PublishedDate DESC').pluck().all([]) as string[]);
+  server.inDatabase((database) => database.prepare('SELECT Title FROM NewsArticle WHERE IsActive ORDER BY PublishedDate DESC').pluck().all([]) as string[]);
 
 test('the news leads from the strip to the list, to an article and back', async ({ page, server }) => {
   await logIn(page);
@@ -56,10 +46,10 @@ test('the home screen stands without a network, and changes in place when there 
   await page.getByRole('button', { name: 'Back' }).click();
 
   const added = 'A whale in the harbour';
-  inDatabase(server, (database) => database.prepare('INSERT INTO NewsArticle (Title, Descrp) VALUES (?, ?)').run([added, 'It waved.']));
+  server.inDatabase((database) => database.prepare('INSERT INTO NewsArticle (Title, Descrp) VALUES (?, ?)').run([added, 'It waved.']));
   await context.setOffline(false);
   await expect(news(page).getByRole('listitem').first()).toHaveText(added);
-  inDatabase(server, (database) => database.prepare('DELETE FROM NewsArticle WHERE Title = ?').run([added]));
+  server.inDatabase((database) => database.prepare('DELETE FROM NewsArticle WHERE Title = ?').run([added]));
 });
 
 test('the newsletter is offered until the member has answered', async ({ page, context, server }) => {
@@ -100,41 +90,18 @@ test('a blocked member can do nothing but leave', async ({ page, server }) => {
   setOfMember(server, email, 'IsBlocked', 0);
 });
 
-/** What the shell of an Android phone adds to a page: a back key, and a way to close the app. */
-function addAndroidShell(): void {
-  const methods = [
-    { name: 'addListener', rtype: 'callback' },
-    { name: 'removeListener', rtype: 'callback' },
-    { name: 'exitApp', rtype: 'promise' },
-  ];
-  Object.assign(window, {
-    CapacitorCustomPlatform: { name: 'android' },
-    Capacitor: {
-      PluginHeaders: [
-        { name: 'App', methods },
-        { name: 'Keyboard', methods },
-      ],
-      nativeCallback(_plugin: string, method: string, { eventName }: { eventName: string }, pressed: () => void) {
-        if (method === 'addListener' && eventName === 'backButton') Object.assign(window, { pressBackKey: () => pressed() });
-      },
-      nativePromise: async () => location.replace('about:blank'),
-    },
-  });
-}
-
 test("two taps on Android's back key within two seconds close the app", async ({ page }) => {
-  const pressBackKey = () => page.evaluate(() => (window as unknown as { pressBackKey(): void }).pressBackKey());
-  await page.addInitScript(addAndroidShell);
+  const pressBack = await addAndroidShell(page);
   await page.clock.install();
   await logIn(page);
   const hint = page.getByText('Tap again to exit app');
   for (let tap = 0; tap < 2; tap += 1) {
-    await pressBackKey();
+    await pressBack();
     await expect(hint).toBeVisible();
     await page.clock.runFor(3000);
     await expect(hint).toHaveCount(0);
   }
-  await pressBackKey();
-  await pressBackKey();
-  await expect(page).toHaveURL('about:blank');
+  await pressBack();
+  await pressBack();
+  await expect(page).toHaveTitle(anotherApp);
 });

@@ -1,6 +1,5 @@
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import Database from 'libsql';
+import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
@@ -88,30 +87,7 @@ test('the way back leads members to no form for guests, and guests to no screen 
 });
 
 test('the back key of Android closes what lies on top, leads back, and from home leaves the app at the second tap', async ({ page }) => {
-  // The part of the phone's shell that tells of its keys.
-  await page.addInitScript(() => {
-    const backKeyListeners = new Map<string, () => void>();
-    const methods = [
-      { name: 'addListener', rtype: 'callback' },
-      { name: 'removeListener', rtype: 'promise' },
-      { name: 'exitApp', rtype: 'promise' },
-    ];
-    const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: () => void) => {
-      const callbackId = crypto.randomUUID();
-      if (eventName === 'backButton') backKeyListeners.set(callbackId, listener);
-      return callbackId;
-    };
-    const nativePromise = async (_plugin: string, method: string, { callbackId = '' } = {}) => {
-      if (method === 'exitApp') document.title = 'Another app';
-      else backKeyListeners.delete(callbackId);
-    };
-    const PluginHeaders = ['App', 'Keyboard'].map((name) => ({ name, methods }));
-    Object.assign(window, { CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
-    addEventListener('back key', () => {
-      for (const listener of backKeyListeners.values()) listener();
-    });
-  });
-  const pressBack = () => page.evaluate(() => dispatchEvent(new Event('back key')));
+  const pressBack = await addAndroidShell(page);
   await page.goto('/Gradum/Login');
   await expect(page.getByLabel('Password')).toBeVisible();
   await pressBack();
@@ -129,14 +105,12 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await expect(page.getByText('Tap again to exit app')).toBeVisible();
   await expect(page).toHaveTitle('Gradum');
   await pressBack();
-  await expect(page).toHaveTitle('Another app');
+  await expect(page).toHaveTitle(anotherApp);
 });
 
 test('a member whose session the server has ended is told so at the sign-in', async ({ page, server }) => {
   await logIn(page);
-  const database = new Database(join(server.folder, 'gradum.db'));
-  database.exec('DELETE FROM Session');
-  database.close();
+  server.inDatabase((database) => database.exec('DELETE FROM Session'));
   await page.reload();
   await expect(page.getByText('You have been logged out. Please log in again.')).toBeVisible();
   await expect(page.getByLabel('Password')).toBeVisible();
