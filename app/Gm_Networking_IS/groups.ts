@@ -1,0 +1,109 @@
+import { as, binary, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { replyOf, resultOf } from '../runtime/replyRecords';
+import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
+
+/** Any group, with what is between it and the caller. */
+export const AllGroupListItem = record('AllGroupListItem', {
+  GroupID: long,
+  GroupName: text,
+  TOTALMEMBERS: long,
+  AboutGroup: text,
+  /** The address of the picture, or the empty text. */
+  IMG: text,
+  Isopen: boolean,
+  IsMember: boolean,
+  IsPending: boolean,
+  IsAdmin: boolean,
+  IsSchool: boolean,
+  /** The id of the member who founded it. */
+  CreatedBy: text,
+  CanUserAdd: boolean,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  /** An open group offers to be joined only to those to whom it is close. */
+  isClose: boolean,
+  /** The caller is barred from it. */
+  IsBlocked1: boolean,
+});
+
+/** One of the caller's own groups. */
+export const GroupListItem = record('GroupListItem', {
+  GroupID: long,
+  GroupName: text,
+  TOTALMEMBERS: long,
+  AboutGroup: text,
+  IMG: text,
+  CreatedBy: text,
+  Isopen: boolean,
+  IsAdmin: boolean,
+});
+export const GroupListItem2 = record('GroupListItem2', GroupListItem.fields);
+
+/** A group that invited the caller, or that the caller asked to join. */
+export const GroupRequestsListItem = record('GroupRequestsListItem', {
+  GroupID: long,
+  GroupName: text,
+  TOTALMEMBERS: long,
+  IMG: text,
+  AboutGroup: text,
+  CreatedOn: dateTime,
+});
+
+export const GroupBlockedUserListItem = record('GroupBlockedUserListItem', { BLOCKEDUSERIDS: long });
+
+export const Datum13 = record('Datum13', { AllGroupList: list(AllGroupListItem) });
+export const Result14 = resultOf('Result14', Datum13);
+export const GetGETAllGroupsResponse = replyOf('GetGETAllGroupsResponse', Result14);
+
+export const Datum7 = record('Datum7', { GroupItemList: as('PendingFrndReqsList', list(GroupListItem)) });
+export const Result7 = resultOf('Result7', Datum7);
+export const GetMyGroupByUser = record('GetMyGroupByUser', { Result: Result7 });
+
+export const Datum8 = record('Datum8', { GroupList: list(GroupListItem2) });
+export const Result8 = resultOf('Result8', Datum8);
+export const GetMyGroupByUser2 = replyOf('GetMyGroupByUser2', Result8);
+
+export const Datum11 = record('Datum11', { GroupRequestsList: list(GroupRequestsListItem) });
+export const Result11 = resultOf('Result11', Datum11);
+export const SearchMember = replyOf('SearchMember', Result11);
+
+export const Datum9 = record('Datum9', { GroupMembersList: list(SchoolNtwrkListItem) });
+export const Result9 = resultOf('Result9', Datum9);
+export const GetGETGroupMembersResponse = replyOf('GetGETGroupMembersResponse', Result9);
+
+export const Datum17 = record('Datum17', { GroupMembersList: list(SchoolNtwrkListItem3) });
+export const Result18 = resultOf('Result18', Datum17);
+
+/** Members who wait to be let into a group. */
+export const Datum14 = record('Datum14', { GroupRequestsList: list(SchoolNtwrkListItem) });
+export const Result15 = resultOf('Result15', Datum14);
+export const GetPendingRequestsInGroupResponse = replyOf('GetPendingRequestsInGroupResponse', Result15);
+
+export const Datum18 = record('Datum18', { GroupBlockedUserList: list(GroupBlockedUserListItem) });
+export const Result19 = resultOf('Result19', Datum18);
+export const GetGroupBlockedUsersResponse = replyOf('GetGroupBlockedUsersResponse', Result19);
+
+export const Result12 = resultOf('Result12', text);
+export const JoinGroup = replyOf('JoinGroup', Result12);
+
+/** What happens between a group and the member concerned, who need not be the caller. */
+export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: long, Source: text }, lowerFirst);
+
+/** A new group, or with a `Groupid` the new state of that group. */
+export const CreateGroup = record(
+  'CreateGroup',
+  {
+    Name: text,
+    Aboutgroup: text,
+    Imgbase64: binary,
+    Schoolid: long,
+    Batchid: long,
+    IsOpen: boolean,
+    IsUserAllowedToAdd: boolean,
+    Createdby: long,
+    GroupMembers: list(long),
+    Source: text,
+    Groupid: long,
+  },
+  lowerFirst,
+);

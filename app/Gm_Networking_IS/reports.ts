@@ -1,0 +1,14 @@
+import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { replyOf, resultOf } from '../runtime/replyRecords';
+
+export const ReasonMasterListItem = record('ReasonMasterListItem', { ReasonID: long, Reason: text, IsActive: boolean, CreatedOn: dateTime });
+export const Datum12 = record('Datum12', { ReasonMasterList: list(ReasonMasterListItem) });
+export const Result13 = resultOf('Result13', Datum12);
+export const GetGETReasonMasterResponse = replyOf('GetGETReasonMasterResponse', Result13);
+
+/** A report on a member or on a group; the id of the other one is 0. */
+export const ReportUserByUser = record(
+  'ReportUserByUser',
+  { Reporteduserid: long, ReasonID: long, ReasonDescp: text, ReportedBy: long, Reportedgroupid: long },
+  lowerFirst,
+);
