@@ -1,19 +1,33 @@
-import type { ComponentType } from 'react';
+import type { FunctionComponent } from 'react';
 import { Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { loadApplication } from '../platform/application';
+import type { PropsOf } from '../runtime/navigation';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
-import { addressOf, guestScreens, memberScreens, readParameters, type ScreenName, screens } from './screens';
+import { addressOf, readParameters, type ScreenName, type Screens, screens } from './screens';
 
-type Screens = Record<string, ComponentType<object>>;
+type Components = { [Name in ScreenName]: () => Promise<{ [Component in Name]: FunctionComponent<PropsOf<Screens[Name]>> }> };
 
-const files = import.meta.glob<Screens>(['./MainFlow_Phone/*.tsx', './Common/Splash.tsx', './Common/InvalidPermissions.tsx']);
-const loaders = new Map(Object.entries(files).map(([file, load]) => [file.replace(/^.*\/|\.tsx$/g, ''), load]));
+/** The component of each screen, loaded when somebody opens it. */
+const components: Components = {
+  Splash: () => import('./Common/Splash'),
+  InvalidPermissions: () => import('./Common/InvalidPermissions'),
+  OnBoardingScreen: () => import('./MainFlow_Phone/OnBoardingScreen'),
+  PreLogin: () => import('./MainFlow_Phone/PreLogin'),
+  Schoolscreen: () => import('./MainFlow_Phone/Schoolscreen'),
+  Login: () => import('./MainFlow_Phone/Login'),
+  Registration: () => import('./MainFlow_Phone/Registration'),
+  RegistrationSuccess: () => import('./MainFlow_Phone/RegistrationSuccess'),
+  ForgotPassword: () => import('./MainFlow_Phone/ForgotPassword'),
+  CreateNewPassword: () => import('./MainFlow_Phone/CreateNewPassword'),
+  Home: () => import('./MainFlow_Phone/Home'),
+  NewsView: () => import('./MainFlow_Phone/NewsView'),
+  NewsViewAll: () => import('./MainFlow_Phone/NewsViewAll'),
+};
 
-/** The file of a screen has the screen's name, and so has the component in it. */
-async function loadScreen(name: ScreenName): Promise<{ Component: ComponentType }> {
-  const Screen = (await loaders.get(name)!())[name]!;
+async function loadScreen<Name extends ScreenName>(name: Name): Promise<{ Component: FunctionComponent }> {
+  const Screen: FunctionComponent<PropsOf<Screens[Name]>> = (await components[name]())[name];
   return {
     Component: function Visit() {
       const location = useLocation();
@@ -24,7 +38,7 @@ async function loadScreen(name: ScreenName): Promise<{ Component: ComponentType 
 
 /** Fetches the screens that nobody has opened yet, so that each one opens at once and without a network. */
 export function fetchAllScreens(OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
-  return loadApplication([...loaders.values()], OnUpgradeProgress);
+  return loadApplication(Object.values(components), OnUpgradeProgress);
 }
 
 /** Decides before anything of the screen is drawn, also on the way back after somebody has signed in or out. */
@@ -40,10 +54,7 @@ async function admitGuests(): Promise<Response | null> {
   return (await Promise.race([isSignedIn().catch(() => false), patienceOver])) ? replace(addressOf('Home')) : null;
 }
 
-function admissionTo(name: ScreenName) {
-  if (memberScreens.has(name)) return admitMembers;
-  return guestScreens.has(name) ? admitGuests : undefined;
-}
+const admissions = { members: admitMembers, guests: admitGuests, everybody: undefined };
 
 function Frame() {
   return (
@@ -65,7 +76,7 @@ export const routes: RouteObject[] = [
     children: [
       ...names.map((name) => ({
         path: addressOf(name),
-        loader: admissionTo(name),
+        loader: admissions[screens[name].admits],
         lazy: () => loadScreen(name),
         errorElement: <ErrorPage />,
       })),

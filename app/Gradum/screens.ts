@@ -1,46 +1,62 @@
-import { navigationBetween, secretText } from '../runtime/navigation';
+import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/navigation';
 import { boolean, long, text } from '../runtime/record';
 
 /**
- * Every screen with the parameters that its address takes: "/Gradum/NewsView?NewsID=5". The
- * component of that name lies in `MainFlow_Phone`, or in `Common` for the first two.
+ * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
+ * A name leaves this list when its screen enters the table.
+ */
+type ScreenToCome =
+  | 'AboutUs'
+  | 'Career'
+  | 'Chat'
+  | 'ContactUs'
+  | 'Events'
+  | 'FAQ'
+  | 'Feeds'
+  | 'Forums'
+  | 'Gallery'
+  | 'Groups'
+  | 'HelpSupport'
+  | 'InviteFriends'
+  | 'MentorshipLanding'
+  | 'Network'
+  | 'NetworkType'
+  | 'Notification'
+  | 'PreLoginCareer'
+  | 'PreLoginMentor'
+  | 'ProfileView'
+  | 'Search'
+  | 'Settings';
+
+/**
+ * Every screen with who may enter it and the parameters that its address takes:
+ * "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
  */
 export const screens = {
-  Splash: {},
-  InvalidPermissions: {},
-  OnBoardingScreen: {},
-  PreLogin: {},
-  Schoolscreen: { SchoolName: text, SchoolID: long },
-  Login: {},
-  Registration: {},
-  RegistrationSuccess: { userID: text },
-  ForgotPassword: {},
-  CreateNewPassword: { username: text, Password: secretText, isFirstLogin: boolean },
-  Home: {},
-  NewsView: { NewsID: long },
-  NewsViewAll: {},
-};
+  Splash: forEverybody(),
+  InvalidPermissions: forEverybody(),
+  OnBoardingScreen: forGuests(),
+  PreLogin: forGuests(),
+  Schoolscreen: forGuests({ SchoolName: text, SchoolID: long }),
+  Login: forGuests(),
+  Registration: forGuests(),
+  RegistrationSuccess: forGuests({ userID: text }),
+  ForgotPassword: forGuests(),
+  CreateNewPassword: forGuests({ username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
+  Home: forMembers(),
+  NewsView: forMembers({ NewsID: long }),
+  NewsViewAll: forMembers(),
+} satisfies Record<string, Screen> & { [Name in ScreenToCome]?: never };
 
-export type ScreenName = keyof typeof screens;
-
-/** Screens that make no sense to anybody but a signed-in member. */
-export const memberScreens: ReadonlySet<ScreenName> = new Set(['Home', 'NewsView', 'NewsViewAll']);
-
-/** Screens that lead to being a signed-in member. */
-export const guestScreens: ReadonlySet<ScreenName> = new Set([
-  'OnBoardingScreen',
-  'PreLogin',
-  'Schoolscreen',
-  'Login',
-  'Registration',
-  'RegistrationSuccess',
-  'ForgotPassword',
-  'CreateNewPassword',
-]);
+export type Screens = typeof screens;
+export type ScreenName = keyof Screens;
 
 export const { addressOf, readParameters, openScreen, replaceScreen, goBack, returnTo } = navigationBetween('Gradum', screens);
 
-/** The way to a screen of a feature; none until the feature is there and has its screen in the table. */
-export function wayTo(name: string, parameters = {}): (() => Promise<void>) | undefined {
-  return name in screens ? () => (openScreen as (name: string, given: object) => Promise<void>)(name, parameters) : undefined;
+/** The way to a screen, for a menu or a tab; none while the screen is still to come. */
+export function wayTo<Name extends ScreenName | ScreenToCome>(
+  name: Name,
+  ...parameters: Name extends ScreenName ? ParametersOf<Screens[Name]> : [parameters?: object]
+): (() => Promise<void>) | undefined {
+  return name in screens ? () => openScreen(name as ScreenName, ...(parameters as [])) : undefined;
 }

@@ -7,7 +7,39 @@ const memoryOnly = new Map<string, unknown>();
 /** A parameter that is never written into the address or the history, such as a password. */
 export const secretText: Kind<string> & { isSecret?: true } = { ...text, isSecret: true };
 
-type Parameters<F extends Fields> = keyof F extends never ? [] : [parameters: Partial<Values<F>>];
+type Optional<T> = Kind<T> & { isOptional: true };
+
+/** A parameter that need not be given; the screen gets its default then. */
+export const optional = <T>(kind: Kind<T>): Optional<T> => ({ ...kind, isOptional: true });
+
+/** Who may enter a screen, and the parameters that its address takes. */
+export interface Screen<F extends Fields = Fields> {
+  admits: 'members' | 'guests' | 'everybody';
+  parameters: F;
+}
+
+const admitting =
+  (admits: Screen['admits']) =>
+  <F extends Fields = Record<never, never>>(parameters = {} as F): Screen<NoInfer<F>> => ({ admits, parameters });
+
+/** For screens that make no sense to anybody but a signed-in member. */
+export const forMembers = admitting('members');
+/** For screens that lead to being a signed-in member. */
+export const forGuests = admitting('guests');
+export const forEverybody = admitting('everybody');
+
+/** What the component of a screen gets. */
+export type PropsOf<S extends Screen> = Values<S['parameters']>;
+
+type OptionalNames<F extends Fields> = { [Name in keyof F]: F[Name] extends Optional<unknown> ? Name : never }[keyof F];
+type GivenTo<F extends Fields> = Omit<Values<F>, OptionalNames<F>> & Partial<Pick<Values<F>, OptionalNames<F>>>;
+
+/** What whoever opens a screen has to tell it. */
+export type ParametersOf<S extends Screen> = keyof S['parameters'] extends never
+  ? []
+  : keyof S['parameters'] extends OptionalNames<S['parameters']>
+    ? [parameters?: GivenTo<S['parameters']>]
+    : [parameters: GivenTo<S['parameters']>];
 
 export interface Visit {
   search: string;
@@ -51,17 +83,17 @@ function isRecord(kind: Kind<unknown>): boolean {
   return kind.type === 'record' || kind.type === 'list';
 }
 
-/** Opens and reads the screens of a table that names each one's parameters. */
-export function navigationBetween<S extends Record<string, Fields>>(module: string, screens: S) {
+/** Opens and reads the screens of a table. */
+export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S) {
   type Name = keyof S & string;
-  const addressOf = (name: string) => `/${module}/${name}`;
+  const addressOf = (name: Name) => `/${module}/${name}`;
 
   /** Short values travel in the address, records in the history's state, secrets in memory. */
-  async function open<N extends Name>(name: N, given: Partial<Values<S[N]>> | undefined, replace: boolean): Promise<void> {
+  async function open(name: Name, given: object | undefined, replace: boolean): Promise<void> {
     const search = new URLSearchParams();
     const state: Record<string, unknown> = {};
     for (const [parameter, value] of Object.entries(given ?? {})) {
-      const kind = screens[name]![parameter]!;
+      const kind = screens[name]!.parameters[parameter]!;
       if ('isSecret' in kind) {
         const reference = crypto.randomUUID();
         memoryOnly.set(reference, value);
@@ -73,24 +105,24 @@ export function navigationBetween<S extends Record<string, Fields>>(module: stri
     await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, replace, ...slide });
   }
 
-  function readParameters<N extends Name>(name: N, visit: Visit): Values<S[N]> {
+  function readParameters<N extends Name>(name: N, visit: Visit): PropsOf<S[N]> {
     const search = new URLSearchParams(visit.search);
     const state = (visit.state ?? {}) as Record<string, unknown>;
     return Object.fromEntries(
-      Object.entries(screens[name]!).map(([parameter, kind]) => {
+      Object.entries(screens[name]!.parameters).map(([parameter, kind]) => {
         if ('isSecret' in kind) return [parameter, memoryOnly.get(state[parameter] as string) ?? kind.make()];
         if (isRecord(kind)) return [parameter, readOr(kind, state[parameter])];
         return [parameter, readOr(kind, fromAddress(kind, search.get(parameter)))];
       }),
-    ) as Values<S[N]>;
+    ) as PropsOf<S[N]>;
   }
 
   return {
     addressOf,
     readParameters,
-    openScreen: <N extends Name>(name: N, ...[given]: Parameters<S[N]>) => open(name, given, false),
+    openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, false),
     /** Opens a screen to which the one on show shall not be returned. */
-    replaceScreen: <N extends Name>(name: N, ...[given]: Parameters<S[N]>) => open(name, given, true),
+    replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, true),
     /** Back to the previous screen; to the given one where the app was opened at this one. */
     async goBack(otherwise: Name): Promise<void> {
       direct('back');

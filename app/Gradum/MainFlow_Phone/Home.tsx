@@ -22,14 +22,11 @@ const SyncUnits = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 /** The prompts that members have answered since the app started: those do not come back with every visit. */
 const answered = new Set<string>();
 
-const shortcut = (name: string, EventName: string) => {
-  const open = wayTo(name);
-  return open && (() => FireBaseEventLog(EventName).then(open));
-};
+const shortcut = (open: ReturnType<typeof wayTo>, EventName: string) => open && (() => FireBaseEventLog(EventName).then(open));
 const shortcuts = {
-  CareersEvent: shortcut('Career', 'click_careerFromBinocular_event'),
-  GalleryOnClickEvent: shortcut('Gallery', 'click_galleryfromBinocular_event'),
-  MessageEvent: shortcut('Chat', 'click_chatfromBinocular_event'),
+  CareersEvent: shortcut(wayTo('Career'), 'click_careerFromBinocular_event'),
+  GalleryOnClickEvent: shortcut(wayTo('Gallery'), 'click_galleryfromBinocular_event'),
+  MessageEvent: shortcut(wayTo('Chat'), 'click_chatfromBinocular_event'),
 };
 const hasShortcuts = Object.values(shortcuts).some(Boolean);
 
