@@ -8,10 +8,10 @@ import { SyncMasters } from './SyncMasters';
 const stored = (given: object) => LocalAccessToken.CreateOrUpdate({ ...LocalAccessToken.blank(), Id: 1, TokenType: 'Bearer', ExpiresIn: 3600, ...given });
 
 test('a token serves until it is about to end, and is the only one kept', async () => {
-  const { Token } = await GetToken();
-  expect(await GetToken()).toEqual({ Token });
+  const Token = await GetToken();
+  expect(await GetToken()).toBe(Token);
   await stored({ Token, IssuedOn: dateTimeText(new Date(Date.now() - 3590 * 1000)) });
-  const { Token: next } = await GetToken();
+  const next = await GetToken();
   expect(next).not.toBe(Token);
   expect(await LocalAccessToken.read()).toMatchObject([{ Token: next }]);
 });

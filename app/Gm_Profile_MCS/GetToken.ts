@@ -13,20 +13,20 @@ const pauseSeconds = 0.3;
 const marginSeconds = 60;
 
 /** The installation's access token; the empty text when none could be had. */
-export async function GetToken(): Promise<{ Token: string }> {
+export async function GetToken(): Promise<string> {
   for (let attempt = 1; attempt <= tries; attempt += 1) {
     try {
       const stored = await LocalAccessToken.first({ orderBy: 'TokenType' });
       const issued = parseDateTime(stored.IssuedOn)?.getTime() ?? 0;
       const isFresh = Date.now() < issued + (stored.ExpiresIn - marginSeconds) * 1000;
-      if (isFresh || !isOnline()) return { Token: stored.Token };
-      return { Token: await requestToken() };
+      if (isFresh || !isOnline()) return stored.Token;
+      return await requestToken();
     } catch (error) {
       logError('TokenGeneration', error);
       if (attempt < tries) await new Promise((resolve) => setTimeout(resolve, attempt * pauseSeconds * 1000));
     }
   }
-  return { Token: '' };
+  return '';
 }
 
 async function requestToken(): Promise<string> {
@@ -40,10 +40,10 @@ async function requestToken(): Promise<string> {
 /** Makes a call with the access token. One that the server no longer knows is replaced, once. */
 export async function withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer> {
   try {
-    return await call((await GetToken()).Token);
+    return await call(await GetToken());
   } catch (error) {
     if (!(error instanceof CallFailed && error.failure === 'token refused')) throw error;
     await LocalAccessToken.DeleteAll();
-    return call((await GetToken()).Token);
+    return call(await GetToken());
   }
 }

@@ -2,9 +2,7 @@ import type { Datum7 } from '../Gm_Profile_IS/masters';
 import { run, type Statement } from '../runtime/localDatabase';
 import type { LocalTable } from '../runtime/localTable';
 import type { Value } from '../runtime/record';
-import { successful } from '../runtime/reply';
-import { clientKind } from './clientKind';
-import { withToken } from './GetToken';
+import { callInBackground } from './call';
 import * as tables from './localTables';
 import { GETMastersWrapper } from './serverActions';
 
@@ -13,8 +11,8 @@ const select = 'Select';
 
 /** Refreshes every list that the forms choose from: all of them, or none. */
 export async function SyncMasters(): Promise<void> {
-  const { Masters } = await withToken((Token) => GETMastersWrapper({ source: clientKind, Token }));
-  await run(contentOf(successful(Masters).Result.Data));
+  const { Masters } = await callInBackground(GETMastersWrapper);
+  await run(contentOf(Masters.Result.Data));
 }
 
 function choices<Row>(table: LocalTable<Row>, placeholder: Partial<Row>, rows: Row[]): Statement[] {

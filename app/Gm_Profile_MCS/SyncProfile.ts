@@ -1,7 +1,5 @@
 import { run, type Statement } from '../runtime/localDatabase';
-import { successful } from '../runtime/reply';
-import { clientKind } from './clientKind';
-import { withToken } from './GetToken';
+import { callInBackground } from './call';
 import * as tables from './localTables';
 import { GetProfileComplet, GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
 
@@ -14,17 +12,14 @@ const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ I
 export async function SyncProfile(): Promise<void> {
   const { userID, isLogout } = await LocalLoginDetails.first();
   if (!userID || isLogout) return;
-  const id = String(userID);
-  const [profile, completeness, counts] = await withToken((Authorization) =>
-    Promise.all([
-      GetUserProfileWrapper({ userid: id, Authorization }),
-      GetProfileComplet({ userid: id, source: clientKind, Authorization }),
-      GetUserProfileNetworkGroupCount({ Source: clientKind, UserID: id, Authorization }),
-    ]),
-  );
-  const sections = successful(profile.Response).Result.Data;
-  const { NetworkCount, GroupCount } = successful(counts.Response).Result;
-  const ProfilePercentage = successful(completeness.Response).Result.Data.Response[0]?.PROFILEPERCT ?? 0;
+  const [profile, completeness, counts] = await Promise.all([
+    callInBackground(GetUserProfileWrapper),
+    callInBackground(GetProfileComplet),
+    callInBackground(GetUserProfileNetworkGroupCount),
+  ]);
+  const sections = profile.Response.Result.Data;
+  const { NetworkCount, GroupCount } = counts.Response.Result;
+  const ProfilePercentage = completeness.Response.Result.Data.Response[0]?.PROFILEPERCT ?? 0;
   const personal = sections.UserPersonalDetails.map((item) => ({ ...rowOf(item), ProfilePercentage, NetworkCount, GroupCount }));
   await runForMember(userID, [
     ...tables.LocalProfilePersonalDetails.replacement(personal),

@@ -1,18 +1,15 @@
-import type { Masters } from '../Gm_Profile_IS/masters';
 import { deviceInformation } from '../platform/device';
 import { pushAvailability, registerForPush } from '../platform/push';
 import { dateTimeText } from '../runtime/format';
 import { run } from '../runtime/localDatabase';
 import { log } from '../runtime/log';
-import type { Value } from '../runtime/record';
-import { GetToken, withToken } from './GetToken';
+import { call } from './call';
 import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
 import * as server from './serverActions';
 
 /** Tells the server of this phone. `userID` is 0 while nobody is signed in. */
-export function RegisterUserDevice(userID: number): Promise<{ Response: Value<typeof Masters> }> {
-  const Request = { Userid: userID, ...deviceInformation() };
-  return withToken((Authorization) => server.RegisterUserDevice({ Authorization, Request }));
+export async function RegisterUserDevice(userID: number): Promise<void> {
+  await call(server.RegisterUserDevice, { Request: { Userid: userID, ...deviceInformation() } });
 }
 
 const category = 'GM Oneginal';
@@ -20,18 +17,17 @@ const inWords = ({ IsSuccess, ErrorMessage }: { IsSuccess: boolean; ErrorMessage
 
 /** Registers the phone and the member for push notifications, unless they were switched off on this phone. */
 export async function RegisterForNotification(): Promise<void> {
-  const { Token: Authorization } = await GetToken();
   const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const availability = pushAvailability();
   log(category, inWords(availability));
   const [choice] = await LocalOneSignal.read({ max: 2 });
   if (!availability.IsSuccess || (choice && !choice.isEnable)) return;
-  const { OneSignalID } = await server.GetOneSignalAPPID();
+  const { OneSignalID } = await call(server.GetOneSignalAPPID);
   log(category, OneSignalID);
   log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
   // A member who has just signed in may hold a phone that still counts as a guest's.
   await RegisterUserDevice(UserID);
-  await server.RegisterNotification({ UserName, UserID, Authorization });
+  await call(server.RegisterNotification, { UserName, UserID });
   await EnableDisableNotification(true);
 }
 

@@ -1,40 +1,33 @@
-import type { Masters } from '../Gm_Profile_IS/masters';
-import type { GetSchoolDataResponse } from '../Gm_Profile_IS/preLogin';
-import type { GetMyBlockedUsersByUsersResponse, GetPeopleListResponse, Master3, PostUpdatesettingsRequest2 } from '../Gm_Profile_IS/privacy';
+import type { Datum14 } from '../Gm_Profile_IS/preLogin';
+import type { PostUpdatesettingsRequest2, ReportedUserListItem } from '../Gm_Profile_IS/privacy';
+import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import type { Value } from '../runtime/record';
-import { clientKind } from './clientKind';
-import { withToken } from './GetToken';
+import { call } from './call';
 import { LocalLoginDetails } from './localTables';
 import * as server from './serverActions';
 
-const Source = clientKind;
-
-const currentMember = async () => String((await LocalLoginDetails.first()).userID);
-
 /** Some members, as guests may see them. */
-export function GetpeopleList(): Promise<{ Response: Value<typeof GetPeopleListResponse> }> {
-  return withToken((Authorization) => server.Get_PeopleList({ Source, Authorization }));
+export async function GetpeopleList(): Promise<Value<typeof UserDetailItem>[]> {
+  return (await call(server.Get_PeopleList)).Response.Result.Data.PeopleList;
 }
 
-export function GetSchool(SchoolID: number): Promise<{ Response: Value<typeof GetSchoolDataResponse> }> {
-  return withToken((Authorization) => server.GetSchoolDetails({ SchoolID: String(SchoolID), Authorization }));
+export async function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
+  return (await call(server.GetSchoolDetails, { SchoolID: String(SchoolID) })).Response.Result.Data;
 }
 
-export function UpdateSetting(Request: Value<typeof PostUpdatesettingsRequest2>): Promise<{ Response: Value<typeof Masters> }> {
-  return withToken((Authorization) => server.UpdateSettings({ Authorization, Request }));
+export async function UpdateSetting(Request: Value<typeof PostUpdatesettingsRequest2>): Promise<void> {
+  await call(server.UpdateSettings, { Request });
 }
 
-export async function GET_Blocked_User_ByUserID(): Promise<{ Response: Value<typeof GetMyBlockedUsersByUsersResponse> }> {
-  const UserID = await currentMember();
-  return withToken((Authorization) => server.GET_MyBlockedList({ Source, UserID, Authorization }));
+export async function GET_Blocked_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {
+  return (await call(server.GET_MyBlockedList)).Response.Result.Data.ReportedUserList;
 }
 
-export async function GET_Reported_User_ByUserID(): Promise<{ Response: Value<typeof Master3> }> {
-  const UserID = await currentMember();
-  return withToken((Authorization) => server.GET_MyReportedList({ Source, UserID, Authorization }));
+export async function GET_Reported_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {
+  return (await call(server.GET_MyReportedList)).Response.Result.Data.ReportedUserList;
 }
 
-export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<{ Response: Value<typeof Masters> }> {
-  const BlockedBy = await currentMember();
-  return withToken((Authorization) => server.POST_UnblockUser({ BlockedUserID: String(BlockedUserID), BlockedBy, Authorization }));
+export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<void> {
+  const { userID } = await LocalLoginDetails.first();
+  await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID), BlockedBy: String(userID) });
 }

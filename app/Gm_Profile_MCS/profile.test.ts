@@ -3,11 +3,11 @@ import { hashPassword } from '../../server/passwords';
 import { addMember } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { AddAward } from '../Gm_Profile_IS/profileRequests';
+import { Refused } from '../runtime/reply';
 import { Login } from './account';
 import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievement } from './profile';
 
 const Password = 'harbour-2016';
-const readProfile = async () => (await GetProfile()).Response.Result.Data;
 
 test('awards and certificates are added, shared and deleted each among their own', async () => {
   const UserID = addMember({ UserName: 'ines@example.org', PasswordHash: await hashPassword(Password) });
@@ -17,13 +17,14 @@ test('awards and certificates are added, shared and deleted each among their own
     [false, 'Sailing licence'],
   ] as const) {
     const Request = { ...AddAward.make(), UserID, Title, Issue_by: 'City of Accra', RecivedDate: '2016-03-01 00:00:00' };
-    expect(await AddAwardCertificate(IsAward, Request)).toEqual({ SuccessFlag: true, Message: '' });
+    await AddAwardCertificate(IsAward, Request);
   }
-  const { UserAwards, UserCertificates } = await readProfile();
+  const { UserAwards, UserCertificates } = await GetProfile();
   expect([UserAwards, UserCertificates]).toMatchObject([[{ Title: 'Debating cup' }], [{ Title: 'Sailing licence' }]]);
 
   const AchievementID = UserCertificates[0]!.Id;
-  expect(await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' })).toMatchObject({ SuccessFlag: true });
-  expect(await DeleteAwardCertficate(false, AchievementID)).toMatchObject({ SuccessFlag: true });
-  expect(await readProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [] });
+  await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' });
+  await DeleteAwardCertficate(false, AchievementID);
+  await expect(DeleteAwardCertficate(false, AchievementID)).rejects.toThrow(new Refused('This entry is no longer in your profile.'));
+  expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [] });
 });

@@ -1,5 +1,6 @@
 import type { HelpAndSupport } from '../Gm_CMS_CS/records';
 import { dateTime, long, record, text, type Value } from '../runtime/record';
+import { call } from './call';
 import * as server from './serverActions';
 
 /** What the feedback pop-up hands over. */
@@ -9,14 +10,14 @@ export async function AppFeeBack(Request: Value<typeof AppRequest>): Promise<voi
   const { UserId: UserID, FeedBack: Feedback, Comments, DateandTime, Username: UserName } = Request;
   // The day counts, not the time of day.
   const DateAndTime = DateandTime && `${DateandTime.slice(0, 10)} 00:00:00`;
-  await server.CreateOrUpdateAppFeedback({ Source: { AppFeedback: { Id: 0, Comments, UserID, DateAndTime, Feedback, UserName } } });
+  await call(server.CreateOrUpdateAppFeedback, { Source: { AppFeedback: { Id: 0, Comments, UserID, DateAndTime, Feedback, UserName } } });
 }
 
 export async function CreateHelpNSupport(request: Value<typeof HelpAndSupport>): Promise<void> {
-  await server.CreateHelpAndSupport({ Source: { HelpAndSupport: { ...request, Id: 0 } } });
+  await call(server.CreateHelpAndSupport, { Source: { HelpAndSupport: { ...request, Id: 0 } } });
 }
 
 export async function UploadFile(FileName: string, File: string): Promise<void> {
-  const { UploadURL } = await server.GetUploadURL();
-  await server.MultipartUpload({ UploadURL, FileName, File });
+  const { UploadURL } = await call(server.GetUploadURL);
+  await call(server.MultipartUpload, { UploadURL, FileName, File });
 }

@@ -1,4 +1,5 @@
 import { run } from '../runtime/localDatabase';
+import { call } from './call';
 import { LocalLinkedInAuth } from './localTables';
 import { GetlinkedinAuth } from './serverActions';
 
@@ -33,6 +34,6 @@ export async function SignUpwithGoogle(): Promise<SocialProfile> {
 
 /** The client's secret never comes to the phone. */
 export async function SyncLinkedInAuth(): Promise<void> {
-  const { Authorization_EndPoint, ClientID } = await GetlinkedinAuth();
+  const { Authorization_EndPoint, ClientID } = await call(GetlinkedinAuth);
   await run(LocalLinkedInAuth.replacement([{ Id: 0, Authorization_EndPoint, ClientID, ClientSecret: '' }]));
 }

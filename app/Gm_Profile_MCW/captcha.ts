@@ -1,5 +1,6 @@
 import Solver from 'altcha/workers/pbkdf2?worker';
 import { solveChallengeWorkers } from 'altcha-lib';
+import { call } from '../Gm_Profile_MCS/call';
 import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from './serverActions';
 
 const mostWorkers = 4;
@@ -9,7 +10,7 @@ const mostWorkers = 4;
  * machine with thousands of names. Gives what proves it.
  */
 export async function solveCaptcha(): Promise<string> {
-  const challenge = JSON.parse((await GetCaptchaSiteKey()).SiteKey);
+  const challenge = JSON.parse((await call(GetCaptchaSiteKey)).SiteKey);
   const concurrency = Math.min(mostWorkers, navigator.hardwareConcurrency);
   const solution = await solveChallengeWorkers({ challenge, concurrency, createWorker: () => new Solver() });
   if (!solution) throw new Error('The captcha was not solved in time');
@@ -20,6 +21,6 @@ export const GetCaptchaSecretrKey = GetCaptchaSecretKey;
 
 /** False for an answer that has expired, too. */
 export async function isCaptchaSolved(CaptchaResponse: string): Promise<boolean> {
-  const { SecretKey } = await GetCaptchaSecretrKey();
-  return (await Validate({ SecretKey, CaptchaResponse })).IsValid;
+  const { SecretKey } = await call(GetCaptchaSecretrKey);
+  return (await call(Validate, { SecretKey, CaptchaResponse })).IsValid;
 }

@@ -14,8 +14,11 @@ export function isSuccessful({ Result }: Reply): boolean {
 /** A reply that arrived and says no; its message is the server's own sentence. */
 export class Refused extends Error {}
 
-/** For callers that can only go on with a successful reply. */
-export function successful<R extends Reply>(reply: R): R {
-  if (!isSuccessful(reply)) throw new Refused(reply.Result.ErrorMsg || 'The server refused the request.');
-  return reply;
+const isReply = (output: unknown): output is Reply => typeof (output as Partial<Reply> | undefined)?.Result?.SuccessFlag === 'string';
+
+/** The sentence with which an action's outputs say no; nothing where they do not. */
+export function refusalIn(outputs: object): string | undefined {
+  const { SuccessFlag, Message } = outputs as { SuccessFlag?: unknown; Message?: string };
+  const refusal = SuccessFlag === false ? { ErrorMsg: Message } : Object.values(outputs).find((output) => isReply(output) && !isSuccessful(output))?.Result;
+  return refusal && (refusal.ErrorMsg || 'The server refused the request.');
 }

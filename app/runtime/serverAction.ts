@@ -1,5 +1,5 @@
 import { type AnyRecord, type Fields, type Given, integer, list, long, type RecordKind, record, type Values, WrongValue } from './record';
-import { CallFailed, callServer } from './serverCall';
+import { CallFailed, type CallOptions, callServer } from './serverCall';
 
 const defaultTimeout = 10;
 
@@ -20,6 +20,8 @@ type Inputs<I extends Fields> = keyof I extends never ? [] : [inputs: Values<I>]
 
 export interface ServerAction<I extends Fields, O extends Fields> {
   (...inputs: Inputs<I>): Promise<Values<O>>;
+  /** The same call with wishes about how it is made. */
+  send(inputs: Values<I>, options: Partial<CallOptions>): Promise<Values<O>>;
   readonly endpoint: string;
   readonly inputs: RecordKind<string, I>;
   readonly outputs: RecordKind<string, O>;
@@ -57,16 +59,17 @@ function proxy<I extends Fields, O extends Fields>(
     knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
     return knownVersion;
   };
-  const call = async (...[given]: Inputs<I>) => {
-    const sent = inputs.write((given ?? {}) as Given<Values<I>>);
-    const answer = await callServer(endpoint, { version: version(), inputs: sent }, timeoutSeconds);
+  const send = async (given: Values<I>, options: Partial<CallOptions>) => {
+    const sent = inputs.write(given as Given<Values<I>>);
+    const answer = await callServer(endpoint, { version: version(), inputs: sent }, { timeoutSeconds, ...options });
     try {
       return outputs.read(answer, inputs.name);
     } catch (error) {
       throw error instanceof WrongValue ? new CallFailed('server error', error.message) : error;
     }
   };
-  return Object.assign(call, { endpoint, inputs, outputs, timeoutSeconds, version });
+  const call = (...[given]: Inputs<I>) => send(given ?? ({} as Values<I>), {});
+  return Object.assign(call, { send, endpoint, inputs, outputs, timeoutSeconds, version });
 }
 
 const fnvPrime = (1n << 88n) + 0x13bn;

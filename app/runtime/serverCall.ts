@@ -40,14 +40,22 @@ export function serverAddress(path: string): string {
   return new URL(path, connection.address || location.origin).href;
 }
 
-export async function callServer(endpoint: string, request: RequestEnvelope, timeoutSeconds: number): Promise<unknown> {
+export interface CallOptions {
+  timeoutSeconds: number;
+  /** Ends the call. An answer that comes later has no effect, and opens no session. */
+  signal?: AbortSignal;
+}
+
+export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal }: CallOptions): Promise<unknown> {
   const session = await connection.readSession();
+  const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
   const answer = await exchange(`${connection.address}/${endpoint}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }) },
     body: JSON.stringify(request),
-    signal: AbortSignal.timeout(timeoutSeconds * 1000),
+    signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   });
+  signal?.throwIfAborted();
   if ('outputs' in answer) return answer.outputs;
   throw new CallFailed(answer.failure, answer.message);
 }

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { ResponseItem } from '../../Gm_Profile_IS/profile';
+import type { ResponseItem } from '../../Gm_Profile_IS/profile';
 import { GetProfileComplet } from '../../Gm_Profile_MCS/profile';
 import type { Value } from '../../runtime/record';
-import { successful } from '../../runtime/reply';
 
 /** What the server makes of the member: whom to prompt for what, and who is blocked. Nobody waits for it. */
 export function useVerdict(userID: number): Value<typeof ResponseItem> | undefined {
   return useQuery({
     queryKey: ['GetProfileComplet', userID],
-    queryFn: async () => successful((await GetProfileComplet(String(userID))).Response).Result.Data.Response[0] ?? ResponseItem.make(),
+    queryFn: GetProfileComplet,
     enabled: userID !== 0,
     // Each visit asks anew and never shows what an earlier one was told.
     gcTime: 0,

@@ -3,7 +3,7 @@ import { RegisterUserDevice } from '../../Gm_Profile_MCS/device';
 import { LocalImgBanner, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/listState';
 import { not } from '../../runtime/localTable';
-import { log, logError } from '../../runtime/log';
+import { log } from '../../runtime/log';
 import { ActionButton } from '../../ui/ActionButton';
 import { Explore } from './Explore';
 import { FindPeople } from './FindPeople';
@@ -44,10 +44,9 @@ export function PreLoginMainBlock({ SchoolOnclick, PeopleConnectClick, CareerEve
 }
 
 async function registerGuestDevice(): Promise<void> {
-  try {
-    const { SuccessFlag, ErrorMsg } = (await RegisterUserDevice(0)).Response.Result;
-    log('RegisterDevice', `${SuccessFlag}:::${ErrorMsg}`);
-  } catch (error) {
-    logError('RegisterDevice', error);
-  }
+  const outcome = await RegisterUserDevice(0).then(
+    () => 'True:::',
+    (error) => `False:::${error.message}`,
+  );
+  log('RegisterDevice', outcome);
 }

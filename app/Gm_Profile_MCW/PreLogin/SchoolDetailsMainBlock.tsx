@@ -1,10 +1,9 @@
-import { GetSchoolDataResponse } from '../../Gm_Profile_IS/preLogin';
+import { Datum14 } from '../../Gm_Profile_IS/preLogin';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { GetSchool } from '../../Gm_Profile_MCS/people';
 import { listIn, useKeptAnswer } from '../../runtime/keptAnswers';
 import { useStoredList } from '../../runtime/listState';
 import { not } from '../../runtime/localTable';
-import { successful } from '../../runtime/reply';
 import { StatedList } from '../../ui/StatedList';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SchoolContacts } from './SchoolContacts';
@@ -23,9 +22,9 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
   const stored = useStoredList(LocalSchools, 'PreLogin', { where: { Id: SchoolID, SchoolName: not('Select') } });
   const school = stored.is === 'ready' ? stored.rows[0] : undefined;
   const name = school?.SchoolName ?? SchoolName;
-  const answer = useKeptAnswer(`school ${SchoolID}`, GetSchoolDataResponse, async () => successful((await GetSchool(SchoolID)).Response));
-  const details = listIn(answer, ({ Result: { Data } }) =>
-    Data.Table.slice(0, 1).map((facts) => ({ facts, memberCount: Data.Table1[0]?.Column1 ?? 0, members: Data.Table2 })),
+  const answer = useKeptAnswer(`school ${SchoolID}`, Datum14, () => GetSchool(SchoolID));
+  const details = listIn(answer, ({ Table, Table1, Table2 }) =>
+    Table.slice(0, 1).map((facts) => ({ facts, memberCount: Table1[0]?.Column1 ?? 0, members: Table2 })),
   );
 
   return (

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { call } from '../../Gm_Profile_MCS/call';
 import { GetAppVersionCopyrights } from '../serverActions';
 import styles from './Menu.module.css';
 
 /** Two texts that the server knows, and that nobody misses without it. */
 export function AppVersion() {
-  const { data } = useQuery({ queryKey: ['version and copyright'], queryFn: () => GetAppVersionCopyrights(), staleTime: Number.POSITIVE_INFINITY });
+  const { data } = useQuery({ queryKey: ['version and copyright'], queryFn: () => call(GetAppVersionCopyrights), staleTime: Number.POSITIVE_INFINITY });
   return (
     data && (
       <p className={styles.version}>

@@ -1,6 +1,7 @@
 import { LogOut, MessageSquareHeart, Star } from 'lucide-react';
 import { useState } from 'react';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
+import { call } from '../../Gm_Profile_MCS/call';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { FeedBack } from '../../Gm_Profile_MCW/Profile/FeedBack';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
@@ -27,7 +28,7 @@ export function Menu() {
 
   async function rateUs(): Promise<void> {
     if (!isAndroid() && !isIos()) return showFeedback('info', 'You can rate Gradum in the app store of your phone.');
-    const { AndroidAPPID, iOSAppID } = await GETAppIDs();
+    const { AndroidAPPID, iOSAppID } = await call(GETAppIDs);
     PromptInAppReview(AndroidAPPID, iOSAppID);
   }
 

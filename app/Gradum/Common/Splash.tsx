@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { call } from '../../Gm_Profile_MCS/call';
 import { isBuildOutdated } from '../../platform/application';
 import { openLink } from '../../platform/browser';
 import { logError } from '../../runtime/log';
@@ -41,7 +42,7 @@ export function Splash() {
   }, []);
 
   async function update(): Promise<void> {
-    const { URL } = await GetStoreLink();
+    const { URL } = await call(GetStoreLink);
     await openLink(URL, 'SYSTEM');
   }
 

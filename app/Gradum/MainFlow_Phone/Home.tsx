@@ -52,8 +52,7 @@ export function Home() {
   }
 
   async function subscribe(): Promise<void> {
-    const { SuccessFlag } = await NewsletterSubscribe({ UserID, IsSubscribed: true });
-    if (!SuccessFlag) return showFeedback('error', 'We could not subscribe you. Please try again.');
+    await NewsletterSubscribe({ UserID, IsSubscribed: true });
     showFeedback('success', 'Newsletter subscribed successfully');
     closePrompt();
   }
