@@ -37,6 +37,7 @@ const groupRequest = { Authorization, Request: AcceptGroup };
 // Connections
 export const CreateFriendRequest = action('CreateFriendRequest', connection, SearchMembers);
 export const AcceptFriendRequest = action('AcceptFriendRequest', connection, SearchMembers);
+/** Ends what is between the two, whichever of them is named first. */
 export const IgnoreFriendRequest = action('IgnoreFriendRequest', connection, SearchMembers);
 export const GetMyFriendRequest = action('GetMyFriendRequest', ofCaller, GetGETMyFrndRequestResponse);
 export const GetPendingFriendRequest = action('GetPendingFriendRequest', ofCaller, GetGETMyPendingFrndRequestResponse);

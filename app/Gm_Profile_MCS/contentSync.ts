@@ -1,7 +1,7 @@
 import { run } from '../runtime/localDatabase';
 import { call, callInBackground } from './call';
 import * as tables from './localTables';
-import { runForMember } from './SyncProfile';
+import { runForMember } from './runForMember';
 import * as server from './serverActions';
 
 /** Every entry comes each time, so that one that was withdrawn disappears from the phone too. */
@@ -17,10 +17,10 @@ export async function SyncGetNews(): Promise<void> {
 }
 
 export async function SyncNotificationCount(): Promise<void> {
-  const { userID, isLogout } = await tables.LocalLoginDetails.first();
-  if (!userID || isLogout) return;
-  const { Response } = await callInBackground(server.GetUnreadNotificationCount);
-  await runForMember(userID, tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]));
+  await runForMember(async () => {
+    const { Response } = await callInBackground(server.GetUnreadNotificationCount);
+    return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]);
+  });
 }
 
 export async function GetUnreadNotificationCount(): Promise<number> {

@@ -1,0 +1,45 @@
+import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
+import { callInBackground } from '../Gm_Profile_MCS/call';
+import { runForMember } from '../Gm_Profile_MCS/runForMember';
+import type { Value } from '../runtime/record';
+import { LocalAllGroups, LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
+import * as server from './serverActions';
+
+/** The tables keep the server's order by their key. */
+const keyAt = (position: number) => position + 1;
+
+export const SyncHomeGroupList = () =>
+  runForMember(async () => {
+    const { Response } = await callInBackground(server.GetAllGroups, { pageno: '0' });
+    return LocalAllGroups.replacement(Response.Result.Data.AllGroupList.map(({ IsBlocked1, ...group }, position) => ({ Id: keyAt(position), ...group })));
+  });
+
+export const SyncNetworkCount = () =>
+  runForMember(async () => {
+    const { Closentwrk, Schoolnetwrk, Widernetwrk } = (await callInBackground(server.GetNetworkCounts)).Response.Result;
+    const counts = { CloseNetworkCount: Closentwrk, SchoolNetworkCount: Schoolnetwrk, WiderNetworkCount: Widernetwrk };
+    return LocalSyncNetworkCount.replacement([{ Id: 1, ...counts }]);
+  });
+
+export const SyncRecentConnection = () =>
+  runForMember(async () => {
+    const { Response } = await callInBackground(server.GetRecentConnections);
+    const rows = Response.Result.Data.RecentConnectionsList.map((member, position) => ({
+      ...rowOf(member, position),
+      IMG: member.IMG,
+      IMGURL: member.IMAGEBINARY,
+      DOB: member.DOB,
+    }));
+    return LocalRecentConnection.replacement(rows);
+  });
+
+export const SyncCloseNetwork = () =>
+  runForMember(async () => {
+    const { Response } = await callInBackground(server.GetCloseNetwork);
+    return LocalCloseNetwork.replacement(Response.Result.Data.CloseNtwrkList.map(rowOf));
+  });
+
+function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
+  const { FName: Fname, LName: Lname, IMAGEBINARY: IMG, CntryName: CountryName, UserID, SchoolName, Title, SchoolID } = member;
+  return { Id: keyAt(position), Fname, Lname, IMG, UserID, SchoolName, CityName: '', CountryName, Title, SchoolID };
+}

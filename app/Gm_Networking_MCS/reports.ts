@@ -1,0 +1,23 @@
+import type { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
+import { call } from '../Gm_Profile_MCS/call';
+import type { Value } from '../runtime/record';
+import { ownId } from './ownId';
+import * as server from './serverActions';
+
+/** The reason, and the reporter's own words. */
+interface Report {
+  ReasonID: number;
+  ReasonDescp: string;
+}
+
+export async function ReportReasonList(): Promise<Value<typeof ReasonMasterListItem>[]> {
+  return (await call(server.ReportReasonList)).Response.Result.Data.ReasonMasterList;
+}
+
+export async function ReportUser(Reporteduserid: number, report: Report): Promise<void> {
+  await call(server.ReportUser, { Request: { ...report, ReportedBy: await ownId(), Reporteduserid, Reportedgroupid: 0 } });
+}
+
+export async function ReportGroup(Reportedgroupid: number, report: Report): Promise<void> {
+  await call(server.ReportGroup, { Request: { ...report, ReportedBy: await ownId(), Reportedgroupid, Reporteduserid: 0 } });
+}
