@@ -1,11 +1,13 @@
-import { Button } from 'antd-mobile';
 import type { ReactNode } from 'react';
 import styles from './ActionButton.module.css';
+import { Spinner } from './Spinner';
+import { busyState, type Tap, useTap } from './useTap';
 
 interface ActionButtonProps {
   /** While the work that it starts is under way the button is busy, and a second tap does nothing. */
-  onClick?(): void | Promise<void>;
-  look?: 'primary' | 'outline' | 'plain' | 'pill';
+  onClick?: Tap;
+  /** The first three are as wide as the screen or stand alone; the others are small, for rows: `solid` is the answer that we hope for, `quiet` the other one. */
+  look?: 'primary' | 'outline' | 'plain' | 'pill' | 'solid' | 'quiet';
   type?: 'button' | 'submit';
   isBusy?: boolean;
   isDisabled?: boolean;
@@ -13,18 +15,22 @@ interface ActionButtonProps {
   children: ReactNode;
 }
 
+const smallLooks = ['pill', 'solid', 'quiet'];
+
 export function ActionButton({ onClick, look = 'primary', type = 'button', isBusy, isDisabled, label, children }: ActionButtonProps) {
+  const work = useTap(onClick);
+  const isWaiting = isBusy ?? work.isBusy;
   return (
-    <Button
-      className={`${styles.button} ${styles[look]}`}
+    <button
       type={type}
-      block={look !== 'pill' && look !== 'plain'}
-      loading={isBusy ?? 'auto'}
+      className={`${styles.button} ${smallLooks.includes(look) ? styles.small : ''} ${styles[look]}`}
       disabled={isDisabled}
-      onClick={() => onClick?.()}
+      onClick={() => !isWaiting && work.tap()}
       aria-label={label}
+      {...busyState(isWaiting)}
     >
-      {children}
-    </Button>
+      <span className={styles.text}>{children}</span>
+      {isWaiting && <Spinner />}
+    </button>
   );
 }

@@ -1,32 +1,44 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useId } from 'react';
 import styles from './BottomSheet.module.css';
+import { IconButton } from './IconButton';
 import { useModal } from './useModal';
 
 interface BottomSheetProps {
   title: string;
+  /** The face of the member that the sheet is about, before the title. */
+  picture?: ReactNode;
+  /** A smaller line under the title. */
+  detail?: string;
+  /** Takes the height that there is, however little stands in it. */
+  isTall?: boolean;
+  /** Stays in sight at the sheet's foot while the rest scrolls. */
+  footer?: ReactNode;
   /** The close button, a tap beside the sheet and the back key ask for this. */
   onClose(): void;
   children: ReactNode;
 }
 
 /** Lies over the lower part of the screen, which cannot be used until the sheet is gone. */
-export function BottomSheet({ title, onClose, children }: BottomSheetProps) {
+export function BottomSheet({ title, picture, detail, isTall, footer, onClose, children }: BottomSheetProps) {
   const modal = useModal(onClose);
   const titleId = useId();
   const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && onClose();
 
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog {...modal} className={styles.sheet} aria-labelledby={titleId} onClick={tapped}>
+    <dialog {...modal} className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet} aria-labelledby={titleId} onClick={tapped}>
       <div className={styles.content}>
         <div className={styles.header}>
-          <h2 id={titleId}>{title}</h2>
-          <button type="button" className={styles.close} onClick={onClose} aria-label="Close">
-            <X aria-hidden="true" />
-          </button>
+          {picture}
+          <div className={styles.titles}>
+            <h2 id={titleId}>{title}</h2>
+            {detail && <p>{detail}</p>}
+          </div>
+          <IconButton Icon={X} label="Close" look="grey" onClick={onClose} />
         </div>
-        {children}
+        <div className={styles.body}>{children}</div>
+        {footer && <div className={styles.footer}>{footer}</div>}
       </div>
     </dialog>
   );

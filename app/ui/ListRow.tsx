@@ -3,32 +3,39 @@ import styles from './ListRow.module.css';
 
 interface ListRowProps {
   picture?: ReactNode;
-  title: string;
+  /** A text, or one in which searched letters stand out. */
+  title: ReactNode;
   detail?: string;
+  /** For a tap anywhere on the row but on its other controls. */
   onClick?(): void;
   /** A button of its own at the row's end. */
   action?: ReactNode;
+  /** What stands under the texts, such as chips or answers. */
+  children?: ReactNode;
 }
 
-export function ListRow({ picture, title, detail, onClick, action }: ListRowProps) {
-  const subject = (
+export function ListRow({ picture, title, detail, onClick, action, children }: ListRowProps) {
+  const texts = (
     <>
-      {picture}
-      <span className={styles.texts}>
-        <span className={styles.title}>{title}</span>
-        {detail && <span className={styles.detail}>{detail}</span>}
-      </span>
+      <span className={styles.title}>{title}</span>
+      {detail && <span className={styles.detail}>{detail}</span>}
     </>
   );
   return (
-    <li className={styles.row}>
-      {onClick ? (
-        <button type="button" className={styles.subject} onClick={onClick}>
-          {subject}
-        </button>
-      ) : (
-        <div className={styles.subject}>{subject}</div>
-      )}
+    <li className={children ? `${styles.row} ${styles.tall}` : styles.row}>
+      <div className={styles.subject}>
+        {picture}
+        <div className={styles.texts}>
+          {onClick ? (
+            <button type="button" className={styles.opener} onClick={onClick}>
+              {texts}
+            </button>
+          ) : (
+            texts
+          )}
+          {children && <div className={styles.more}>{children}</div>}
+        </div>
+      </div>
       {action && <div className={styles.action}>{action}</div>}
     </li>
   );

@@ -36,18 +36,25 @@ interface PortraitProps {
   picture: string;
   name: string;
   size?: number;
+  /** The school's, where members of several schools meet. */
+  badge?: string;
 }
 
 /** A member's picture, or the first letters of the name. The name itself stands beside it. */
-export function Portrait({ picture, name, size = 44 }: PortraitProps) {
+export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps) {
   const initials = name
     .split(/\s+/)
     .slice(0, 2)
     .map((word) => word.charAt(0))
     .join('');
   return (
-    <span className={`${styles.frame} ${styles.portrait}`} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
-      <Drawn picture={picture} otherwise={initials} />
+    <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
+      <span className={styles.frame}>
+        <Drawn picture={picture} otherwise={initials} />
+      </span>
+      <span className={styles.badge}>
+        <Drawn picture={badge} />
+      </span>
     </span>
   );
 }

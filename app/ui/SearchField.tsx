@@ -1,4 +1,6 @@
-import { Search } from 'lucide-react';
+import { Search, X } from 'lucide-react';
+import { useRef } from 'react';
+import { IconButton } from './IconButton';
 import styles from './SearchField.module.css';
 
 interface SearchFieldProps {
@@ -10,10 +12,18 @@ interface SearchFieldProps {
 }
 
 export function SearchField({ label, value, onChange, autoFocus }: SearchFieldProps) {
+  const input = useRef<HTMLInputElement>(null);
+
+  function empty(): void {
+    onChange('');
+    input.current?.focus();
+  }
+
   return (
     <div className={styles.field}>
       <Search size={20} aria-hidden="true" />
       <input
+        ref={input}
         type="search"
         enterKeyHint="search"
         autoComplete="off"
@@ -24,6 +34,7 @@ export function SearchField({ label, value, onChange, autoFocus }: SearchFieldPr
         // biome-ignore lint/a11y/noAutofocus: only for a field that the member has just asked for
         autoFocus={autoFocus}
       />
+      {value && <IconButton Icon={X} size={20} label="Empty the search" onClick={empty} />}
     </div>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/queries';
-import { Picture, Portrait } from '../../ui/Picture';
+import { Portrait } from '../../ui/Picture';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
 import { useVerdict } from './useVerdict';
@@ -30,14 +30,7 @@ export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBloc
   return (
     <section className={styles.card} aria-label="Your profile">
       <div className={styles.member}>
-        <span className={styles.portrait}>
-          <Portrait picture={member?.profilepic ?? ''} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={56} />
-          {school?.BadgeURL && (
-            <span className={styles.badge}>
-              <Picture picture={school.BadgeURL} ratio="1" />
-            </span>
-          )}
-        </span>
+        <Portrait picture={member?.profilepic ?? ''} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={56} badge={school?.BadgeURL} />
         <div className={styles.names}>
           <h2>{member ? `Hello, ${member.fname}` : ' '}</h2>
           <p>{member ? [member.schoolname, member.batchname && `class of ${member.batchname}`].filter(Boolean).join(' · ') : ' '}</p>

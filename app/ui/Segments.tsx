@@ -1,0 +1,74 @@
+import { type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react';
+import styles from './Segments.module.css';
+
+export interface Segment<Name extends string> {
+  name: Name;
+  label: string;
+  /** How much waits behind it; nothing is shown for none. */
+  count?: number;
+}
+
+interface SegmentsProps<Name extends string> {
+  /** What the tabs divide, for those who do not see them. */
+  label: string;
+  segments: Segment<Name>[];
+  chosen: Name;
+  onChoose(name: Name): void;
+  /** What belongs to the chosen tab. */
+  children: ReactNode;
+}
+
+const steps: Record<string, (present: number, last: number) => number> = {
+  ArrowRight: (present, last) => (present === last ? 0 : present + 1),
+  ArrowLeft: (present, last) => (present === 0 ? last : present - 1),
+  Home: () => 0,
+  End: (_, last) => last,
+};
+
+/** Tabs over the content of the chosen one. */
+export function Segments<Name extends string>({ label, segments, chosen, onChoose, children }: SegmentsProps<Name>) {
+  const id = useId();
+  const bar = useRef<HTMLDivElement>(null);
+  const present = segments.findIndex(({ name }) => name === chosen);
+
+  // With large letters the bar is wider than the phone.
+  useLayoutEffect(() => {
+    const tab = bar.current!.children[present] as HTMLElement | undefined;
+    if (tab) bar.current!.scrollLeft = tab.offsetLeft - (bar.current!.clientWidth - tab.offsetWidth) / 2;
+  }, [present]);
+
+  function keyPressed(event: KeyboardEvent): void {
+    const next = steps[event.key]?.(present, segments.length - 1);
+    if (next === undefined) return;
+    event.preventDefault();
+    onChoose(segments[next]!.name);
+    (bar.current!.children[next] as HTMLElement).focus();
+  }
+
+  return (
+    <div className={styles.segments}>
+      <div ref={bar} className={styles.bar} role="tablist" aria-label={label} onKeyDown={keyPressed}>
+        {segments.map(({ name, label, count }) => (
+          <button
+            key={name}
+            type="button"
+            role="tab"
+            className={styles.tab}
+            id={`${id}-${name}`}
+            aria-selected={name === chosen}
+            aria-controls={id}
+            tabIndex={name === chosen ? 0 : -1}
+            onClick={() => onChoose(name)}
+          >
+            <span>
+              {label} {count ? <span className={styles.count}>{count}</span> : null}
+            </span>
+          </button>
+        ))}
+      </div>
+      <div id={id} className={styles.panel} role="tabpanel" aria-labelledby={`${id}-${chosen}`}>
+        {children}
+      </div>
+    </div>
+  );
+}
