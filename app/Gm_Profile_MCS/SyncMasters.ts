@@ -4,15 +4,19 @@ import type { LocalTable } from '../runtime/localTable';
 import type { Value } from '../runtime/record';
 import { callInBackground } from './call';
 import * as tables from './localTables';
-import { GETMastersWrapper } from './serverActions';
+import { GETMastersWrapper, GetMastersVersion } from './serverActions';
 
 /** The name of every picker's first choice, whose id of 0 says that nothing has been chosen. */
 const select = 'Select';
 
-/** Refreshes every list that the forms choose from: all of them, or none. */
+/** Refreshes every list that the forms choose from: all of them, or none. They are long, and come only when they have changed. */
 export async function SyncMasters(): Promise<void> {
+  const answered = await callInBackground(GetMastersVersion);
+  // A later app may keep more of the same lists.
+  const Version = `${import.meta.env.VITE_VERSION} ${answered.Version}`;
+  if ((await tables.LocalMastersVersion.first()).Version === Version) return;
   const { Masters } = await callInBackground(GETMastersWrapper);
-  await run(contentOf(Masters.Result.Data));
+  await run([...contentOf(Masters.Result.Data), ...tables.LocalMastersVersion.replacement([{ Id: 1, Version }])]);
 }
 
 function choices<Row>(table: LocalTable<Row>, placeholder: Partial<Row>, rows: Row[]): Statement[] {

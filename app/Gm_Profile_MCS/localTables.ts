@@ -121,3 +121,5 @@ export const LocalFAQs = table('LocalFAQs', {
   IsActive: boolean,
 });
 export const LocalEmpTypeID = table('LocalEmpTypeID', lookup('EmpType'));
+/** Which version of the server's lists the forms choose from on this phone. */
+export const LocalMastersVersion = table('LocalMastersVersion', { Id: long, Version: text });

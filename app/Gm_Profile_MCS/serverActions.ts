@@ -85,6 +85,8 @@ export const GetUnreadNotificationCount = action('GetUnreadNotificationCount', {
 
 // Lookup lists and content
 export const GETMastersWrapper = action('GETMastersWrapper', { source: text, Token }, { Masters: Master2 });
+/** Another text after every change of those lists. */
+export const GetMastersVersion = action('GetMastersVersion', {}, { Version: text });
 export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: text }, { Response: Profile3 });
 export const GetSchoolDetails = action('GetSchoolDetails', { SchoolID: text, Authorization }, { Response: GetSchoolDataResponse });
 export const GetNewsArticle_IS = action('GetNewsArticle_IS', { Source: text, Authorization }, { Response: GetNewsArticleResponse });

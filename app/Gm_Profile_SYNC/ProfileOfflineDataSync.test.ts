@@ -100,6 +100,9 @@ test('a refused answer leaves the tables as they were', async () => {
   answerEverybody(server.GetNewsArticle_IS, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETPreLoginContentWrapper, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETMastersWrapper, () => ({ Masters: refusal('Not now') }));
+  // What has not changed is not asked for.
+  await ProfileOfflineDataSync('Masters');
+  answerEverybody(server.GetMastersVersion, () => ({ Version: 'another' }));
   for (const unit of ['News', 'PreLogin', 'Masters']) await expect(ProfileOfflineDataSync(unit), unit).rejects.toThrow('Not now');
   for (const [unit, table, rows] of units) {
     if (['News', 'PreLogin', 'Masters'].includes(unit)) expect(await table.read(), unit).toMatchObject(rows);

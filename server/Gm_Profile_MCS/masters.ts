@@ -1,18 +1,27 @@
+import { createHash } from 'node:crypto';
 import type { CityListItem, CountryListItem, Datum7 } from '../../app/Gm_Profile_IS/masters';
-import { GETMastersWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { GETMastersWrapper, GetMastersVersion } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answerEverybody } from '../answer';
 import { all, writesOfOthers } from '../database';
 import { success } from '../replies';
 
-let known = { writes: Number.NaN, answer: {} };
+let known = { writes: Number.NaN, answer: {}, Version: '' };
 
 /** The server never changes these lists itself, so it reads them once, and again after others have written. */
-answerEverybody(GETMastersWrapper, () => {
+function currentLists(): typeof known {
   const writes = writesOfOthers();
-  if (known.writes !== writes) known = { writes, answer: { Masters: success(readLists()) } };
-  return known.answer;
-});
+  if (known.writes !== writes) {
+    const lists = readLists();
+    const Version = createHash('sha256').update(JSON.stringify(lists)).digest('base64url');
+    known = { writes, answer: { Masters: success(lists) }, Version };
+  }
+  return known;
+}
+
+answerEverybody(GETMastersWrapper, () => currentLists().answer);
+
+answerEverybody(GetMastersVersion, () => ({ Version: currentLists().Version }));
 
 const readLists = (): Given<Value<typeof Datum7>> => ({
   ClassList: choices('Class', (ClassID, ClassName) => ({ ClassID, ClassName })),
