@@ -1,24 +1,28 @@
 import { randomBytes, randomInt, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import { takeTurns } from './turns';
 
 const derive = promisify<string, Buffer, number, object, Buffer>(scrypt);
 const cost = { N: 2 ** 14, r: 8, p: 5 };
 const keyLength = 32;
 
-// Two phones may write one letter with an accent in two ways.
-const keyOf = (password: string, salt: Buffer) => derive(password.normalize('NFKC'), salt, keyLength, cost);
+// Files and packed answers need the same few threads, so passwords never take them all.
+const inTurn = takeTurns({ atOnce: 2, waiting: 30, waitingForOne: 10 });
 
-/** A salted hash, which tells nobody the password. */
-export async function hashPassword(password: string): Promise<string> {
+// Two phones may write one letter with an accent in two ways.
+const keyOf = (password: string, salt: Buffer, address: string) => inTurn(address, () => derive(password.normalize('NFKC'), salt, keyLength, cost));
+
+/** A salted hash, which tells nobody the password. `address` is where the caller is. */
+export async function hashPassword(password: string, address = ''): Promise<string> {
   const salt = randomBytes(16);
-  return `${salt.toString('base64url')}.${(await keyOf(password, salt)).toString('base64url')}`;
+  return `${salt.toString('base64url')}.${(await keyOf(password, salt, address)).toString('base64url')}`;
 }
 
 /** Takes as long where there is no hash, so that nobody learns from the time whether there is one. */
-export async function isPassword(password: string, hash = ''): Promise<boolean> {
+export async function isPassword(password: string, hash = '', address = ''): Promise<boolean> {
   const [salt = '', key = ''] = hash.split('.');
   const expected = Buffer.from(key, 'base64url');
-  const given = await keyOf(password, Buffer.from(salt, 'base64url'));
+  const given = await keyOf(password, Buffer.from(salt, 'base64url'), address);
   return expected.length === given.length && timingSafeEqual(expected, given);
 }
 

@@ -30,7 +30,7 @@ const memberNamed = (userName: string) => one<Member>`SELECT ID, UserName, FName
 answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
   codesAsked.count(Username, caller);
   const code = randomCode();
-  const CodeHash = await hashPassword(code);
+  const CodeHash = await hashPassword(code, caller.address);
   const member = memberNamed(Username);
   if (member) {
     run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${member.ID}, ${CodeHash})`;
@@ -58,7 +58,7 @@ answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username }
     UPDATE OneTimePassword SET Tries = Tries + 1
     WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')
     RETURNING MemberID, CodeHash`;
-  const isRight = await isPassword(Otp, code?.CodeHash);
+  const isRight = await isPassword(Otp, code?.CodeHash, caller.address);
   if (!code || !isRight || !accept(code, Token)) {
     return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
   }
@@ -78,12 +78,14 @@ const hashOf = (token: string) => createHash('sha256').update(token).digest('bas
 
 answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
-  const [opened] = run<{ MemberID: number }>`
-    DELETE FROM OneTimePassword
-    WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND AcceptedFrom = ${hashOf(Token)} AND AcceptedOn > datetime('now', '-10 minutes')
-    RETURNING MemberID`;
-  if (!opened) return { Response: refusal('Your code is no longer valid. Please ask for a new one.') };
-  await setPassword(opened.MemberID, NewPassword, caller);
+  const opened = one<{ MemberID: number }>`
+    SELECT MemberID FROM OneTimePassword
+    WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND AcceptedFrom = ${hashOf(Token)} AND AcceptedOn > datetime('now', '-10 minutes')`;
+  if (!opened) return { Response: codeIsOver };
+  const PasswordHash = await hashPassword(NewPassword, caller.address);
+  const used = run`DELETE FROM OneTimePassword WHERE MemberID = ${opened.MemberID} AND AcceptedFrom = ${hashOf(Token)} RETURNING MemberID`;
+  if (!used.length) return { Response: codeIsOver };
+  setPassword(opened.MemberID, PasswordHash, caller);
   return { Response: success() };
 });
 
@@ -92,16 +94,17 @@ answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPa
   const member = await memberWithPassword(Username, OldPassword, caller);
   if (!member) return { Response: refusal('Your old password is not right.') };
   if (NewPassword === OldPassword) return { Response: refusal('Please choose a password that you have not used before.') };
-  await setPassword(member.ID, NewPassword, caller);
+  setPassword(member.ID, await hashPassword(NewPassword, caller.address), caller);
   return { Response: success() };
 });
 
 const isLongEnough = (password: string) => password.length >= 8;
+const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
 const tooShort = refusal('Please choose a password of at least 8 characters.');
 
 /** Whoever else was signed in as the member is so no longer. */
-async function setPassword(memberId: number, password: string, caller: Caller): Promise<void> {
-  run`UPDATE Member SET PasswordHash = ${await hashPassword(password)}, MustChangePassword = 0 WHERE ID = ${memberId}`;
+function setPassword(memberId: number, PasswordHash: string, caller: Caller): void {
+  run`UPDATE Member SET PasswordHash = ${PasswordHash}, MustChangePassword = 0 WHERE ID = ${memberId}`;
   endSessionsOf(memberId);
   if (caller.memberId === memberId) caller.openSession(memberId);
 }

@@ -24,7 +24,7 @@ answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   registrations.count(Request.Email, caller);
   if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal('Please confirm once more that you are not a robot.') };
   const password = randomPassword();
-  const PasswordHash = await hashPassword(password);
+  const PasswordHash = await hashPassword(password, caller.address);
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
   if (!memberId) return { Response: refusal('This e-mail address already has an account. Log in, or choose "Forgot password?" there.') };
   await sendFirstPassword(memberId, Request.Email, password);

@@ -27,7 +27,7 @@ export async function memberWithPassword(userName: string, password: string, cal
   guesses.count(userName, caller);
   const member = one<Member & { PasswordHash: string }>`
     SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
-  if (!(await isPassword(password, member?.PasswordHash))) return undefined;
+  if (!(await isPassword(password, member?.PasswordHash, caller.address))) return undefined;
   guesses.forget(userName, caller);
   return member;
 }
