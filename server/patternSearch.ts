@@ -1,26 +1,48 @@
-import { Script } from 'node:vm';
+import { once } from 'node:events';
+import { Worker } from 'node:worker_threads';
 import type { Regex_Search } from '../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../app/runtime/record';
 import { CallFailed } from '../app/runtime/serverCall';
+import type { Caller } from './caller';
+import { takeTurns } from './turns';
 
 type Search = Value<typeof Regex_Search.inputs>;
 type Match = Value<typeof Regex_Search.outputs>;
 
 const longestText = 10_000;
 const longestPattern = 1000;
-const patience = 50;
+const patience = 2000;
 
-// Some patterns take years for a short text. Only in a context of its own can a search be stopped.
-const search = new Script('new RegExp(Pattern, flags).exec(Text)');
+const inTurn = takeTurns({ atOnce: 1, waiting: 20, waitingForOne: 5 });
 
 /** The first match of a regular expression. `FirstIndex` counts from 0, and is -1 when nothing matches. */
-export function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, SingleLine }: Search): Match {
+export async function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, SingleLine }: Search, { memberId }: Caller): Promise<Match> {
   if (Text.length > longestText || Pattern.length > longestPattern) throw new CallFailed('malformed', 'The text or the pattern is too long');
   const flags = (IgnoreCase ? 'i' : '') + (MultiLine ? 'm' : '') + (SingleLine ? 's' : '');
+  const { match, fault } = await inTurn(String(memberId), () => search({ Text, Pattern, flags }));
+  if (!match) throw new CallFailed('malformed', `The search failed: ${fault}`);
+  return match;
+}
+
+let worker: Worker | undefined;
+
+// Some patterns take years for a short text. Only a thread of its own can be stopped, while the server goes on.
+async function search(given: { Text: string; Pattern: string; flags: string }): Promise<{ match?: Match; fault?: string }> {
+  worker ??= await startWorker();
+  const answer = once(worker, 'message', { signal: AbortSignal.timeout(patience) });
+  worker.postMessage(given);
   try {
-    const match: RegExpExecArray | null = search.runInNewContext({ Text, Pattern, flags }, { timeout: patience });
-    return { Found: match !== null, PatternResult: match?.[0] ?? '', FirstIndex: match?.index ?? -1 };
-  } catch (error) {
-    throw new CallFailed('malformed', `The search failed: ${(error as Error).message}`);
+    return (await answer)[0];
+  } catch {
+    void worker.terminate();
+    worker = undefined;
+    return { fault: 'it takes too long' };
   }
+}
+
+async function startWorker(): Promise<Worker> {
+  const started = new Worker(new URL('./patternSearch.worker.mjs', import.meta.url));
+  started.unref();
+  await once(started, 'online');
+  return started;
 }

@@ -12,9 +12,11 @@ test('a search finds the first match, and one that would take for ever is stoppe
     FirstIndex: 4,
   });
   expect(await Regex_Search({ ...options, Text, Pattern: '^t.+\\d' })).toEqual({ Found: false, PatternResult: '', FirstIndex: -1 });
-  for (const Pattern of ['(a+)+$', '(a+']) {
-    await expect(Regex_Search({ ...options, Text: `${'a'.repeat(60)}b`, Pattern })).rejects.toMatchObject({ failure: 'malformed' });
-  }
+  const [endless, wrong] = ['(a+)+$', '(a+'].map((Pattern) => Regex_Search({ ...options, Text: `${'a'.repeat(60)}b`, Pattern }));
+  // The server goes on meanwhile.
+  expect(await Promise.race([endless, GetlinkedinAuth().then(() => 'others are answered')])).toBe('others are answered');
+  for (const search of [endless, wrong]) await expect(search).rejects.toMatchObject({ failure: 'malformed' });
+  expect(await Regex_Search({ ...options, Text, Pattern: 'T' })).toMatchObject({ FirstIndex: 4 });
 });
 
 test('no secret of a provider leaves the server', async () => {
