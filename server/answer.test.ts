@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest';
-import { GetOneSignalAPPID, GetProfileComplet, GetSettings, LoginFlow, PostAccessToken } from '../app/Gm_Profile_MCS/serverActions';
+import {
+  BinaryDataSize,
+  GetOneSignalAPPID,
+  GetProfileComplet,
+  GetSettings,
+  LoginFlow,
+  MultipartUpload,
+  PostAccessToken,
+} from '../app/Gm_Profile_MCS/serverActions';
+import { sessionHeader } from '../app/runtime/serverCall';
 import { addMember, address, callAs, phone, Token } from './testServer';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
@@ -15,12 +24,21 @@ test.each([
   ['no inputs', LoginFlow.endpoint, signIn(undefined), 400, 'malformed'],
   ['an input of a wrong type', LoginFlow.endpoint, signIn({ Request: { userName: 7 }, Token }), 400, 'malformed'],
   ['no access token', LoginFlow.endpoint, signIn({ Request: { userName: 'a' } }), 401, 'token refused'],
-  ['more than a server wants to read', LoginFlow.endpoint, signIn({ Request: { userName: 'a'.repeat(13_000_000) }, Token }), 400, 'malformed'],
+  ['more than a server wants to read', LoginFlow.endpoint, signIn({ Request: { userName: 'a'.repeat(200_000) }, Token }), 400, 'malformed'],
+  ['a file of nobody', MultipartUpload.endpoint, signIn({ File: 'a'.repeat(11_000_000) }), 401, 'session ended'],
 ])('a request with %s is refused in words, and the server goes on', async (_, endpoint, body, status, failure) => {
   const answer = await request(endpoint, body);
   expect(answer.status).toBe(status);
   expect(await answer.json()).toEqual({ failure, message: expect.any(String) });
   expect((await PostAccessToken()).Response.Token_type).toBe('Bearer');
+});
+
+test('a member may send a file, but not thousands of small things, which take long to read', async () => {
+  callAs(addMember());
+  expect((await BinaryDataSize({ BinaryData: 'A'.repeat(2_000_000) })).Size).toBe(1_500_000);
+  const json = JSON.stringify({ version: BinaryDataSize.version(), inputs: {}, more: Array(50_000).fill([]) });
+  const answer = await request(BinaryDataSize.endpoint, json, { [sessionHeader]: phone.session });
+  expect(await answer.json()).toMatchObject({ failure: 'malformed', message: 'The request is too long' });
 });
 
 test('what is private is for members, and for each his own', async () => {

@@ -1,4 +1,4 @@
-import { type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
+import { binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
 import type { ServerAction } from '../app/runtime/serverAction';
 import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
 import { isAccessToken } from './accessToken';
@@ -26,18 +26,32 @@ export function answerEverybody<I extends Fields, O extends Fields>(action: Serv
   answered.set(action.endpoint, { action, handler, isForGuests: true } as unknown as Answered);
 }
 
-/** Gives the answer of the action at an endpoint as JSON text, or raises a `CallFailed` that says what is wrong with the request. */
-export async function answerTo(endpoint: string, request: unknown, caller: Caller): Promise<string> {
+/** Room for a picture from a phone's camera, written in Base64. */
+export const largestRequest = 12 * 1024 * 1024;
+const roomForWords = 100_000;
+
+/** Finds out before the request is read whether the caller may make it, and gives the bytes that it may have. */
+export function admit(endpoint: string, caller: Caller): number {
+  const { action, isForGuests } = answeredAt(endpoint);
+  if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
+  if (!isForGuests && isBlocked(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
+  return action.inputs.signature.includes(binary.signature) ? largestRequest : roomForWords;
+}
+
+function answeredAt(endpoint: string): Answered {
   const found = answered.get(endpoint);
   if (!found) throw new CallFailed('unknown action', `There is no action at ${endpoint}`);
-  const { action, handler, isForGuests } = found;
-  const { version, inputs } = (request ?? {}) as Partial<RequestEnvelope>;
+  return found;
+}
+
+/** Gives the answer to an admitted request as JSON text, or raises a `CallFailed` that says what is wrong with it. */
+export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
+  const { action, handler } = answeredAt(endpoint);
+  const { version, inputs } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
   const given = readInputs(action, inputs);
   const token = given.Authorization ?? given.Token;
   if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
-  if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
-  if (!isForGuests && isBlocked(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
   const outputs = await handler(given, caller);
   const text = texts.get(outputs) ?? JSON.stringify({ outputs: action.outputs.write(outputs) } satisfies AnswerEnvelope);
   texts.set(outputs, text);
@@ -46,6 +60,17 @@ export async function answerTo(endpoint: string, request: unknown, caller: Calle
 
 /** A handler that has nothing new to say gives the same object again, and its text is there already. */
 const texts = new WeakMap<object, string>();
+
+function readEnvelope(json: string): Partial<RequestEnvelope> {
+  // What is large about a request is a file. Millions of small values would keep everybody waiting while they are read.
+  const isLong = json.length > roomForWords && json.replace(/"[\w+/=]*"/g, '').length > roomForWords;
+  if (isLong) throw new CallFailed('malformed', 'The request is too long');
+  try {
+    return JSON.parse(json) ?? {};
+  } catch {
+    throw new CallFailed('malformed', 'The request is no JSON');
+  }
+}
 
 function readInputs(action: ServerAction<Fields, Fields>, inputs: unknown): Values<Fields> {
   try {

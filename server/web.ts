@@ -9,7 +9,7 @@ import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
-import { answerTo } from './answer';
+import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
 import { settings } from './settings';
@@ -26,9 +26,6 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
   outdated: 409,
   'too many': 429,
 };
-
-/** Room for a picture from a phone's camera, written in Base64. */
-const largestRequest = 12 * 1024 * 1024;
 
 /** The pages that the app is in a phone's shell, of Android and of iOS. */
 const shellOrigins = ['https://localhost', 'capacitor://localhost'];
@@ -51,19 +48,22 @@ web.use(
   }),
 );
 
-web.post(
-  '/screenservices/*',
-  bodyLimit({ maxSize: largestRequest, onError: () => failure(new CallFailed('malformed', 'The request is too large')) }),
-  async (context) => {
-    const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
-    const request = await context.req.json().catch(() => {
-      throw new CallFailed('malformed', 'The request is no JSON');
-    });
-    const answer = await answerTo(context.req.path.slice(1), request, caller);
-    if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
-    return send(context, answer);
-  },
-);
+web.post('/screenservices/*', async (context) => {
+  const endpoint = context.req.path.slice(1);
+  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
+  const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
+  if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
+  return send(context, answer);
+});
+
+/** Reads no request that is too large. */
+async function readText(context: Context, maxSize: number): Promise<string> {
+  const refuse = () => {
+    throw new CallFailed('malformed', 'The request is too large');
+  };
+  await bodyLimit({ maxSize, onError: refuse })(context, async () => {});
+  return context.req.text();
+}
 
 const pack = promisify(gzip);
 const shortest = 1024;
@@ -82,6 +82,12 @@ function addressOf(context: Context): string {
   return told || getConnInfo(context).remote.address || '';
 }
 
+/** Whoever is still sending a file hears no answer before its end. */
+async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
+  const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= largestRequest;
+  if (isNear && body && !bodyUsed && !body.locked) await body.pipeTo(new WritableStream()).catch(() => {});
+}
+
 function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
@@ -95,7 +101,10 @@ web.get('/oldest-build', (context) => context.text(settings.oldestBuild));
 web.route('/', storedFiles);
 web.route('/', uploads);
 web.route('/', pages);
-web.onError(failure);
+web.onError(async (error, { req }) => {
+  await readToEnd(req.raw);
+  return failure(error);
+});
 
 const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
 web.get('/assets/*', hashedFiles);
