@@ -5,12 +5,16 @@ import { prepareLocalTables } from '../app/runtime/localTable';
 const rows = 500;
 const reads = 50;
 
-/** The median of the milliseconds that it takes to read a list of 500 articles with their pictures. */
+/** The median of the milliseconds that it takes to read a list of 500 articles. */
 async function measure(): Promise<number> {
   await prepareLocalTables(await openEncryptedDatabase(), [LocalNews]);
-  const NewsImg = btoa('<svg/>'.repeat(500));
   await LocalNews.CreateOrUpdateAll(
-    Array.from({ length: rows }, (_, index) => ({ Id: index + 1, NewsTitle: `Article ${index}`, NewsImg, NewsDesc: 'Some words. '.repeat(50) })),
+    Array.from({ length: rows }, (_, index) => ({
+      Id: index + 1,
+      NewsTitle: `Article ${index}`,
+      NewsImg: `/pictures/${crypto.randomUUID()}`,
+      NewsDesc: 'Some words. '.repeat(50),
+    })),
   );
   const times: number[] = [];
   for (let read = 0; read < reads; read += 1) {

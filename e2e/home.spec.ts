@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, type GradumServer, test } from './gradum';
-import { logIn } from './logIn';
+import { logIn, logOut } from './logIn';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
 const newsletter = (page: Page) => page.getByRole('region', { name: 'Get the newsletter' });
@@ -50,6 +50,20 @@ test('the home screen stands without a network, and changes in place when there 
   await context.setOffline(false);
   await expect(news(page).getByRole('listitem').first()).toHaveText(added);
   server.inDatabase((database) => database.prepare('DELETE FROM NewsArticle WHERE Title = ?').run([added]));
+});
+
+test('pictures are there without a network, and leave the phone with the member', async ({ page, context }) => {
+  await logIn(page);
+  const pictures = [page.getByRole('region', { name: 'Your profile' }), news(page)].map((region) => region.locator('img').first());
+  const addresses = await Promise.all(pictures.map((picture) => picture.evaluate((image: HTMLImageElement) => image.src)));
+  const areKept = () => page.evaluate(async (all) => Promise.all(all.map(async (address) => Boolean(await caches.match(address)))), addresses);
+  await expect.poll(areKept).toEqual([true, true]);
+
+  await context.setOffline(true);
+  await page.reload();
+  for (const picture of pictures) await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  await logOut(page);
+  expect(await areKept()).toEqual([false, false]);
 });
 
 test('the newsletter is offered until the member has answered', async ({ page, context, server }) => {

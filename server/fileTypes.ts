@@ -19,13 +19,15 @@ const documentTypes: FileType[] = [
   { extensions: ['.docx'], mimetype: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document', start: [0x50, 0x4b, 0x03, 0x04] },
 ];
 
-/** Pictures travel with every list that shows them: this is enough for the width of a phone. */
-export const largestPicture = 200 * 1024;
-
 const begins = (content: Uint8Array) => (type: FileType) => type.start.every((byte, index) => content[index] === byte);
 
 export function isPicture(content: Uint8Array): boolean {
   return pictureTypes.some(begins(content));
+}
+
+/** Members and operators give photographs only, so all else is a drawing of our own. */
+export function pictureMimetype(content: Uint8Array): string {
+  return pictureTypes.find(begins(content))?.mimetype ?? 'image/svg+xml';
 }
 
 /** What a document is by its name and by its content; `undefined` where the two disagree, and for every other kind of file. */

@@ -1,7 +1,7 @@
 import { all, one, run } from './database';
 import { changeInvitation, invitation } from './invitation';
 import type { Command, Row } from './operatorCommands';
-import { Mistake, readPicture, readText } from './operatorFiles';
+import { addPicture, Mistake, readText } from './operatorFiles';
 
 const schoolDetails = ['name', 'telephone', 'email', 'website', 'address', 'city'];
 const contactDetails = ['address1', 'address2', 'city', 'country', 'telephone', 'email', 'latitude', 'longitude'];
@@ -29,8 +29,9 @@ export const installationCommands: Record<string, Command> = {
 
 function addSchool(name = '', initials = '', textFile = '', badgeFile = ''): Row[] {
   demandNewName(name);
-  const badge = badgeFile && readPicture(badgeFile);
-  return run`INSERT INTO School (Name, ShortName, Description, Badge) VALUES (${name}, ${initials}, ${readText(textFile)}, ${badge}) RETURNING ID, Name`;
+  return run`
+    INSERT INTO School (Name, ShortName, Description, PictureID)
+    VALUES (${name}, ${initials}, ${readText(textFile)}, ${addPicture(badgeFile)}) RETURNING ID, Name`;
 }
 
 function demandNewName(name: string): void {

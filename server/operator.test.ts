@@ -26,7 +26,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, addMember, callAs, Token: Authorization } = await startServer();
+const { actions, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -39,9 +39,10 @@ test('the app shows what the operator publishes, the newest first, until it is w
   expect((await operator('news', 'add', 'New library', text, picture)).says).toContain('2 | New library');
   const { NewsArticle } = (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data;
   expect(NewsArticle).toMatchObject([
-    { Title: 'New library', Descrp: 'Doors open at six.', IMG: '/9j/4A==' },
+    { Title: 'New library', Descrp: 'Doors open at six.', IMG: expect.stringMatching(/^\/pictures\/.{32}$/) },
     { Title: 'Reunion', IMG: '' },
   ]);
+  expect((await fetch(address + NewsArticle[0]!.IMG)).headers.get('Content-Type')).toBe('image/jpeg');
   await operator('news', 'withdraw', '2');
   expect(await titles()).toEqual(['Reunion']);
   await operator('news', 'publish', '2');

@@ -1,6 +1,6 @@
 import { all, inTransaction, one, run } from './database';
 import { installationCommands } from './installationCommands';
-import { Mistake, readPicture, readText } from './operatorFiles';
+import { addPicture, Mistake, readText } from './operatorFiles';
 
 export type Row = Record<string, string | number>;
 
@@ -76,13 +76,9 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
     [`${name} add`]: {
       parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
       does: `publishes a new ${entry}`,
-      run: (title, textFile, pictureFile) => inTransaction(() => content.add(title!, readText(textFile!), pictureFile ? storePicture(pictureFile) : 0)),
+      run: (title, textFile, pictureFile) => inTransaction(() => content.add(title!, readText(textFile!), addPicture(pictureFile))),
     },
   };
-}
-
-function storePicture(file: string): number {
-  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${readPicture(file)}) RETURNING ID`!.ID;
 }
 
 function memberNamed(userName: string): number {

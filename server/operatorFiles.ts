@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { isPicture, largestPicture } from './fileTypes';
+import { largestPicture } from '../app/Gm_Profile_MCS/largestPicture';
+import { isPicture } from './fileTypes';
+import { storePicture } from './pictures';
 
 /** What the operator can put right. */
 export class Mistake extends Error {}
@@ -18,10 +20,11 @@ function read(file: string): Buffer {
 
 export const readText = (file: string) => read(file).toString().trim();
 
-/** A picture as Base64 text. */
-export function readPicture(file: string): string {
+/** Gives the id of the stored picture; 0 where no file is named. */
+export function addPicture(file = ''): number {
+  if (!file) return 0;
   const content = read(file);
   if (!isPicture(content)) throw new Mistake(`${file} is no picture: it must be .png, .jpg or .jpeg.`);
   if (content.length > largestPicture) throw new Mistake(`${file} is too large: a picture may have ${largestPicture / 1024} kB.`);
-  return content.toString('base64');
+  return storePicture(content.toString('base64'));
 }

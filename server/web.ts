@@ -12,6 +12,7 @@ import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '..
 import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
+import { pictures } from './pictures';
 import { settings } from './settings';
 import { storedFiles } from './storedFiles';
 import { uploads } from './uploads';
@@ -34,6 +35,7 @@ export const web = new Hono();
 
 web.get('*', compress());
 web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
+web.route('/', pictures);
 web.use(
   secureHeaders({
     crossOriginResourcePolicy: 'cross-origin',

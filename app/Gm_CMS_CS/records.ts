@@ -1,9 +1,9 @@
-import { binary, boolean, dateTime, decimal, integer, long, mandatory, record, text } from '../runtime/record';
+import { binary, boolean, dateTime, decimal, integer, long, mandatory, picture, record, text } from '../runtime/record';
 
 const stamped = { CreatedOn: dateTime, UpdatedOn: dateTime, IsActive: boolean };
 
 export const AboutUs = record('AboutUs', { Id: long, Title: text, Content: text, ...stamped });
-export const AboutUsImage = record('AboutUsImage', { Id: long, Image: binary });
+export const AboutUsImage = record('AboutUsImage', { Id: long, Image: picture });
 /** An entry of the about-us page with its picture. */
 export const AboutUsAboutUsImage = record('AboutUsAboutUsImage', { AboutUs, AboutUsImage });
 

@@ -1,10 +1,9 @@
-import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 
 export const NewsArticleItem = record('NewsArticleItem', {
   ID: long,
-  /** The picture, as Base64 text. */
-  IMG: text,
+  IMG: picture,
   Title: text,
   Descrp: text,
   PublishedDate: dateTime,

@@ -1,11 +1,10 @@
-import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { UserDetailItem } from './profile';
 
 export const PreLoginBannerItem = record('PreLoginBannerItem', {
   ID: long,
-  /** The picture, as Base64 text. */
-  IMG: text,
+  IMG: picture,
   Title: text,
   Descp: text,
   Platform: text,
@@ -24,7 +23,7 @@ export const SchoolListItem = record('SchoolListItem', {
   BSU_bVESKSCHOOL: boolean,
   BSU_bASIANSCHOOL: boolean,
   BSU_CITY: text,
-  SchoolLogo: text,
+  SchoolLogo: picture,
 });
 
 export const Datum4 = record('Datum4', { PreLoginBanner: list(PreLoginBannerItem), SchoolList: list(SchoolListItem) });

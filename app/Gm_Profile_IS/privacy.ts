@@ -1,4 +1,4 @@
-import { as, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { as, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { UserDetailItem } from './profile';
 
@@ -45,7 +45,7 @@ export const ReportedUserListItem = record('ReportedUserListItem', {
   FName: text,
   LName: text,
   SchoolName: text,
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   CreatedOn: dateTime,
 });
 export const Datum10 = record('Datum10', { ReportedUserList: list(ReportedUserListItem) });

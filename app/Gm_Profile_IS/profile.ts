@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { EmpStatusListItem } from './masters';
 
@@ -27,8 +27,7 @@ export const UserDetailItem = record('UserDetailItem', {
   CountryName: text,
   ISDCode: text,
   SCHOOLNAME: text,
-  /** The picture, as Base64 text. */
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   GenderID: long,
   Gender: text,
   IMG: binary,

@@ -1,5 +1,6 @@
 import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
+import { forgetPictures } from '../platform/pictures';
 import { run } from '../runtime/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/localTable';
 import { logError } from '../runtime/log';
@@ -57,6 +58,7 @@ function loginRow(username: string, member: Value<typeof UserDetailItem>, isReme
 
 /** Nothing of an earlier member stays behind the new one. */
 async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
+  await forgetPictures();
   await run([...memberRowsRemoval(MemberSession), ...LocalLoginDetails.replacement([row])]);
   queryClient.clear();
 }
@@ -71,6 +73,7 @@ export async function LogoutLocal(): Promise<void> {
   const blank = LocalLoginDetails.blank();
   const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];
   await run([...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
+  await forgetPictures();
   queryClient.clear();
   // The member's notifications end here too. Without a network, the next start tells the server.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));

@@ -9,7 +9,7 @@ import {
   UserSchoolDetailItem,
 } from '../Gm_Profile_IS/profile';
 import { localTable } from '../runtime/localTable';
-import { binary, boolean, dateTime, decimal, type Fields, integer, long, record, text } from '../runtime/record';
+import { boolean, dateTime, decimal, type Fields, integer, long, picture, record, text } from '../runtime/record';
 
 const moduleCode = 'ht4';
 const ofMember = { ofMember: true };
@@ -46,7 +46,7 @@ export const LocalBatchList = table('LocalBatchList', lookup('BatchName'));
 export const LocalCountryList = table('LocalCountryList', { Id: long, CountryName: text, PhoneCode: text, CountryISO: text, Order: integer });
 export const LocalProfileAwards = memberTable('LocalProfileAwards', UserAwardItem.fields);
 export const LocalProfileEmploymentDetails = memberTable('LocalProfileEmploymentDetails', rowOf(UserEmploymentDetailItem));
-export const LocalNews = table('LocalNews', { Id: long, NewsTitle: text, NewsImg: binary, NewsDesc: text });
+export const LocalNews = table('LocalNews', { Id: long, NewsTitle: text, NewsImg: picture, NewsDesc: text });
 export const LocalCityList = table('LocalCityList', { Id: long, CityName: text, CountryISO: text });
 export const LocalMyNetworkSettings = table('LocalMyNetworkSettings', visibilityChoices);
 export const LocalStartYear = table('LocalStartYear', lookup('Year'));
@@ -60,12 +60,12 @@ export const LocalAboutUs = table('LocalAboutUs', {
   CreatedOn: dateTime,
   UpdatedOn: dateTime,
   IsActive: boolean,
-  Image: binary,
+  Image: picture,
 });
 export const LocalGenderList = table('LocalGenderList', lookup('Gender'));
 export const LocalProfileSchoolDetails = memberTable('LocalProfileSchoolDetails', rowOf(UserSchoolDetailItem));
 export const LocalNotificationCount = memberTable('LocalNotificationCount', { Id: long, NotificationCount: long });
-export const LocalImgBanner = table('LocalImgBanner', { Id: long, Img: binary, Title: text, Descptn: text });
+export const LocalImgBanner = table('LocalImgBanner', { Id: long, Img: picture, Title: text, Descptn: text });
 export const LocalContactUs = table('LocalContactUs', {
   Id: long,
   AddressLine1: text,
@@ -89,7 +89,7 @@ export const LocalLoginDetails = table('LocalLoginDetails', {
   userID: long,
   schoolname: text,
   usertitle: text,
-  profilepic: binary,
+  profilepic: picture,
   isRememberMe: boolean,
   isLogout: boolean,
   profileimgID: integer,
@@ -104,7 +104,7 @@ export const LocalLoginDetails = table('LocalLoginDetails', {
 });
 export const LocalAccessToken = table('LocalAccessToken', { Id: long, Token: text, TokenType: text, ExpiresIn: long, IssuedOn: dateTime });
 /** The group's schools, behind a first row "Select" for the pickers. */
-export const LocalSchools = table('LocalSchools', { Id: long, BadgeURL: text, SchoolName: text, ShortName: text, Index: long });
+export const LocalSchools = table('LocalSchools', { Id: long, BadgeURL: picture, SchoolName: text, ShortName: text, Index: long });
 export const LocalProfileContactDetails = memberTable('LocalProfileContactDetails', rowOf(UserAddressItem));
 export const LocalProfileEmploymentStatus = memberTable('LocalProfileEmploymentStatus', rowOf(EmpStatusListItem));
 export const LocalProfileHigherEduDetails = memberTable('LocalProfileHigherEduDetails', rowOf(UserHigherEduDetailItem));

@@ -11,10 +11,12 @@ import type {
   PostUpdateUserPerDetailsRequest,
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
+import { scalePicture } from '../platform/pictures';
 import { run } from '../runtime/localDatabase';
 import type { Value } from '../runtime/record';
 import { call } from './call';
-import { LocalLoginDetails } from './localTables';
+import { largestPicture } from './largestPicture';
+import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
 
 /** The whole profile of the signed-in member, from the server. */
@@ -32,10 +34,13 @@ export async function GetUserNetGroupCount(): Promise<{ NetworkCount: number; Gr
   return { NetworkCount, GroupCount };
 }
 
-/** The new picture shows at once: no synchronisation follows it. */
+/** `ImgBinary` may be as large as a phone's camera makes it. The new picture shows at once: no synchronisation follows it. */
 export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string): Promise<void> {
-  await call(server.ChangeProfilePic, { Request });
-  await run([LocalLoginDetails.change({ profilepic: ImgBinary }, { userID: Number(Request.UserID) })]);
+  // What the phone cannot read goes as it is: the server says what is wrong with it.
+  const Base64 = await scalePicture(ImgBinary, largestPicture).catch(() => ImgBinary);
+  await call(server.ChangeProfilePic, { Request: { ...Request, Base64 } });
+  const UserID = Number(Request.UserID);
+  await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
 
 export async function AddAwardCertificate(IsAward: boolean, Request: Value<typeof AddAward>): Promise<void> {

@@ -10,11 +10,11 @@ import * as tables from '../Gm_Profile_MCS/localTables';
 import * as server from '../Gm_Profile_MCS/serverActions';
 import { ProfileOfflineDataSync } from './ProfileOfflineDataSync';
 
-run`INSERT INTO School (ID, ShortName, Name, Badge) VALUES (7, 'HV', 'Harbour View', 'badge')`;
+run`INSERT INTO Picture (ID, Key, Content) VALUES (1, 'scene', ''), (2, 'badge', '')`;
+run`INSERT INTO School (ID, ShortName, Name, PictureID) VALUES (7, 'HV', 'Harbour View', 2)`;
 run`INSERT INTO Country (ID, Name, CallCode, Iso2) VALUES (44, 'United Kingdom', '+44', 'GB')`;
 run`INSERT INTO City (ID, Name, CountryISO) VALUES (5, 'Leeds', 'GB')`;
 run`INSERT INTO Choice (List, ID, Name) VALUES ('Batch', 16, '2016'), ('Batch', 15, '2015'), ('Class', 7, 'Science'), ('Class', 3, 'Arts')`;
-run`INSERT INTO Picture (ID, Content) VALUES (1, 'AAAA')`;
 run`INSERT INTO Banner (ID, Title, PictureID) VALUES (2, 'Welcome', 1)`;
 run`INSERT INTO NewsArticle (ID, Title, Descrp, PictureID) VALUES (9, 'New wing', 'It has labs.', 1)`;
 run`INSERT INTO Question (ID, Question, Answer) VALUES (1, 'Who may join?', 'Every graduate.')`;
@@ -31,18 +31,18 @@ const logIn = () => Login({ UserName: 'mira@example.org', Password: 'harbour-201
 
 const select = { Id: 0, Index: 0 };
 const units: [unit: string, table: { read(): Promise<object[]> }, rows: object[]][] = [
-  ['News', tables.LocalNews, [{ Id: 9, NewsTitle: 'New wing', NewsImg: 'AAAA', NewsDesc: 'It has labs.' }]],
+  ['News', tables.LocalNews, [{ Id: 9, NewsTitle: 'New wing', NewsImg: '/pictures/scene', NewsDesc: 'It has labs.' }]],
   ['NotificatitonCount', tables.LocalNotificationCount, [{ Id: 1, NotificationCount: 2 }]],
   ['FAQ', tables.LocalFAQs, [{ Id: 1, Question: 'Who may join?', Answer: 'Every graduate.' }]],
-  ['AboutUS', tables.LocalAboutUs, [{ Id: 1, Title: 'Our schools', Image: 'AAAA' }]],
+  ['AboutUS', tables.LocalAboutUs, [{ Id: 1, Title: 'Our schools', Image: '/pictures/scene' }]],
   ['ContactUS', tables.LocalContactUs, [{ Id: 1, City: 'Dubai' }]],
-  ['PreLogin', tables.LocalImgBanner, [{ Id: 2, Title: 'Welcome', Img: 'AAAA' }]],
+  ['PreLogin', tables.LocalImgBanner, [{ Id: 2, Title: 'Welcome', Img: '/pictures/scene' }]],
   [
     'PreLogin',
     tables.LocalSchools,
     [
       { ...select, SchoolName: 'Select' },
-      { Id: 7, SchoolName: 'Harbour View', ShortName: 'HV', BadgeURL: 'badge' },
+      { Id: 7, SchoolName: 'Harbour View', ShortName: 'HV', BadgeURL: '/pictures/badge' },
     ],
   ],
   [
@@ -66,7 +66,7 @@ const units: [unit: string, table: { read(): Promise<object[]> }, rows: object[]
   ['Masters', tables.LocalCityList, [{ Id: 5, CityName: 'Leeds', CountryISO: 'GB' }]],
   ['Profile', tables.LocalProfilePersonalDetails, [{ UserID: memberId, FName: 'Mira', SCHOOLNAME: 'Harbour View', NetworkCount: 0 }]],
   ['Profile', tables.LocalProfileSchoolDetails, [{ UserID: memberId, SchoolName: 'Harbour View', BatchName: '2016' }]],
-  ['Profile', tables.LocalLoginDetails, [{ userID: memberId, profilepic: 'AAAA' }]],
+  ['Profile', tables.LocalLoginDetails, [{ userID: memberId, profilepic: '/pictures/scene' }]],
 ];
 
 test('each unit fills its tables, and a second run leaves them the same', async () => {

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core';
+import { keepShownPictures } from './pictures';
 
 /** Whatever takes longer is loaded when somebody needs it. */
 const patienceSeconds = 10;
@@ -34,7 +35,9 @@ export function isBefore(version: string, other: string): boolean {
 
 /** Keeps the app's own files, so that it starts without a network. In the phone's shell they are there anyway. */
 export async function keepApplicationFiles(): Promise<void> {
-  if (import.meta.env.PROD && !Capacitor.isNativePlatform()) await navigator.serviceWorker?.register('/serviceWorker.js', { type: 'module' });
+  if (!import.meta.env.PROD || Capacitor.isNativePlatform() || !navigator.serviceWorker) return;
+  navigator.serviceWorker.addEventListener('controllerchange', keepShownPictures);
+  await navigator.serviceWorker.register('/serviceWorker.js', { type: 'module' });
 }
 
 /** Hears that the app is in front again, and for how many seconds it was not. */

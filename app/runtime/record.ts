@@ -62,6 +62,9 @@ export const dateTime = basic<string>('date-time', '', 'a date and time', (json)
 /** Bytes, kept as Base64 text from the server to the screen. */
 export const binary = basic<string>('binary data', '', 'Base64 text', (json) => isText(json) && base64Form.test(json as string));
 
+/** The address under which the server has a picture, or the empty text for none. */
+export const picture = text;
+
 export function withDefault<T>(kind: Kind<T>, value: T): Kind<T> {
   return { ...kind, make: () => value };
 }

@@ -1,22 +1,31 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { onNetworkStatus } from '../platform/network';
+import { serverAddress } from '../runtime/serverCall';
 import styles from './Picture.module.css';
 
-/** Drawings say what they are in their first letters; for photographs the browser looks for itself. */
+const startOfPhotograph = '/9j/';
+
+/**
+ * Where the browser finds a picture: one of the server's by its address, one just chosen in its own Base64 text.
+ * Drawings say what they are in their first letters; for photographs the browser looks for itself.
+ */
 export function pictureAddress(picture: string): string {
-  if (/^(https?:|data:|\/)/.test(picture) && !picture.startsWith('/9j/')) return picture;
+  if (/^(https?|data|blob):/.test(picture)) return picture;
+  if (picture.startsWith('/') && !picture.startsWith(startOfPhotograph)) return serverAddress(picture);
   const type = /^(PHN2Zy|PD94bW)/.test(picture) ? 'image/svg+xml' : 'image/jpeg';
   return `data:${type};base64,${picture}`;
 }
 
-/** What cannot be drawn counts as none. */
+/** What cannot be drawn counts as none, until the network comes or goes. */
 function Drawn({ picture, description = '', otherwise }: { picture: string; description?: string; otherwise?: ReactNode }) {
   const [broken, setBroken] = useState('');
+  useEffect(() => (broken ? onNetworkStatus(() => setBroken('')) : undefined), [broken]);
   if (!picture || picture === broken) return otherwise;
   return <img src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />;
 }
 
 interface PictureProps {
-  /** Base64 text or a web address; without either the frame stays, so that nothing moves. */
+  /** An address or Base64 text; without either the frame stays, so that nothing moves. */
   picture: string;
   /** What it shows, for those who do not see it; empty where the text beside it says the same. */
   description?: string;

@@ -4,13 +4,16 @@ import { run } from '../database';
 import { addMember, Token } from '../testServer';
 
 test('guests get the schools with their members counted, and only those banners that are published', async () => {
-  run`INSERT INTO School (ID, ShortName, Name, Badge, Telephone) VALUES (1, 'LHA', 'Lakeside High Academy', '/badge.svg', '+233 30 000'), (2, 'HVS', 'Hill View', '', '')`;
-  run`INSERT INTO Picture (ID, Content) VALUES (1, 'AAAA')`;
+  run`INSERT INTO Picture (ID, Key, Content) VALUES (1, 'scene', ''), (2, 'badge', '')`;
+  run`INSERT INTO School (ID, ShortName, Name, PictureID, Telephone) VALUES (1, 'LHA', 'Lakeside High Academy', 2, '+233 30 000'), (2, 'HVS', 'Hill View', 0, '')`;
   run`INSERT INTO Banner (Title, PictureID, IsActive) VALUES ('Welcome', 1, 1), ('Old', 1, 0)`;
   for (let count = 0; count < 21; count += 1) addMember({ SchoolID: 1 });
   const { Data } = (await actions.GETPreLoginContentWrapper({ Authorization: Token, Source: 'Mobile' })).Response.Result;
-  expect(Data.SchoolList).toMatchObject([{ BSU_NAME: 'Hill View' }, { BSU_ID: 1, BSU_SHORTNAME: 'LHA', SchoolLogo: '/badge.svg' }]);
-  expect(Data.PreLoginBanner).toMatchObject([{ Title: 'Welcome', IMG: 'AAAA', ISACTIVE: true }]);
+  expect(Data.SchoolList).toMatchObject([
+    { BSU_NAME: 'Hill View', SchoolLogo: '' },
+    { BSU_ID: 1, BSU_SHORTNAME: 'LHA', SchoolLogo: '/pictures/badge' },
+  ]);
+  expect(Data.PreLoginBanner).toMatchObject([{ Title: 'Welcome', IMG: '/pictures/scene', ISACTIVE: true }]);
   const school = async (SchoolID: string) => (await actions.GetSchoolDetails({ SchoolID, Authorization: Token })).Response.Result.Data;
   const { Table, Table1, Table2 } = await school('1');
   expect([Table[0]?.Telephone, Table1[0]?.Column1, Table2.length]).toEqual(['+233 30 000', 21, 20]);
@@ -29,6 +32,6 @@ test('an information page gives the entries that changed since a time', async ()
   ]);
   expect(await questions('2024-03-01 00:00:00')).toEqual([[2, 'A?', 1]]);
   expect((await actions.GETAboutUS_Sync({ LastUpdatedOn: '' })).AboutUses).toMatchObject([
-    { AboutUs: { Id: 1, Title: 'Who we are', Content: 'Friends.' }, AboutUsImage: { Id: 1, Image: 'AAAA' } },
+    { AboutUs: { Id: 1, Title: 'Who we are', Content: 'Friends.' }, AboutUsImage: { Id: 1, Image: '/pictures/scene' } },
   ]);
 });

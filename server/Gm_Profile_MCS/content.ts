@@ -10,11 +10,11 @@ import { success } from '../replies';
 
 answerEverybody(actions.GETPreLoginContentWrapper, () => {
   const PreLoginBanner = all<Given<Value<typeof PreLoginBannerItem>>>`
-    SELECT Banner.*, Content AS IMG, IsActive AS ISACTIVE FROM Banner LEFT JOIN Picture ON Picture.ID = PictureID WHERE IsActive ORDER BY Banner.ID`;
+    SELECT Banner.*, Picture.Address AS IMG, IsActive AS ISACTIVE FROM Banner LEFT JOIN Picture ON Picture.ID = PictureID WHERE IsActive ORDER BY Banner.ID`;
   const SchoolList = all<Given<Value<typeof SchoolListItem>>>`
-    SELECT ID AS BSU_ID, ShortName AS BSU_SHORTNAME, Name AS BSU_NAME, CountryID AS BSU_COUNTRY_ID, Email AS BSU_EMAIL, City AS BSU_CITY,
-      Badge AS SchoolLogo
-    FROM School ORDER BY Name`;
+    SELECT School.ID AS BSU_ID, ShortName AS BSU_SHORTNAME, Name AS BSU_NAME, CountryID AS BSU_COUNTRY_ID, Email AS BSU_EMAIL, City AS BSU_CITY,
+      Picture.Address AS SchoolLogo
+    FROM School LEFT JOIN Picture ON Picture.ID = PictureID ORDER BY Name`;
   return { Response: success({ PreLoginBanner, SchoolList }) };
 });
 
@@ -29,14 +29,14 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
 
 answerEverybody(actions.GetNewsArticle_IS, () => {
   const NewsArticle = all<Given<Value<typeof NewsArticleItem>>>`
-    SELECT NewsArticle.*, Content AS IMG, IsActive AS ISACTIVE FROM NewsArticle LEFT JOIN Picture ON Picture.ID = PictureID
+    SELECT NewsArticle.*, Picture.Address AS IMG, IsActive AS ISACTIVE FROM NewsArticle LEFT JOIN Picture ON Picture.ID = PictureID
     WHERE IsActive ORDER BY NewsArticle.ID DESC LIMIT 50`;
   return { Response: success({ NewsArticle }) };
 });
 
 answerEverybody(actions.GETAboutUS_Sync, ({ LastUpdatedOn }) => {
   const entries = all<any>`
-    SELECT AboutUs.ID AS Id, AboutUs.*, Picture.Content AS Image FROM AboutUs LEFT JOIN Picture ON Picture.ID = PictureID
+    SELECT AboutUs.ID AS Id, AboutUs.*, Picture.Address AS Image FROM AboutUs LEFT JOIN Picture ON Picture.ID = PictureID
     WHERE IsActive AND UpdatedOn > ${LastUpdatedOn} ORDER BY AboutUs.ID`;
   return { AboutUses: entries.map((entry) => ({ AboutUs: entry, AboutUsImage: entry })) };
 });

@@ -1,6 +1,8 @@
+import { largestPicture } from '../../app/Gm_Profile_MCS/largestPicture';
 import { ChangeProfilePic } from '../../app/Gm_Profile_MCS/serverActions';
 import { one, run } from '../database';
-import { isPicture, largestPicture } from '../fileTypes';
+import { isPicture } from '../fileTypes';
+import { storePicture } from '../pictures';
 import { demand } from '../replies';
 import { answerWrite } from './answerWrite';
 
@@ -10,7 +12,6 @@ answerWrite(ChangeProfilePic, ({ UserID, Base64 }) => {
   demand(content.length <= largestPicture, 'Please choose a smaller picture.');
   const id = Number(UserID);
   const { PictureID: former } = one<{ PictureID: number }>`SELECT PictureID FROM Member WHERE ID = ${id}`!;
-  const { ID } = one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${Base64}) RETURNING ID`!;
-  run`UPDATE Member SET PictureID = ${ID}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
-  run`DELETE FROM Picture WHERE ID = ${former} AND NOT EXISTS (SELECT 1 FROM Member WHERE PictureID = Picture.ID)`;
+  run`UPDATE Member SET PictureID = ${storePicture(Base64)}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
+  run`DELETE FROM Picture WHERE ID = ${former}`;
 });

@@ -16,7 +16,7 @@ const id = addMember({ UserName: 'amara@example.org' });
 const friend = addMember({ FName: 'Kofi' });
 const stranger = addMember({ FName: 'Ines' });
 run`INSERT INTO Connection (MemberID, OtherID) VALUES (${id}, ${friend}), (${friend}, ${id})`;
-run`INSERT INTO Picture (ID, Content) VALUES (7, 'cG9ydHJhaXQ=')`;
+run`INSERT INTO Picture (ID, Key, Content) VALUES (7, 'portrait', '')`;
 run`UPDATE Member SET PictureID = 7, AboutMe = 'I sail.', Title = 'Lawyer', StudentID = 'S-4711', SecEmail = 'osei@example.net' WHERE ID = ${id}`;
 run`INSERT INTO Job (UserID, EmpName, JobTitle) VALUES (${id}, 'Mensah & Co', 'Lawyer')`;
 run`INSERT INTO Address (UserID, Address1, CountryID) VALUES (${id}, '4 Ring Road', 1)`;
@@ -40,7 +40,7 @@ async function choose(Iswidernetwork: boolean, changed: Partial<typeof choices>)
 }
 
 test.each<[keyof typeof choices, string[]]>([
-  ['Profilepic', ['cG9ydHJhaXQ=']],
+  ['Profilepic', ['/pictures/portrait']],
   ['Aboutme', ['I sail.']],
   ['Currentcountry', ['Ghana', 'Ring Road']],
   ['Jobtitle', ['Lawyer']],
@@ -70,7 +70,7 @@ test('guests see of a member what stands on a card, as far as the wider network 
     return (await fetch(`${address}/${action.endpoint}`, { method: 'POST', body })).text();
   };
   const answers = async () => [await read(actions.Get_PeopleList, { Source }), await read(actions.GetSchoolDetails, { SchoolID: '1' })];
-  const personal = ['Amara', 'Lawyer', 'cG9ydHJhaXQ=', '1998', '7700900123', 'example', 'S-4711', 'I sail.', 'Ghana'];
+  const personal = ['Amara', 'Lawyer', '/pictures/portrait', '1998', '7700900123', 'example', 'S-4711', 'I sail.', 'Ghana'];
   const seen = async () => (await answers()).map((answer) => personal.filter((text) => answer.includes(text)));
 
   await choose(false, { Jobtitle: false });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { run } from '../database';
-import { addMember, callAs, Token } from '../testServer';
+import { addMember, callAs, address as server, Token } from '../testServer';
 
 const Authorization = Token;
 const source = 'Mobile';
@@ -64,7 +64,7 @@ test('every section that is filled in stands in the profile, with the names behi
     UserPersonalDetails: [
       {
         ...{ FName: 'Amara', DOB: '1998-05-14 00:00:00', Gender: 'Female', CountryName: 'Ghana', CITYNAME: 'Accra', ISDCode: '+254', AboutMe: 'I sail.' },
-        ...{ SCHOOLNAME: 'Hill View School', BatchName: '2016', IMAGEBINARY: picture },
+        ...{ SCHOOLNAME: 'Hill View School', BatchName: '2016', IMAGEBINARY: expect.stringMatching(/^\/pictures\/.{32}$/) },
       },
     ],
     UserSchoolDetails: [{ SchoolName: 'Hill View School', BatchName: '2016', ClassName: 'Grade 12', Section: 'B' }],
@@ -74,6 +74,23 @@ test('every section that is filled in stands in the profile, with the names behi
     UserAddress: [{ Address1: '4 Ring Road', City: 'Accra', CountryName: 'Ghana' }],
     UserAwards: [{ Title: 'Debating cup', FileName: 'Cup.PDF', Mimetype: 'application/pdf', Column1: expect.stringMatching(/^\/files\/.{20}/) }],
     UserCertificates: [],
+  });
+});
+
+test('a new picture has a new address, and the old one is gone', async () => {
+  const change = async (Base64: string) => {
+    await actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64 } });
+    return server + (await readProfile()).UserPersonalDetails[0]!.IMAGEBINARY;
+  };
+  const first = await change(btoa('\x89PNG'));
+  const second = await change(picture);
+  expect((await fetch(first)).status).toBe(404);
+  const answer = await fetch(second, { headers: { Origin: 'https://localhost' } });
+  expect(Buffer.from(await answer.arrayBuffer()).toString('base64')).toBe(picture);
+  expect(Object.fromEntries(answer.headers)).toMatchObject({
+    'content-type': 'image/jpeg',
+    'cache-control': 'private, max-age=31536000, immutable',
+    'access-control-allow-origin': 'https://localhost',
   });
 });
 

@@ -38,7 +38,7 @@ const letters: Record<string, { width: number; path: string }> = {
 const size = 56;
 const capitals = 16;
 
-/** A square with a school's initials, as a web address. Whoever shows it rounds the corners. */
+/** A square with a school's initials, as Base64 text of an SVG. Whoever shows it rounds the corners. */
 export function drawBadge(initials: string, colour: string): string {
   const drawn = [...initials].map((letter) => letters[letter]!);
   const scale = capitals / 100;
@@ -54,5 +54,5 @@ export function drawBadge(initials: string, colour: string): string {
     `<path fill="#fff" opacity=".1" d="M0 44c10-6 18-6 28-2s20 4 28-2v16H0z"/>`,
     `<g fill="#fff">${paths.join('')}</g></svg>`,
   ].join('');
-  return `data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}`;
+  return Buffer.from(svg).toString('base64');
 }

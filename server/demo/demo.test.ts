@@ -7,7 +7,7 @@ import { demoMember, prepareDemoContent } from '.';
 /** The members, with their pictures and their network. */
 const people = (query: typeof all) => [
   query`SELECT ID, UserName, DOB, MobNo, CityID, SchoolID, BatchID, Title, AboutMe, PictureID FROM Member`,
-  query`SELECT * FROM Picture`,
+  query`SELECT ID, Content FROM Picture`,
   query`SELECT MemberID, OtherID FROM Connection`,
 ];
 
@@ -63,8 +63,9 @@ test('no text is empty, and no picture is missing', () => {
     SELECT Title FROM (
       SELECT Title, Descrp AS Text, PictureID FROM NewsArticle
       UNION ALL SELECT Title, Descp, PictureID FROM Banner
-      UNION ALL SELECT Title, Content, PictureID FROM AboutUs)
+      UNION ALL SELECT Title, Content, PictureID FROM AboutUs
+      UNION ALL SELECT Name, Description, PictureID FROM School)
     LEFT JOIN Picture ON Picture.ID = PictureID
     WHERE Title = '' OR Text = '' OR ifnull(Content, '') = ''`).toEqual([]);
-  expect(all`SELECT Name FROM School WHERE length(Description) < 300 OR Badge = '' OR Telephone = '' OR Address = ''`).toEqual([]);
+  expect(all`SELECT Name FROM School WHERE length(Description) < 300 OR Telephone = '' OR Address = ''`).toEqual([]);
 });

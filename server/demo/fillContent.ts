@@ -1,4 +1,5 @@
-import { one, run } from '../database';
+import { run } from '../database';
+import { storePicture } from '../pictures';
 import { drawBadge } from './badge';
 import { aboutUs, banners, contact, questions } from './content/information';
 import { news } from './content/news';
@@ -12,8 +13,8 @@ export function fillContent(): void {
   for (const { shortName, name, colour, description, telephone, address, city, country } of schools) {
     const domain = `${name.toLowerCase().replace(' ', '-')}.example`;
     run`
-      INSERT INTO School (ShortName, Name, Badge, Description, Telephone, Email, Website, Address, City, CountryID)
-      VALUES (${shortName}, ${name}, ${drawBadge(shortName, colour)}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
+      INSERT INTO School (ShortName, Name, PictureID, Description, Telephone, Email, Website, Address, City, CountryID)
+      VALUES (${shortName}, ${name}, ${storePicture(drawBadge(shortName, colour))}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
         ${address}, ${city}, ${countryId(country)})`;
   }
   for (const [place, article] of [...news.entries()].reverse()) {
@@ -39,5 +40,5 @@ export function fillContent(): void {
 const textOf = (paragraphs: string[]) => paragraphs.join('\n\n');
 
 function addScene({ subject, colours }: { subject: Subject; colours: ColourScheme }, place: number): number {
-  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${drawScene(subject, colours, place + 1)}) RETURNING ID`!.ID;
+  return storePicture(drawScene(subject, colours, place + 1));
 }

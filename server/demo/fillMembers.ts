@@ -1,4 +1,5 @@
-import { one, run } from '../database';
+import { run } from '../database';
+import { storePicture } from '../pictures';
 import { awards, certificates } from './content/achievements';
 import { streets } from './content/names';
 import { schools } from './content/schools';
@@ -33,7 +34,7 @@ function addMember(id: number, member: Member, { PasswordHash, joined }: { Passw
   const gender = id === miraId ? 0 : choiceId('Gender', isWoman ? 'Female' : 'Male');
   const birthday = id === miraId ? '05-14' : `0${random.whole(1, 9)}-${random.whole(10, 29)}`;
   const hasPicture = id === miraId || random.chance(0.93);
-  const picture = hasPicture ? one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${drawPortrait(look, random)}) RETURNING ID`!.ID : 0;
+  const picture = hasPicture ? storePicture(drawPortrait(look, random)) : 0;
   run`
     INSERT INTO Member (ID, UserName, PasswordHash, MustChangePassword, IsSubscribed, FName, LName, StudentID, DOB, GenderID, MobCountryID, MobNo,
       CountryID, CityID, SchoolID, BatchID, ClassID, Title, AboutMe, PictureID, CreatedOn, UpdatedOn)

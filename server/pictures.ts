@@ -1,0 +1,27 @@
+import { Hono } from 'hono';
+import { secureHeaders } from 'hono/secure-headers';
+import { one } from './database';
+import { pictureMimetype } from './fileTypes';
+
+/** Keeps a picture, given as Base64 text, under an address of its own: the column `Address` of its row. */
+export function storePicture(content: string): number {
+  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${content}) RETURNING ID`!.ID;
+}
+
+export const pictures = new Hono();
+
+// A drawing that somebody opens by itself runs nothing and loads nothing.
+pictures.use(
+  '/pictures/*',
+  secureHeaders({ crossOriginResourcePolicy: 'cross-origin', contentSecurityPolicy: { defaultSrc: ["'none'"], styleSrc: ["'unsafe-inline'"], sandbox: [] } }),
+);
+
+pictures.get('/pictures/:key', (context) => {
+  const picture = one<{ Content: string }>`SELECT Content FROM Picture WHERE Key = ${context.req.param('key')}`;
+  if (!picture) return context.text('There is no such picture.', 404);
+  const content = Buffer.from(picture.Content, 'base64');
+  return context.body(new Uint8Array(content), 200, {
+    'Content-Type': pictureMimetype(content),
+    'Cache-Control': 'private, max-age=31536000, immutable',
+  });
+});
