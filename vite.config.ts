@@ -48,6 +48,6 @@ export default defineConfig({
     include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     env: { DATABASE: ':memory:' },
     // Some hash passwords or start processes, which takes a busy machine long.
-    testTimeout: 30_000,
+    testTimeout: 120_000,
   },
 });
