@@ -1,4 +1,5 @@
 import { defineConfig, devices } from '@playwright/test';
+import { findChromium } from './scripts/install.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
@@ -7,12 +8,12 @@ export default defineConfig({
   retries: 0,
   reporter: 'line',
   // A busy machine is slow; a fault shows itself all the same.
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
+  // To hunt a fault, add `--trace retain-on-failure`. Recording takes the processor nearly as long as the tests do.
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
-    launchOptions: { executablePath: process.env.CHROMIUM || undefined },
-    trace: 'retain-on-failure',
+    launchOptions: { executablePath: findChromium() },
   },
 });

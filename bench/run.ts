@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { build, preview } from 'vite';
+import { findChromium } from '../scripts/install.mjs';
 import { measureActions } from './actions';
 import { measureHome } from './home';
 
@@ -48,7 +49,7 @@ async function measureStoredList(browser: Browser): Promise<number> {
 spawnSync(process.execPath, ['--import', 'tsx', 'bench/fill.ts'], { env: environment, stdio: 'inherit' });
 const server = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
 await once(server.stdout, 'data');
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || undefined });
+const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const { paint, scriptBytes } = await measureColdStart(browser);
   console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);

@@ -15,22 +15,24 @@ export function installPackages() {
   if (!isCurrent) run('npm', 'ci', '--no-fund', '--no-audit');
 }
 
-/** Finds a Chromium for the browser tests, or installs one, and leaves its path in CHROMIUM. */
+/** Installs a browser for the tests where there is none. */
 export function provideChromium() {
-  process.env.CHROMIUM ||= findChromium() ?? installChromium() ?? '';
+  if (!findChromium()) installChromium();
 }
 
-function findChromium() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The path of this machine's browser for the tests; none where Playwright has to look for its own. */
+export function findChromium() {
+  // The first one draws no window and saves a third of the work.
+  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+  return process.env.CHROMIUM || names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
-/** From the system's packages where we may, else Playwright's own, which it finds by itself. */
+/** From the system's packages where we may, else Playwright's own. */
 function installChromium() {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const apt = (...parameters) => spawnSync('apt-get', parameters, { stdio: 'inherit', env }).status === 0;
-  if (process.getuid?.() === 0 && apt('update', '-qq') && apt('install', '-y', '-qq', 'chromium')) return findChromium();
+  const install = (name) => apt('install', '-y', '-qq', name);
+  if (process.getuid?.() === 0 && apt('update', '-qq') && (install('chromium-headless-shell') || install('chromium'))) return;
   run('npx', 'playwright', 'install', 'chromium');
-  return undefined;
 }
