@@ -18,8 +18,21 @@ export function showFeedback(kind: FeedbackKind, message: string): void {
   show({ kind, message });
 }
 
+const leftUnder = 'message at the sign-in';
+
+/** For a member whom the app signs out: the sign-in shows it, also when the page is loaded again on the way there. */
+export function leaveMessageAtSignIn(message: string): void {
+  localStorage.setItem(leftUnder, message);
+}
+
+export function showMessageLeftAtSignIn(): void {
+  const message = localStorage.getItem(leftUnder);
+  if (message) showFeedback('error', message);
+}
+
 /** Closes the message that is shown, whichever it is. */
 export function closeFeedback(): void {
+  if (shown?.message === localStorage.getItem(leftUnder)) localStorage.removeItem(leftUnder);
   show(undefined);
 }
 

@@ -1,5 +1,5 @@
 import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
-import { showFeedback } from '../../runtime/feedback';
+import { leaveMessageAtSignIn, showFeedback } from '../../runtime/feedback';
 import { log, logError } from '../../runtime/log';
 import { sentenceFor } from '../../runtime/sentences';
 import { CallFailed } from '../../runtime/serverCall';
@@ -37,9 +37,9 @@ async function endSession(exception: unknown): Promise<void> {
   try {
     // Otherwise it is a late answer to somebody who has signed out.
     if (await isSignedIn()) {
+      leaveMessageAtSignIn(sentenceFor(exception));
       await LogoutLocal();
       await replaceScreen('Login');
-      showFeedback('error', sentenceFor(exception));
     }
   } finally {
     isLeaving = false;

@@ -5,6 +5,7 @@ import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { reportScreen } from '../../platform/analytics';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
+import { showMessageLeftAtSignIn } from '../../runtime/feedback';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, replaceScreen, returnTo } from '../screens';
 
@@ -15,6 +16,7 @@ export function Login() {
   const closeAlert = () => setAlertMessage(undefined);
 
   useEffect(() => void reportScreen('LoginScreen'), []);
+  useEffect(showMessageLeftAtSignIn, []);
   useEffect(() => onAndroidBackKey(back), []);
   useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
 
