@@ -2,7 +2,8 @@ import type { FunctionComponent } from 'react';
 import { Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { loadApplication } from '../platform/application';
-import type { PropsOf } from '../runtime/navigation';
+import { databaseLoaded } from '../runtime/encryptedDatabase';
+import { type PropsOf, reopenScreen } from '../runtime/navigation';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
 import { addressOf, readParameters, type ScreenName, type Screens, screens } from './screens';
@@ -26,19 +27,9 @@ const components: Components = {
   NewsViewAll: () => import('./MainFlow_Phone/NewsViewAll'),
 };
 
-async function loadScreen<Name extends ScreenName>(name: Name): Promise<{ Component: FunctionComponent }> {
-  const Screen: FunctionComponent<PropsOf<Screens[Name]>> = (await components[name]())[name];
-  return {
-    Component: function Visit() {
-      const location = useLocation();
-      return <Screen key={location.key} {...readParameters(name, location)} />;
-    },
-  };
-}
-
-/** Fetches the screens that nobody has opened yet, so that each one opens at once and without a network. */
+/** Fetches the local database's program and the screens that nobody has opened yet, so that each one opens at once and without a network. */
 export function fetchAllScreens(OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
-  return loadApplication(Object.values(components), OnUpgradeProgress);
+  return loadApplication([...Object.values(components), () => databaseLoaded], OnUpgradeProgress);
 }
 
 /** Decides before anything of the screen is drawn, also on the way back after somebody has signed in or out. */
@@ -48,13 +39,39 @@ async function admitMembers(): Promise<Response | null> {
 
 const patienceSeconds = 3;
 
-/** A local database that does not open keeps no guest waiting. */
+/** A local database that does not open keeps no guest waiting. As soon as it tells of a member after all, he is led home. */
 async function admitGuests(): Promise<Response | null> {
-  const patienceOver = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000, false));
-  return (await Promise.race([isSignedIn().catch(() => false), patienceOver])) ? replace(addressOf('Home')) : null;
+  const isMember = isSignedIn().catch(() => false);
+  const patienceOver = new Promise<undefined>((resolve) => setTimeout(resolve, patienceSeconds * 1000));
+  const answer = await Promise.race([isMember, patienceOver]);
+  if (answer === undefined) isMember.then(reopenScreen);
+  return answer ? replace(addressOf('Home')) : null;
 }
 
-const admissions = { members: admitMembers, guests: admitGuests, everybody: undefined };
+const admissions = { members: admitMembers, guests: admitGuests, everybody: async () => null };
+
+/** A screen that could not be loaded can be tried again: the router itself would remember the failure. */
+function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): RouteObject {
+  let Screen: FunctionComponent<PropsOf<Screens[Name]>>;
+  async function load(): Promise<null> {
+    Screen = (await components[name]())[name];
+    return null;
+  }
+  return {
+    path,
+    async loader() {
+      const loading = load();
+      // Whoever is sent elsewhere does not need it.
+      loading.catch(() => {});
+      return (await admissions[screens[name].admits]()) ?? loading;
+    },
+    Component: function Visit() {
+      const location = useLocation();
+      return <Screen key={location.key} {...readParameters(name, location)} />;
+    },
+    errorElement: <ErrorPage />,
+  };
+}
 
 function Frame() {
   return (
@@ -73,14 +90,6 @@ export const routes: RouteObject[] = [
     element: <Frame />,
     errorElement: <ErrorPage />,
     hydrateFallbackElement: <></>,
-    children: [
-      ...names.map((name) => ({
-        path: addressOf(name),
-        loader: admissions[screens[name].admits],
-        lazy: () => loadScreen(name),
-        errorElement: <ErrorPage />,
-      })),
-      { path: '/', lazy: () => loadScreen('Splash') },
-    ],
+    children: [...names.map((name) => routeTo(name)), routeTo('Splash', '/')],
   },
 ];

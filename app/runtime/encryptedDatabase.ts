@@ -9,13 +9,21 @@ export interface DatabaseKey {
   key: string;
 }
 
-export type WorkerRequest = { id: number; open: DatabaseKey | null } | { id: number; run: Parameters<LocalDatabase['run']> };
+type Request = { load: true } | { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> };
+export type WorkerRequest = { id: number } & Request;
 export type WorkerAnswer = { id: number; result: any } | { id: number; error: string; isDamaged: boolean };
 
 /** Some of the file can never be read again. */
 class Damaged extends Error {}
 
 const keyName = 'local database';
+
+let tellLoaded: () => void;
+
+/** Until the program of the database is there, which takes a slow network long, or has failed to come. */
+export const databaseLoaded = new Promise<void>((resolve) => {
+  tellLoaded = resolve;
+});
 
 /**
  * Opens the encrypted database of this installation. Only a key or a file that can never be read
@@ -24,6 +32,7 @@ const keyName = 'local database';
  */
 export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const send = startWorker();
+  await send({ load: true }).finally(tellLoaded);
   let file = '';
   const open = (key: DatabaseKey) => {
     file = key.file;
@@ -95,7 +104,7 @@ function startWorker() {
     for (const call of waiting.values()) call.reject(error);
     waiting.clear();
   };
-  return (request: { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> }) =>
+  return (request: Request) =>
     new Promise<any>((resolve, reject) => {
       if (failure) throw failure;
       last += 1;

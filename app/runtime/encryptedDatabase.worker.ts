@@ -101,14 +101,19 @@ async function isDamage(error: unknown): Promise<boolean> {
   );
 }
 
+async function answer(request: WorkerRequest): Promise<unknown> {
+  if ('run' in request) return run(...request.run);
+  if ('open' in request) return open(request.open);
+  await starting;
+}
+
 // One request after the other: a transaction must not meet the statements of the next request.
 let previous: Promise<unknown> = Promise.resolve();
 
 addEventListener('message', ({ data }: MessageEvent<WorkerRequest>) => {
   previous = previous.then(async () => {
     try {
-      const result = 'run' in data ? await run(...data.run) : await open(data.open);
-      postMessage({ id: data.id, result } satisfies WorkerAnswer);
+      postMessage({ id: data.id, result: await answer(data) } satisfies WorkerAnswer);
     } catch (error) {
       const isDamaged = 'run' in data && (await isDamage(error));
       postMessage({ id: data.id, error: String((error as Error).message ?? error), isDamaged } satisfies WorkerAnswer);

@@ -68,6 +68,12 @@ export function startRouter(routes: RouteObject[]) {
   return router;
 }
 
+/** Loads the screen on show and asks who may enter it once more, where either went wrong. Says whether it has gone well. */
+export async function reopenScreen(): Promise<boolean> {
+  await router?.revalidate();
+  return !router?.state.errors;
+}
+
 /** A second tap on the way back goes no further. */
 async function stepBack(places: number): Promise<void> {
   if (isGoingBack) return;

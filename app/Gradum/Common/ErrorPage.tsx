@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { isRouteErrorResponse, useRouteError } from 'react-router';
-import { isOnline } from '../../platform/network';
+import { isOnline, onNetworkStatus } from '../../platform/network';
 import { logError } from '../../runtime/log';
+import { reopenScreen } from '../../runtime/navigation';
 import { ActionButton } from '../../ui/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';
@@ -10,12 +11,19 @@ import styles from './ErrorPage.module.css';
 export function ErrorPage() {
   const error = useRouteError();
   useEffect(() => logError('ErrorPage', error), [error]);
+  useEffect(() => onNetworkStatus(() => void reopenScreen()), []);
+
+  async function tryAgain(): Promise<void> {
+    // Some browsers remember a file that did not come for as long as the page lives.
+    if (!(await reopenScreen()) && isOnline()) location.reload();
+  }
+
   const isUnknown = isRouteErrorResponse(error) && error.status === 404;
   return (
     <main className={styles.page}>
       <h1>{isUnknown ? 'This page does not exist' : 'This page could not be shown'}</h1>
       {!isUnknown && <p>{isOnline() ? 'Something went wrong. Trying again often helps.' : 'You are offline. Connect to the internet and try again.'}</p>}
-      {!isUnknown && <ActionButton onClick={() => location.reload()}>Try again</ActionButton>}
+      {!isUnknown && <ActionButton onClick={tryAgain}>Try again</ActionButton>}
       <ActionButton look={isUnknown ? 'primary' : 'plain'} onClick={() => location.assign(addressOf('Splash'))}>
         Go to the start
       </ActionButton>
