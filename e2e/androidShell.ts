@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 /** The title of the page once the app has closed itself. */
 export const anotherApp = 'Another app';
@@ -23,9 +23,12 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
     };
     const PluginHeaders = ['App', 'Keyboard'].map((name) => ({ name, methods }));
     Object.assign(window, { CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
-    addEventListener('back key', () => {
+    addEventListener('back key', (event) => {
+      if (backKeyListeners.size) event.preventDefault();
       for (const listener of backKeyListeners.values()) listener();
     });
   }, anotherApp);
-  return () => page.evaluate(() => void dispatchEvent(new Event('back key')));
+  // A screen begins to listen a moment after it is seen.
+  const isUnheard = () => page.evaluate(() => dispatchEvent(new Event('back key', { cancelable: true })));
+  return () => expect.poll(isUnheard).toBe(false);
 }

@@ -36,11 +36,12 @@ test('the home screen stands without a network, and changes in place when there 
   await logIn(page);
   const newest = publishedTitles(server)[0]!;
   await expect(news(page)).toContainText(newest);
-  await expect(page.getByText('people in your network')).toBeVisible();
+  const profile = page.getByRole('region', { name: 'Your profile' });
+  await expect(profile).toContainText(/\d+%.*\d+people/);
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
   await page.reload();
-  await expect(page.getByRole('region', { name: 'Your profile' })).toContainText(/Hello, Mira.*\d+%.*\d+people/);
+  await expect(profile).toContainText(/Hello, Mira.*\d+%.*\d+people/);
   await news(page).getByRole('button', { name: newest }).click();
   await expect(page.getByRole('article')).toContainText(newest);
   await page.getByRole('button', { name: 'Back' }).click();

@@ -82,15 +82,19 @@ test('what a closed page had half written is undone for the pages that stay', as
       return { ask, close: () => worker.terminate() };
     };
     const numbers = 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 20000)';
+    // With hardly any memory, what is read comes from the file, and changes go there long before the transaction ends.
+    const forget = { sql: 'PRAGMA cache_size = 10' };
     const staying = await open();
     await staying.ask({
-      run: [[{ sql: 'CREATE TABLE notes (text, filling)' }, { sql: `INSERT INTO notes ${numbers} SELECT 'whole', randomblob(300) FROM numbers` }]],
+      run: [[{ sql: 'CREATE TABLE notes (text, filling)' }, { sql: `INSERT INTO notes ${numbers} SELECT 'whole', randomblob(300) FROM numbers` }, forget]],
     });
 
     const closing = await open();
-    // With hardly any memory, the changes go into the file long before the transaction ends.
-    void closing.ask({ run: [[{ sql: 'PRAGMA cache_size = 10' }, { sql: "UPDATE notes SET text = 'half', filling = randomblob(300)" }]] });
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    const endless = { sql: 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers) SELECT count(*) FROM numbers' };
+    void closing.ask({ run: [[forget, { sql: "UPDATE notes SET text = 'half', filling = randomblob(300)" }, endless]] });
+    const folder = await navigator.storage.getDirectory();
+    const journal = await folder.getFileHandle('gradum-shared.db-journal');
+    while ((await journal.getFile()).size < 1_000_000) await new Promise((resolve) => setTimeout(resolve, 10));
     closing.close();
     return staying.ask({ run: [[{ sql: 'SELECT text, count(*) FROM notes GROUP BY text UNION ALL SELECT integrity_check, 0 FROM pragma_integrity_check' }]] });
   }, worker!.url());
@@ -102,15 +106,18 @@ test('a file that is damaged gives way to an empty one at the next start', async
   await expect(page.getByText(school).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
   await page.goto('/oldest-build');
-  await page.evaluate(async () => {
-    for await (const file of (await navigator.storage.getDirectory()).values()) {
-      if (!file.name.endsWith('.db')) continue;
-      const { size } = await (file as FileSystemFileHandle).getFile();
-      const writing = await (file as FileSystemFileHandle).createWritable({ keepExistingData: true });
-      await writing.write({ type: 'write', position: Math.floor(size * 0.43), data: new Uint8Array(size / 2) });
-      await writing.close();
-    }
-  });
+  const damageFile = () =>
+    page.evaluate(async () => {
+      for await (const file of (await navigator.storage.getDirectory()).values()) {
+        if (!file.name.endsWith('.db')) continue;
+        const { size } = await (file as FileSystemFileHandle).getFile();
+        const writing = await (file as FileSystemFileHandle).createWritable({ keepExistingData: true });
+        await writing.write({ type: 'write', position: Math.floor(size * 0.43), data: new Uint8Array(size / 2) });
+        await writing.close();
+      }
+    });
+  // The page before still holds it for a moment.
+  await expect(damageFile).toPass();
   await page.goto('/Gradum/PreLogin');
   await expect(
     page

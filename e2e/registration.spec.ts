@@ -18,6 +18,13 @@ async function fillForm(page: Page, email: string): Promise<void> {
   await page.getByLabel('I am not a robot').check();
 }
 
+/** The registrations that the page sends from now on. */
+function watchRegistrations(page: Page): string[] {
+  const sent: string[] = [];
+  page.on('request', (request) => void (request.url().endsWith('ActionPostProfileWrapper') && sent.push(request.url())));
+  return sent;
+}
+
 test('a newcomer registers, gets a password by mail, chooses another one and is at home', async ({ page, server }) => {
   const email = 'newcomer@example.org';
   await fillForm(page, email);
@@ -38,8 +45,7 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
 });
 
 test('a refused registration keeps what was typed, and can be corrected and sent again', async ({ page }) => {
-  const sent: string[] = [];
-  page.on('request', (request) => void (request.url().endsWith('ActionPostProfileWrapper') && sent.push(request.url())));
+  const sent = watchRegistrations(page);
   await fillForm(page, 'mira@gradum.example');
   await createAccount(page).click();
   await expect(page.getByText('already has an account')).toBeVisible();
@@ -55,10 +61,10 @@ test('a refused registration keeps what was typed, and can be corrected and sent
 test('what is missing or wrong is said beside each field, and nothing is sent', async ({ page }) => {
   await page.goto('/Gradum/Registration');
   await page.getByLabel('E-mail address').fill('ada@harbour');
-  await expect(page.getByLabel('School').getByRole('option', { name: 'Harbour View' })).toBeAttached();
-  page.on('request', (request) => expect(request.url()).not.toContain('/Gm_Profile_M'));
+  const sent = watchRegistrations(page);
   await createAccount(page).click();
   await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
   await expect(page.getByLabel('I am not a robot')).toHaveAccessibleDescription('Tick the box to go on.');
+  expect(sent).toEqual([]);
 });

@@ -3,16 +3,19 @@ import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
-/** Starts the app and lets the splash screen's seconds pass at once. */
+/** Starts the app and lets the splash screen's seconds pass at once. Until then its time stands still, however long it loads. */
 async function start(page: Page): Promise<void> {
+  const now = Date.now();
+  await page.clock.install({ time: now });
+  await page.clock.pauseAt(now + 60_000);
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Gradum' })).toBeAttached();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await page.clock.fastForward(6000);
+  await page.clock.resume();
 }
 
 test('each start leads where the person belongs', async ({ page }) => {
-  await page.clock.install();
   await start(page);
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible();
@@ -25,6 +28,62 @@ test('each start leads where the person belongs', async ({ page }) => {
   await logOut(page);
   await start(page);
   await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
+});
+
+test('a first start shows the slides, however slowly the network brings the local database', async ({ page, context }) => {
+  let bringDatabase = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    bringDatabase = resolve;
+  });
+  await context.route('**/*.wasm', (route) => arrival.then(() => route.continue()));
+  await page.clock.install();
+  await page.goto('/');
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /9\d/);
+  await page.clock.fastForward(20_000);
+  bringDatabase();
+  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
+});
+
+test('a local database that does not open keeps nobody out, and leads a member home as soon as it does', async ({ page, context }) => {
+  await logIn(page);
+  const blocking = await context.newPage();
+  await blocking.goto('/oldest-build');
+  await blocking.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        void navigator.locks.request('local database', () => {
+          resolve();
+          return new Promise(() => {});
+        });
+      }),
+  );
+  await page.clock.install();
+  await page.goto('/');
+  await expect(async () => {
+    await page.clock.fastForward(20_000);
+    await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await blocking.close();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
+  const failure = page.getByRole('heading', { name: 'This page could not be shown' });
+  await page.goto('/Gradum/Login');
+  await context.route('**/assets/ForgotPassword*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await expect(failure).toBeVisible();
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByLabel('Password')).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Sign up' }).click();
+  await expect(failure).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByLabel('First name')).toBeVisible();
 });
 
 test('the first picture stays for six seconds, and no screen of a member is shown to anybody else', async ({ page }) => {
@@ -43,7 +102,6 @@ test('a first start without a network ends at the landing, which fills as soon a
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
 
-  await page.clock.install();
   await start(page);
   // Chromium tells a page of the missing network only when it changes while the page is open.
   await context.setOffline(false);
@@ -108,12 +166,15 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await expect(page).toHaveTitle(anotherApp);
 });
 
-test('a member whose session the server has ended is told so at the sign-in', async ({ page, server }) => {
+test('a member whose session the server has ended is told so at the sign-in, also in a page that is loaded again', async ({ page, server }) => {
   await logIn(page);
   server.inDatabase((database) => database.exec('DELETE FROM Session'));
   await page.reload();
-  await expect(page.getByText('You have been logged out. Please log in again.')).toBeVisible();
-  await expect(page.getByLabel('Password')).toBeVisible();
+  for (let time = 0; time < 2; time += 1) {
+    await expect(page.getByText('You have been logged out. Please log in again.')).toBeVisible();
+    await expect(page.getByLabel('Password')).toBeVisible();
+    await page.reload();
+  }
 });
 
 test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
@@ -169,7 +230,6 @@ test('a build that the server no longer serves asks for its update', async ({ pa
   await server.kill();
   process.env.OLDEST_BUILD = '99.0.0';
   await server.start();
-  await page.clock.install();
   await start(page);
   await page.getByRole('button', { name: 'Update' }).click();
   await expect.poll(() => page.context().pages().length).toBe(2);
