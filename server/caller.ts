@@ -10,7 +10,7 @@ export class Caller {
   openedSession = '';
 
   constructor(
-    session: string,
+    readonly session: string,
     /** The network address, by which guests are told apart where tries are limited. */
     readonly address: string,
   ) {

@@ -13,19 +13,19 @@ export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Que
 
 export type AnswerState<Answer> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'ready'; answer: Answer };
 
-const secondsToRetry = 30;
+/** For queries to the server: one that failed asks again by itself, also where the phone noticed no change of its network. */
+export const askingAgain = { refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && 30_000 };
 
 /**
  * The server's answer to a question: at once as it was the last time, also offline and after a
  * restart, and soon as it is now. `question` names what `ask` asks for.
  */
 export function useKeptAnswer<Answer>(question: string, kind: Kind<Answer>, ask: () => Promise<Given<Answer>>): AnswerState<Answer> {
-  const kept = useLocalRows(KeptAnswer, { where: { Question: question } })?.[0]?.Answer;
-  const answer = useMemo(() => (kept ? readKept(kind, kept) : undefined), [kept, kind]);
+  const answer = useLastAnswer(question, kind);
   const { error, isPaused, refetch } = useQuery({
     queryKey: ['kept answers', question],
     queryFn: () => keepAnswer(question, kind, ask).then(() => null),
-    refetchInterval: ({ state }) => state.error instanceof CallFailed && secondsToRetry * 1000,
+    ...askingAgain,
   });
 
   if (answer) return { is: 'ready', answer };
@@ -38,6 +38,12 @@ export function listIn<Answer, Row>(state: AnswerState<Answer>, rowsOf: (answer:
   return state.is === 'ready' ? listOf(rowsOf(state.answer)) : state;
 }
 
+/** What is kept; `undefined` where there is nothing, and until it has been read. */
+export function useLastAnswer<Answer>(question: string, kind: Kind<Answer>): Answer | undefined {
+  const kept = useLocalRows(KeptAnswer, { where: { Question: question } })?.[0]?.Answer;
+  return useMemo(() => (kept ? readKept(kind, kept) : undefined), [kept, kind]);
+}
+
 /** An earlier version of the app may have kept something else; then there is nothing. */
 function readKept<Answer>(kind: Kind<Answer>, json: string): Answer | undefined {
   try {
@@ -47,12 +53,23 @@ function readKept<Answer>(kind: Kind<Answer>, json: string): Answer | undefined 
   }
 }
 
-/** An answer that comes after its member has left the phone stays out. */
-export async function keepAnswer<Answer>(question: string, kind: Kind<Answer>, ask: () => Promise<Given<Answer>>): Promise<void> {
+const timesAsked = new Map<string, number>();
+
+/** An answer stays out that comes after its member has left the phone, or after the question was asked anew. */
+export async function keepAnswer<Answer, Asked extends Answer | Given<Answer>>(
+  question: string,
+  kind: Kind<Answer>,
+  ask: () => Promise<Asked>,
+): Promise<Asked> {
+  const time = (timesAsked.get(question) ?? 0) + 1;
+  timesAsked.set(question, time);
   const session = await readSession();
-  const answer = toJsonText(kind, await ask());
+  const answer = await ask();
+  if (timesAsked.get(question) !== time) return answer;
+
   const { name } = KeptAnswer;
   const known = `(SELECT "Id" FROM "${name}" WHERE "Question" = ?1)`;
   const sql = `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") VALUES (${known}, ?1, ?2)`;
-  await run([{ sql, values: [[question, answer]], changes: name }], isSameSession(session));
+  await run([{ sql, values: [[question, toJsonText(kind, answer as Given<Answer>)]], changes: name }], isSameSession(session));
+  return answer;
 }

@@ -4,7 +4,13 @@ import { useLocalRead } from './queries';
 import type { SyncEngine, UnitState } from './syncEngine';
 
 /** A list is one of four things, and a screen shows something for each. */
-export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[] };
+export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[]; rest?: RestOfList };
+
+/** The rows of a long list that are not on the phone yet. */
+export interface RestOfList {
+  is: 'to come' | 'loading' | 'failed';
+  load(): void;
+}
 
 export function listOf<Row>(rows: Row[]): ListState<Row> {
   return rows.length ? { is: 'ready', rows } : { is: 'empty' };

@@ -1,10 +1,17 @@
-import { QueryClient, type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { onlineManager, QueryClient, type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { isOnline, onNetworkStatus } from '../platform/network';
 import { onTableChanged } from './localDatabase';
 import type { LocalTable, Query } from './localTable';
 
 /** Everything that screens have read, from the server and from the local tables. */
 export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: 1, refetchOnWindowFocus: false } },
+});
+
+// Without a network, questions to the server wait, and go out as soon as there is one.
+onlineManager.setEventListener((setOnline) => {
+  setOnline(isOnline());
+  return onNetworkStatus(setOnline);
 });
 
 const localTables = 'local tables';

@@ -2,6 +2,7 @@ import { Skeleton } from 'antd-mobile';
 import type { ReactNode } from 'react';
 import type { ListState } from '../runtime/listState';
 import { ActionButton } from './ActionButton';
+import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';
 
 interface StatedListProps<Row> {
@@ -25,7 +26,14 @@ export function StatedList<Row>({
   skeleton = <RowsSkeleton />,
   children,
 }: StatedListProps<Row>) {
-  if (list.is === 'ready') return children(list.rows);
+  if (list.is === 'ready') {
+    return (
+      <>
+        {children(list.rows)}
+        {list.rest && <RowsToCome rest={list.rest} />}
+      </>
+    );
+  }
   if (list.is === 'loading') return <output aria-label="Loading">{skeleton}</output>;
   if (list.is === 'empty') {
     return (

@@ -1,0 +1,116 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { test as base, expect, type Page } from '@playwright/test';
+import { build, preview } from 'vite';
+
+const pageSize = 20;
+
+/** The address of a page that holds nothing but long lists. */
+const test = base.extend<object, { address: string }>({
+  address: [
+    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+    async ({}, use) => {
+      const outDir = mkdtempSync(join(tmpdir(), 'gradum-list-'));
+      await build({ logLevel: 'error', build: { outDir, emptyOutDir: true, rolldownOptions: { input: 'e2e/longList/index.html' } } });
+      const pages = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
+      await use(`http://localhost:${(pages.httpServer.address() as AddressInfo).port}/e2e/longList/index.html`);
+      await pages.close();
+      rmSync(outDir, { recursive: true });
+    },
+    { scope: 'worker' },
+  ],
+});
+
+/** The neighbours whom the server has; both streets show them all. */
+async function serve(page: Page, neighbours: number) {
+  const server = { ids: Array.from({ length: neighbours }, (_, index) => index + 1), connected: [] as number[], isDown: false };
+  await page.route(/neighbours|connect/, async (route) => {
+    const last = Number(route.request().url().split('/').at(-1));
+    if (server.isDown) return route.abort();
+    if (route.request().url().includes('connect')) {
+      server.connected.push(last);
+      return route.fulfill({ json: {} });
+    }
+    const ids = server.ids.slice(last * pageSize, (last + 1) * pageSize);
+    return route.fulfill({ json: ids.map((ID) => ({ ID, Name: `Neighbour ${ID}`, IsConnected: server.connected.includes(ID) })) });
+  });
+  return server;
+}
+
+const rowsOf = (page: Page) => page.getByRole('listitem');
+
+async function readToEnd(page: Page, rows: number): Promise<void> {
+  await expect(async () => {
+    await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+    await expect(rowsOf(page)).toHaveCount(rows, { timeout: 200 });
+  }).toPass();
+}
+
+test('a long list comes as it is read, each row once, and is as long when the member returns', async ({ page, address }) => {
+  const server = await serve(page, 90);
+  await page.goto(address);
+  await expect(rowsOf(page).first()).toContainText('Neighbour 1');
+  await expect(rowsOf(page)).not.toHaveCount(90);
+  // All move down by one, so that the last of a page comes again with the next.
+  server.ids.unshift(91);
+  await readToEnd(page, 90);
+  await expect(page.getByLabel('Loading more')).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Short Lane' }).click();
+  await expect(rowsOf(page).first()).toContainText('Neighbour 91');
+  await page.getByRole('button', { name: 'Long Road' }).click();
+  expect(await rowsOf(page).count()).toBe(90);
+  await expect(rowsOf(page).first()).toContainText('Neighbour 91');
+  await expect(rowsOf(page)).toHaveCount(91);
+});
+
+test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context, address }) => {
+  const server = await serve(page, 90);
+  await page.goto(address);
+  await expect(rowsOf(page).first()).toBeVisible();
+  server.isDown = true;
+  const failure = page.getByRole('alert').filter({ hasText: 'The rest could not be loaded.' });
+  await expect(async () => {
+    await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+    await expect(failure).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  const rows = await rowsOf(page).count();
+  server.isDown = false;
+  await failure.getByRole('button', { name: 'Try again' }).click();
+  await expect.poll(() => rowsOf(page).count()).toBeGreaterThan(rows);
+
+  await context.setOffline(true);
+  await expect(async () => {
+    await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+    await expect(failure).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await context.setOffline(false);
+  await readToEnd(page, 90);
+
+  server.isDown = true;
+  await page.reload();
+  await expect(rowsOf(page)).toHaveCount(pageSize);
+});
+
+test('a change shows at once in every list, and is taken back when the server does not accept it', async ({ page, address }) => {
+  const server = await serve(page, 30);
+  const second = rowsOf(page).nth(1);
+  const connect = second.getByRole('button', { name: 'Connect with Neighbour 2' });
+  await page.goto(address);
+  await readToEnd(page, 30);
+  await page.getByRole('button', { name: 'Short Lane' }).click();
+  await expect(second).toContainText('Harbour View');
+
+  server.isDown = true;
+  await connect.click();
+  await expect(second).toContainText('Harbour View');
+  server.isDown = false;
+  await connect.click();
+  await expect(second).toContainText('Connected');
+  // The other list needs no answer of the server to know.
+  server.isDown = true;
+  await page.getByRole('button', { name: 'Long Road' }).click();
+  await expect(second).toContainText('Connected');
+});

@@ -1,0 +1,93 @@
+import '../../app/ui/theme.css';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { watchNetwork } from '../../app/platform/network';
+import { changeRows } from '../../app/runtime/changeRows';
+import { openEncryptedDatabase } from '../../app/runtime/encryptedDatabase';
+import { KeptAnswer } from '../../app/runtime/keptAnswers';
+import { prepareLocalTables } from '../../app/runtime/localTable';
+import { MemberSession } from '../../app/runtime/memberSession';
+import { refreshPagedLists, usePagedList } from '../../app/runtime/pagedList';
+import { queryClient } from '../../app/runtime/queries';
+import { boolean, long, record, text, type Value } from '../../app/runtime/record';
+import { CallFailed } from '../../app/runtime/serverCall';
+import { ActionButton } from '../../app/ui/ActionButton';
+import { Card } from '../../app/ui/Card';
+import { ListRow } from '../../app/ui/ListRow';
+import { Portrait } from '../../app/ui/Picture';
+import { StatedList } from '../../app/ui/StatedList';
+
+// Members' lists in small: two of one kind of row, whose server is the test.
+
+const Neighbour = record('Neighbour', { ID: long, Name: text, IsConnected: boolean });
+
+async function ask(path: string) {
+  const response = await fetch(path).catch(() => undefined);
+  if (!response?.ok) throw new CallFailed('unreachable', path);
+  return response.json();
+}
+
+function Neighbours({ street }: { street: string }) {
+  const neighbours = usePagedList({ name: street, row: Neighbour, key: 'ID', ask: (page) => ask(`/neighbours/${street}/${page}`) });
+
+  const connect = ({ ID }: Value<typeof Neighbour>) =>
+    changeRows(
+      Neighbour,
+      (one) => (one.ID === ID ? { ...one, IsConnected: true } : one),
+      () => ask(`/connect/${ID}`),
+    ).catch(() => {});
+
+  return (
+    <section aria-label={street}>
+      <StatedList list={neighbours} empty="Nobody lives here.">
+        {(rows) => (
+          <Card isPadded={false}>
+            <ul>
+              {rows.map((one) => (
+                <ListRow
+                  key={one.ID}
+                  picture={<Portrait picture="" name={one.Name} />}
+                  title={one.Name}
+                  detail={one.IsConnected ? 'Connected' : 'Harbour View · 2016'}
+                  action={
+                    <ActionButton look="pill" onClick={() => connect(one)} label={`Connect with ${one.Name}`}>
+                      Connect
+                    </ActionButton>
+                  }
+                />
+              ))}
+            </ul>
+          </Card>
+        )}
+      </StatedList>
+    </section>
+  );
+}
+
+function Streets() {
+  const [street, setStreet] = useState('Long Road');
+  return (
+    <>
+      <nav style={{ position: 'sticky', top: 0, zIndex: 1 }}>
+        {['Long Road', 'Short Lane'].map((name) => (
+          <button key={name} type="button" onClick={() => setStreet(name)}>
+            {name}
+          </button>
+        ))}
+        <button type="button" onClick={refreshPagedLists}>
+          Refresh
+        </button>
+      </nav>
+      <Neighbours key={street} street={street} />
+    </>
+  );
+}
+
+await prepareLocalTables(await openEncryptedDatabase(), [KeptAnswer, MemberSession]);
+void watchNetwork();
+createRoot(document.getElementById('root')!).render(
+  <QueryClientProvider client={queryClient}>
+    <Streets />
+  </QueryClientProvider>,
+);
