@@ -3,7 +3,7 @@ import type { ServerAction } from '../app/runtime/serverAction';
 import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
-import { isBlocked } from './members';
+import { isShutOut } from './people';
 
 type Answer<O extends Fields> = Given<Values<O>>;
 type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: Caller) => Answer<O> | Promise<Answer<O>>;
@@ -34,7 +34,7 @@ const roomForWords = 100_000;
 export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
-  if (!isForGuests && isBlocked(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
+  if (!isForGuests && isShutOut(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
   return action.inputs.signature.includes(binary.signature) ? largestRequest : roomForWords;
 }
 

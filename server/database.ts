@@ -6,8 +6,16 @@ import { settings } from './settings';
 
 type SqlInput = string | number | boolean | Uint8Array | null;
 
+/** A piece of a query that several queries share. */
+export interface Sql {
+  texts: TemplateStringsArray;
+  values: (SqlInput | Sql)[];
+}
+
+export const sql = (texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Sql => ({ texts, values });
+
 const database = open(settings.database);
-const prepared = new WeakMap<TemplateStringsArray, Database.Statement>();
+const prepared = new Map<string, Database.Statement>();
 
 function open(location: string): Database.Database {
   if (!/^(:memory:|\w+:\/\/)/.test(location)) mkdirSync(dirname(location), { recursive: true });
@@ -29,24 +37,49 @@ function takeSteps(opened: Database.Database): void {
 }
 
 /** The rows that a query finds. Values stand in the text as `${value}` and travel beside it, so none can change what it does. */
-export function all<Row>(sql: TemplateStringsArray, ...values: SqlInput[]): Row[] {
-  let statement = prepared.get(sql);
+export function all<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
+  const { text, inputs } = whole({ texts, values });
+  let statement = prepared.get(text);
   if (!statement) {
-    statement = database.prepare(sql.join('?'));
-    prepared.set(sql, statement);
+    statement = database.prepare(text);
+    prepared.set(text, statement);
   }
-  return statement.all(values.map(toSql)) as Row[];
+  return statement.all(inputs.map(toSql)) as Row[];
 }
 
-export function one<Row>(sql: TemplateStringsArray, ...values: SqlInput[]): Row | undefined {
-  return all<Row>(sql, ...values)[0];
+/** The pieces of a query in one text, with the values for its question marks. */
+function whole({ texts, values }: Sql): { text: string; inputs: SqlInput[] } {
+  let text = texts[0]!;
+  const inputs: SqlInput[] = [];
+  for (const [index, value] of values.entries()) {
+    const piece = isSql(value) ? whole(value) : { text: '?', inputs: [value] };
+    text += piece.text + texts[index + 1]!;
+    inputs.push(...piece.inputs);
+  }
+  return { text, inputs };
+}
+
+const isSql = (value: SqlInput | Sql): value is Sql => typeof value === 'object' && value !== null && 'texts' in value;
+
+export function one<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row | undefined {
+  return all<Row>(texts, ...values)[0];
 }
 
 /** A write. It gives the rows that it is told to return. */
 export const run = all;
 
+/** All of the work is done, or none of it. Work inside of other such work can fail alone. */
 export function inTransaction<T>(work: () => T): T {
-  return database.transaction(work)();
+  if (!database.inTransaction) return database.transaction(work).immediate();
+  database.exec('SAVEPOINT part');
+  try {
+    const result = work();
+    database.exec('RELEASE part');
+    return result;
+  } catch (error) {
+    database.exec('ROLLBACK TO part; RELEASE part');
+    throw error;
+  }
 }
 
 /** Another number after every write by another process, such as the operator's command. */

@@ -4,8 +4,8 @@ import type { PreLoginBannerItem, SchoolListItem, TableItem } from '../../app/Gm
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answerEverybody } from '../answer';
-import { all } from '../database';
-import { cardFor, type MemberDetails } from '../members';
+import { all, one, sql } from '../database';
+import { idsOf, isSeenBy, peopleSeenBy } from '../people';
 import { success } from '../replies';
 
 answerEverybody(actions.GETPreLoginContentWrapper, () => {
@@ -22,9 +22,10 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
   const SchoolID = Number(inputs.SchoolID);
   const Table = all<Given<Value<typeof TableItem>>>`
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
-  const Table1 = all<{ Column1: number }>`SELECT count(*) AS Column1 FROM Member WHERE SchoolID = ${SchoolID}`;
-  const members = all<MemberDetails>`SELECT * FROM MemberDetails WHERE LSchoolID = ${SchoolID} AND NOT IsBlocked ORDER BY ID DESC LIMIT 20`;
-  return { Response: success({ Table, Table1, Table2: members.map((member) => cardFor(memberId, member)) }) };
+  const members = sql`FROM Member WHERE SchoolID = ${SchoolID} AND ${isSeenBy(memberId)}`;
+  const Table1 = one<{ Column1: number }>`SELECT count(*) AS Column1 ${members}`!;
+  const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT 20`));
+  return { Response: success({ Table, Table1: [Table1], Table2 }) };
 });
 
 answerEverybody(actions.GetNewsArticle_IS, () => {

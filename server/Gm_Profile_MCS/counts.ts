@@ -34,7 +34,7 @@ answer(GetProfileRefreshHome_M, ({ userid }, caller) => {
 });
 
 const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
-const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Connection WHERE MemberID = ${id}`);
+const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Relation WHERE MemberID = ${id} AND State = 'connected'`);
 const unreadCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${id} AND NOT IsRead`);
 
 /** In percent. Ten of these twelve make a profile complete: not everybody has a job to tell of, or an award. */

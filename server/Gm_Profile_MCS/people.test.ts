@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { run } from '../database';
+import { acceptRequest, askToConnect, block } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
 const Authorization = Token;
@@ -18,7 +19,10 @@ beforeEach(() => {
 
 test('the counts follow the network and the notifications', async () => {
   const [kofi, ines] = [addMember(), addMember()];
-  run`INSERT INTO Connection (MemberID, OtherID) VALUES (${id}, ${kofi}), (${kofi}, ${id}), (${id}, ${ines}), (${ines}, ${id})`;
+  for (const friend of [kofi, ines]) {
+    askToConnect(friend, id);
+    acceptRequest(id, friend);
+  }
   run`INSERT INTO Notification (MemberID, Content) VALUES (${id}, 'One'), (${id}, 'Two'), (${kofi}, 'Another')`;
   const networkOf = async (member: number) =>
     (await actions.GetUserProfileNetworkGroupCount({ Source, UserID: String(member), Authorization })).Response.Result.NetworkCount;
@@ -32,7 +36,7 @@ test('the counts follow the network and the notifications', async () => {
 
 test('a blocked member is out of sight on both sides until he is unblocked', async () => {
   const kofi = addMember({ FName: 'Kofi' });
-  run`INSERT INTO Block (BlockedBy, BlockedID) VALUES (${id}, ${kofi})`;
+  block(id, kofi);
   const seenBy = async (member: number) => {
     callAs(member);
     return (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.map(({ UserID }) => UserID);

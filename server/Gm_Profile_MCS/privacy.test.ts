@@ -3,6 +3,7 @@ import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { AnyRecord, Fields } from '../../app/runtime/record';
 import type { ServerAction } from '../../app/runtime/serverAction';
 import { run } from '../database';
+import { acceptRequest, askToConnect } from '../relations';
 import { addMember, address, callAs, Token } from '../testServer';
 import { profileFor } from './profile';
 
@@ -15,7 +16,8 @@ run`INSERT INTO Country (ID, Name, CallCode, Iso2) VALUES (1, 'Ghana', '+233', '
 const id = addMember({ UserName: 'amara@example.org' });
 const friend = addMember({ FName: 'Kofi' });
 const stranger = addMember({ FName: 'Ines' });
-run`INSERT INTO Connection (MemberID, OtherID) VALUES (${id}, ${friend}), (${friend}, ${id})`;
+askToConnect(friend, id);
+acceptRequest(id, friend);
 run`INSERT INTO Picture (ID, Key, Content) VALUES (7, 'portrait', '')`;
 run`UPDATE Member SET PictureID = 7, AboutMe = 'I sail.', Title = 'Lawyer', StudentID = 'S-4711', SecEmail = 'osei@example.net' WHERE ID = ${id}`;
 run`INSERT INTO Job (UserID, EmpName, JobTitle) VALUES (${id}, 'Mensah & Co', 'Lawyer')`;

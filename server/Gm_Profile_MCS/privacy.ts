@@ -3,7 +3,7 @@ import { GetSettings, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActi
 import type { Given, Value } from '../../app/runtime/record';
 import { answer } from '../answer';
 import { all, run } from '../database';
-import { everything } from '../members';
+import { everything } from '../people';
 import { success } from '../replies';
 
 answer(GetSettings, ({ UserID }, caller) => {

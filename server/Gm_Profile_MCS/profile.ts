@@ -11,7 +11,7 @@ import { GetUserProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
 import { answer } from '../answer';
 import { all } from '../database';
-import { detailsFor, shownTo } from '../members';
+import { detailsFor, shownTo } from '../people';
 import { success } from '../replies';
 
 answer(GetUserProfileWrapper, ({ userid }, caller) => {
@@ -19,11 +19,13 @@ answer(GetUserProfileWrapper, ({ userid }, caller) => {
   return { Response: success(profileFor(caller.memberId, caller.memberId)) };
 });
 
-/** A member's whole profile, as somebody may see it, with the newest entry of every section first. */
+/** A member's whole profile, as somebody may see it, with the newest entry of every section first; nothing of whom he may not see. */
 export function profileFor(viewerId: number, memberId: number): Given<Value<typeof Datum8>> {
+  const details = detailsFor(viewerId, memberId);
+  if (!details) return {};
   const { Profileinfo, Currentcountry, Jobtitle, Acheivements } = shownTo(viewerId, memberId);
   return {
-    UserPersonalDetails: [detailsFor(viewerId, memberId)],
+    UserPersonalDetails: [details],
     ...(Profileinfo && {
       UserSchoolDetails: schoolsOf(memberId),
       UserHigherEduDetails: higherEducationOf(memberId),

@@ -3,8 +3,8 @@ import { answerEverybody } from '../answer';
 import { type Caller, memberOfSession } from '../caller';
 import { one } from '../database';
 import { limitTries } from '../limits';
-import { memberDetails } from '../members';
 import { isPassword } from '../passwords';
+import { memberDetails } from '../people';
 
 interface Member {
   ID: number;

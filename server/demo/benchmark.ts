@@ -6,8 +6,8 @@ export function fillForBenchmark(members: number, posts: number): void {
   inTransaction(() => {
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${members})
-      INSERT INTO Member (UserName, PasswordHash, FName, LName, DOB, CountryID, CityID, SchoolID, BatchID, ClassID, Title, AboutMe)
-      SELECT 'member' || N || '@benchmark.example', '', First.FName, Last.LName, First.DOB, Last.CountryID, Last.CityID, First.SchoolID, First.BatchID,
+      INSERT INTO Member (UserName, PasswordHash, MustChangePassword, FName, LName, DOB, CountryID, CityID, SchoolID, BatchID, ClassID, Title, AboutMe)
+      SELECT 'member' || N || '@benchmark.example', '', 0, First.FName, Last.LName, First.DOB, Last.CountryID, Last.CityID, First.SchoolID, First.BatchID,
         First.ClassID, Last.Title, Last.AboutMe
       FROM Number
       JOIN Member AS First ON First.ID = 1 + N % ${Known}
@@ -15,8 +15,8 @@ export function fillForBenchmark(members: number, posts: number): void {
     // Each knows the ten before and the ten after.
     run`
       WITH RECURSIVE Step AS (SELECT -10 AS N UNION ALL SELECT N + 1 FROM Step WHERE N < 10)
-      INSERT OR IGNORE INTO Connection (MemberID, OtherID)
-      SELECT One.ID, Other.ID FROM Member AS One CROSS JOIN Step JOIN Member AS Other ON Other.ID = One.ID + N
+      INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
+      SELECT One.ID, Other.ID, 'connected' FROM Member AS One CROSS JOIN Step JOIN Member AS Other ON Other.ID = One.ID + N
       WHERE N <> 0 AND max(One.ID, Other.ID) > ${Known}`;
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${posts})

@@ -8,7 +8,7 @@ import { demoMember, prepareDemoContent } from '.';
 const people = (query: typeof all) => [
   query`SELECT ID, UserName, DOB, MobNo, CityID, SchoolID, BatchID, Title, AboutMe, PictureID FROM Member`,
   query`SELECT ID, Content FROM Picture`,
-  query`SELECT MemberID, OtherID FROM Connection`,
+  query`SELECT MemberID, OtherID, State FROM Relation`,
 ];
 
 await prepareDemoContent();

@@ -25,7 +25,9 @@ const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
 function connect(members: Member[], random: Random): void {
   const connectTwo = (one: number, other: number) => {
     const ConnectedOn = daysAgo(random.between(1, 60 + (members.length - Math.max(one, other)) * 4));
-    run`INSERT INTO Connection (MemberID, OtherID, ConnectedOn) VALUES (${one}, ${other}, ${ConnectedOn}), (${other}, ${one}, ${ConnectedOn})`;
+    run`
+      INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)
+      VALUES (${one}, ${other}, 'connected', ${ConnectedOn}), (${other}, ${one}, 'connected', ${ConnectedOn})`;
   };
   for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id);
   for (let one = miraId + 1; one <= members.length; one += 1) {

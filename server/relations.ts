@@ -1,0 +1,57 @@
+import { one, run } from './database';
+import { isSeenBy } from './people';
+import { demand } from './replies';
+
+/** What is between a member and another one, as it is for the first. */
+type State = 'none' | 'asked' | 'was asked' | 'connected';
+
+const reverse: Record<State, State> = { none: 'none', asked: 'was asked', 'was asked': 'asked', connected: 'connected' };
+
+export function relationOf(memberId: number, otherId: number): State {
+  return one<{ State: State }>`SELECT State FROM Relation WHERE MemberID = ${memberId} AND OtherID = ${otherId}`?.State ?? 'none';
+}
+
+function change(memberId: number, otherId: number, state: State): void {
+  run`
+    INSERT INTO Relation (MemberID, OtherID, State) VALUES (${memberId}, ${otherId}, ${state}), (${otherId}, ${memberId}, ${reverse[state]})
+    ON CONFLICT DO UPDATE SET State = excluded.State, ChangedOn = excluded.ChangedOn`;
+}
+
+/** Whom a member cannot see, he cannot reach either, and learns no more than that. */
+export function demandSight(memberId: number, otherId: number): void {
+  const isThere = memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId} AND ${isSeenBy(memberId)}`;
+  demand(isThere, 'This member is no longer here.');
+}
+
+/** Asks the other to connect. Where the other has asked already, both want it. */
+export function askToConnect(memberId: number, otherId: number): void {
+  demandSight(memberId, otherId);
+  const state = relationOf(memberId, otherId);
+  if (state === 'none') change(memberId, otherId, 'asked');
+  else if (state === 'was asked') change(memberId, otherId, 'connected');
+}
+
+export function acceptRequest(memberId: number, askerId: number): void {
+  demandSight(memberId, askerId);
+  const state = relationOf(memberId, askerId);
+  demand(state === 'was asked' || state === 'connected', 'This request is no longer there.');
+  if (state === 'was asked') change(memberId, askerId, 'connected');
+}
+
+/** Withdraws or declines a request, or ends a connection. */
+export function disconnect(memberId: number, otherId: number): void {
+  if (relationOf(memberId, otherId) !== 'none') change(memberId, otherId, 'none');
+}
+
+/** Neither sees the other any more, and what was between them has ended. */
+export function block(memberId: number, otherId: number): void {
+  demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer here.');
+  change(memberId, otherId, 'none');
+  run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
+  run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;
+}
+
+export function unblock(memberId: number, otherId: number): void {
+  run`UPDATE Relation SET BlockedOn = '' WHERE MemberID = ${memberId} AND OtherID = ${otherId}`;
+  run`UPDATE Relation SET WasBlockedOn = '' WHERE MemberID = ${otherId} AND OtherID = ${memberId}`;
+}

@@ -1,0 +1,25 @@
+-- What is between two members: a row for each of them, which says what it is for that one. State is
+-- 'asked' (MemberID wants to connect), 'was asked', 'connected' or 'none'.
+CREATE TABLE Relation (
+  MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
+  OtherID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
+  State TEXT NOT NULL DEFAULT 'none',
+  ChangedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  -- When MemberID blocked the other, or was blocked by the other; '' for neither.
+  BlockedOn TEXT NOT NULL DEFAULT '',
+  WasBlockedOn TEXT NOT NULL DEFAULT '',
+  PRIMARY KEY (MemberID, OtherID)
+) WITHOUT ROWID;
+CREATE INDEX RelationsToMember ON Relation (OtherID);
+
+INSERT INTO Relation (MemberID, OtherID, State, ChangedOn) SELECT MemberID, OtherID, 'connected', ConnectedOn FROM Connection;
+INSERT INTO Relation (MemberID, OtherID, BlockedOn) SELECT BlockedBy, BlockedID, CreatedOn FROM Block WHERE true
+  ON CONFLICT DO UPDATE SET State = 'none', BlockedOn = excluded.BlockedOn;
+INSERT INTO Relation (MemberID, OtherID, WasBlockedOn) SELECT BlockedID, BlockedBy, CreatedOn FROM Block WHERE true
+  ON CONFLICT DO UPDATE SET State = 'none', WasBlockedOn = excluded.WasBlockedOn;
+DROP TABLE Connection;
+DROP TABLE Block;
+
+-- Lists show members who have signed in and are not shut out, the newest first.
+CREATE INDEX ShownMembers ON Member (ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
+CREATE INDEX ShownMembersOfSchool ON Member (SchoolID, ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
