@@ -8,7 +8,7 @@ import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
 import { readDeviceInformation } from '../platform/device';
 import { isOnline, onNetworkStatus, watchNetwork } from '../platform/network';
-import { openEncryptedDatabase } from '../runtime/encryptedDatabase';
+import { databaseLoaded, openEncryptedDatabase } from '../runtime/encryptedDatabase';
 import { onTableChanged } from '../runtime/localDatabase';
 import { prepareLocalTables } from '../runtime/localTable';
 import { logError } from '../runtime/log';
@@ -51,7 +51,8 @@ onNetworkStatus(showNetworkStatus);
 watchNetwork().then(() => showNetworkStatus(isOnline()), handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
-keepApplicationFiles().catch((error) => logError('application', error));
+// On a slow network, the first screens need it for themselves.
+databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 
 createRoot(document.getElementById('root')!).render(
   <QueryClientProvider client={queryClient}>
