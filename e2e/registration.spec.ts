@@ -13,7 +13,9 @@ async function fillForm(page: Page, email: string): Promise<void> {
   await page.getByLabel('School').selectOption('Harbour View');
   await page.getByLabel('Year of passing').selectOption('2016');
   await page.getByLabel('Date of birth').fill('1998-05-14');
-  await page.getByLabel('Country code').selectOption('United Kingdom (+44)');
+  await page.getByLabel('Country code').click();
+  await page.getByRole('searchbox').fill('KING');
+  await page.getByRole('dialog').getByRole('button', { name: 'United Kingdom (+44)' }).click();
   await page.getByLabel('Mobile number').fill('07700 900123');
   await page.getByLabel('I am not a robot').check();
 }

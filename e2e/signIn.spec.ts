@@ -63,7 +63,7 @@ test('the other ways in say that they are still to come; the legal pages are the
   await page.goto('/Gradum/Login');
   for (const provider of ['Apple', 'LinkedIn', 'Facebook', 'Google']) {
     await page.getByRole('button', { name: `Continue with ${provider}` }).click();
-    await expect(page.getByRole('alert')).toHaveText(`${provider} is not available yet. Please use your e-mail address.`);
+    await expect(page.getByRole('status')).toContainText(`${provider} is not available yet. Please use your e-mail address.`);
   }
   for (const name of ['Privacy policy', 'Terms and conditions']) {
     const opened = page.waitForEvent('popup');

@@ -1,8 +1,10 @@
 import { binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
+import { refusalIn } from '../app/runtime/reply';
 import type { ServerAction } from '../app/runtime/serverAction';
 import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
+import { doOnce, type Outcome } from './keptAnswers';
 import { isShutOut } from './people';
 
 type Answer<O extends Fields> = Given<Values<O>>;
@@ -11,19 +13,38 @@ type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: C
 interface Answered {
   action: ServerAction<Fields, Fields>;
   isForGuests: boolean;
+  isOnce: boolean;
   handler: Handler<Fields, Fields>;
 }
 
 const answered = new Map<string, Answered>();
 
+function register(action: unknown, handler: unknown, kind: Pick<Answered, 'isForGuests' | 'isOnce'>): void {
+  const registered = { action, handler, ...kind } as Answered;
+  answered.set(registered.action.endpoint, registered);
+}
+
 /** The handler of an action that only signed-in members may call. */
 export function answer<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  answered.set(action.endpoint, { action, handler, isForGuests: false } as unknown as Answered);
+  register(action, handler, { isForGuests: false, isOnce: false });
 }
 
 /** The handler of an action that the app also calls while nobody is signed in. */
 export function answerEverybody<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  answered.set(action.endpoint, { action, handler, isForGuests: true } as unknown as Answered);
+  register(action, handler, { isForGuests: true, isOnce: false });
+}
+
+/**
+ * Like `answer`, for a write that a second call would do twice, or refuse. A phone that asks again,
+ * because the answer got lost, gets that answer. A write that only sets something needs no such care.
+ */
+export function answerOnce<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
+  register(action, handler, { isForGuests: false, isOnce: true });
+}
+
+/** Like `answerOnce`, for everybody. */
+export function answerEverybodyOnce<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
+  register(action, handler, { isForGuests: true, isOnce: true });
 }
 
 /** Room for a picture from a phone's camera, written in Base64. */
@@ -46,13 +67,24 @@ function answeredAt(endpoint: string): Answered {
 
 /** Gives the answer to an admitted request as JSON text, or raises a `CallFailed` that says what is wrong with it. */
 export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
-  const { action, handler } = answeredAt(endpoint);
-  const { version, inputs } = readEnvelope(json);
+  const { action, handler, isForGuests, isOnce } = answeredAt(endpoint);
+  const { version, inputs, draft } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
   const given = readInputs(action, inputs);
   const token = given.Authorization ?? given.Token;
   if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
-  const outputs = await handler(given, caller);
+  if (!isOnce || !draft) return textOf(action, await handler(given, caller));
+  if (!/^[\w-]{22,64}$/.test(draft)) throw new CallFailed('malformed', 'Anybody could guess the id of this draft');
+
+  const outcomeOf = (outputs: Answer<Fields>): Outcome => ({ text: textOf(action, outputs), isRefused: refusalIn(outputs) !== undefined });
+  // A member's draft is nobody else's. A guest may be signed in, or no longer so, by the first answer.
+  return doOnce(`${endpoint} ${isForGuests ? '' : caller.memberId} ${draft}`, caller, () => {
+    const outputs = handler(given, caller);
+    return outputs instanceof Promise ? outputs.then(outcomeOf) : outcomeOf(outputs);
+  });
+}
+
+function textOf(action: ServerAction<Fields, Fields>, outputs: Answer<Fields>): string {
   const text = texts.get(outputs) ?? JSON.stringify({ outputs: action.outputs.write(outputs) } satisfies AnswerEnvelope);
   texts.set(outputs, text);
   return text;

@@ -18,7 +18,7 @@ test('after sign-out only a remembered user name is left', async () => {
   const ofMember = localTables.filter((table) => table.ofMember);
 
   for (const isRemembered of [true, false]) {
-    expect(await logIn('amara@example.org', isRemembered)).toMatchObject({ SuccessFlag: true, IsChangePassword: false });
+    expect(await logIn('amara@example.org', isRemembered)).toEqual({ IsChangePassword: false });
     expect(await LocalLoginDetails.first()).toMatchObject({ userID: id, fname: 'Amara', isLogout: false });
     for (const table of ofMember) await table.CreateOrUpdate(table.blank() as never);
 
@@ -42,10 +42,10 @@ test('the next member finds nothing of the one before', async () => {
 
 test('nobody is signed in by a wrong password, or before a first password is changed', async () => {
   const id = addMember({ UserName: 'noor@example.org', PasswordHash });
-  const refused = await Login({ UserName: 'noor@example.org', Password: 'wrong', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, true);
-  expect(refused).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining('match') });
+  const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, true);
+  await expect(refused).rejects.toThrow('do not match');
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
-  expect(await logIn('noor@example.org', true)).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
+  expect(await logIn('noor@example.org', true)).toEqual({ IsChangePassword: true });
   expect(await LocalLoginDetails.read()).toEqual([]);
   expect(await readSession()).toBe('');
 });

@@ -7,29 +7,26 @@ import { logError } from '../runtime/log';
 import { MemberSession } from '../runtime/memberSession';
 import { queryClient } from '../runtime/queries';
 import type { Value } from '../runtime/record';
-import { isSuccessful } from '../runtime/reply';
+import { call } from './call';
 import { RegisterUserDevice } from './device';
-import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';
 import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
 
 interface SignInOutcome {
-  SuccessFlag: boolean;
-  Message: string;
   /** The member must choose a new password first, and is not signed in until then. */
   IsChangePassword: boolean;
 }
 
-export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: boolean): Promise<SignInOutcome> {
-  const { SuccessFlag, Message, IsChangePassword, UserLists } = await withToken((Token) => LoginFlow({ Request, Token }));
+export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: boolean, signal?: AbortSignal): Promise<SignInOutcome> {
+  const { IsChangePassword, UserLists } = await call(LoginFlow, { Request }, { signal });
   const member = UserLists.UserDetails[0];
-  if (SuccessFlag && !IsChangePassword && member) await storeMember(loginRow(Request.UserName, member, IsRememberMe));
-  return { SuccessFlag, Message, IsChangePassword };
+  if (!IsChangePassword && member) await storeMember(loginRow(Request.UserName, member, IsRememberMe));
+  return { IsChangePassword };
 }
 
 /** `Password` carries what the provider gave as proof; the server checks it there. */
-export async function SocialLogin(Request: Value<typeof UserLogin>): Promise<SignInOutcome> {
-  return Login({ ...Request, IsSocialLogin: true }, false);
+export async function SocialLogin(Request: Value<typeof UserLogin>, signal?: AbortSignal): Promise<SignInOutcome> {
+  return Login({ ...Request, IsSocialLogin: true }, false, signal);
 }
 
 function loginRow(username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> {
@@ -83,25 +80,22 @@ export async function UpdateLogindetails(logindetails: RowOf<typeof LocalLoginDe
   await LocalLoginDetails.Update(logindetails);
 }
 
-/** Registers a new member, who signs in afterwards. */
-export async function SignUp(Request: Value<typeof PostProfileRequest2>): Promise<{ SuccessFlag: boolean; Message: string; UserID: string }> {
-  const { Response } = await withToken((Authorization) => PostProfileWrapper({ Authorization, Request }));
-  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg, UserID: Response.Result.Userid };
+/** Registers a new member, who signs in afterwards, and gives his id. */
+export async function SignUp(Request: Value<typeof PostProfileRequest2>, signal?: AbortSignal): Promise<string> {
+  // Each try solves another captcha.
+  const { CaptchaResponse, ...draft } = Request;
+  return (await call(PostProfileWrapper, { Request }, { signal, draft })).Response.Result.Userid;
 }
 
-export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<{ SuccessFlag: boolean; Message: string }> {
-  const action = IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword;
-  const { Response } = await withToken((Token) => action({ Token, Request }));
-  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {
+  await call(IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword, { Request });
 }
 
 /** Sends a one-time password to the member of that user name. */
-export async function GETOTP(Username: string): Promise<{ SuccessFlag: boolean; Message: string }> {
-  const { Response } = await withToken((Token) => PostGetOTPWrapper({ Token, Username }));
-  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+export async function GETOTP(Username: string, signal?: AbortSignal): Promise<void> {
+  await call(PostGetOTPWrapper, { Username }, { signal });
 }
 
-export async function ValidateOTP(Request: Value<typeof PostOTPVerificationRequest>): Promise<{ SuccessFlag: boolean; Message: string }> {
-  const { Response } = await withToken((Token) => OTPValidationWrapper({ Token, Request }));
-  return { SuccessFlag: isSuccessful(Response), Message: Response.Result.ErrorMsg };
+export async function ValidateOTP(Request: Value<typeof PostOTPVerificationRequest>, signal?: AbortSignal): Promise<void> {
+  await call(OTPValidationWrapper, { Request }, { signal });
 }

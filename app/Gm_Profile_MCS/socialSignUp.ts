@@ -1,4 +1,5 @@
 import { run } from '../runtime/localDatabase';
+import { Refused } from '../runtime/reply';
 import { call } from './call';
 import { LocalLinkedInAuth } from './localTables';
 import { GetlinkedinAuth } from './serverActions';
@@ -7,22 +8,14 @@ interface SocialProfile {
   fname: string;
   lname: string;
   email: string;
-  SuccessFlag: boolean;
-  ErrorMsg: string;
   imgURL: string;
   SocialID: string;
 }
 
-/** What a provider answers until the app is connected with it. */
-export const notYet = (provider: string): SocialProfile => ({
-  fname: '',
-  lname: '',
-  email: '',
-  SuccessFlag: false,
-  ErrorMsg: `${provider} is not available yet. Please use your e-mail address.`,
-  imgURL: '',
-  SocialID: '',
-});
+/** For a provider with which the app is not connected. */
+export async function notYet(provider: string): Promise<SocialProfile> {
+  throw new Refused(`${provider} is not available yet. Please use your e-mail address.`);
+}
 
 export async function SignUPwithFB(): Promise<SocialProfile> {
   return notYet('Facebook');

@@ -1,11 +1,7 @@
 import { ChevronDown } from 'lucide-react';
 import { Field } from '../ui/Field';
+import { isChoice, type SelectOption } from '../ui/options';
 import styles from './SelectGradum.module.css';
-
-export interface SelectOption {
-  Code: string;
-  Value: string;
-}
 
 interface SelectGradumProps {
   label: string;
@@ -16,9 +12,6 @@ interface SelectGradumProps {
   OnItemChange(Id: string): void;
 }
 
-/** The codes of a first option "Select", and of no option at all. */
-const nothingChosen = ['0', ''];
-
 /** One choice of a list, in the phone's own picker. */
 export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange }: SelectGradumProps) {
   const isOffered = Options.some(({ Code }) => Code === SelectedCode);
@@ -28,7 +21,7 @@ export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange
         <>
           <select
             {...control}
-            className={nothingChosen.includes(SelectedCode) ? `${styles.select} ${styles.unchosen}` : styles.select}
+            className={isChoice(SelectedCode) ? styles.select : `${styles.select} ${styles.unchosen}`}
             value={SelectedCode}
             onChange={(event) => OnItemChange(event.target.value)}
           >

@@ -6,11 +6,16 @@ export interface Feedback {
 }
 
 let shown: Feedback | undefined;
+let refusal = '';
 const listeners = new Set<() => void>();
+
+function tellListeners(): void {
+  for (const listener of listeners) listener();
+}
 
 function show(feedback: Feedback | undefined): void {
   shown = feedback;
-  for (const listener of listeners) listener();
+  tellListeners();
 }
 
 /** Shows one sentence over the screen, in place of the one before. */
@@ -39,6 +44,17 @@ export function closeFeedback(): void {
 export function shownFeedback(): Feedback | undefined {
   return shown;
 }
+
+/** Shows why the server refused a form. The sentence stays until the member changes something or tries again. */
+export function showRefusal(sentence: string): void {
+  refusal = sentence;
+  tellListeners();
+}
+
+export const closeRefusal = () => showRefusal('');
+
+/** The empty text while nothing is refused. */
+export const shownRefusal = () => refusal;
 
 export function onFeedback(listener: () => void): () => void {
   listeners.add(listener);

@@ -13,11 +13,16 @@ export function occursIn(typed: string, ...fields: string[]): boolean {
   return fields.some((field) => bare(field.normalize()).includes(sought));
 }
 
+/** Where in a text something sought may begin. */
+export type Beginning = 'anywhere' | 'word';
+
 /** The text before, in and after the first place where it contains what somebody typed. */
-export function cutAround(typed: string, text: string): [before: string, found: string, after: string] {
+export function cutAround(typed: string, text: string, from: Beginning = 'anywhere'): [before: string, found: string, after: string] {
   const sought = bare(typed.normalize().trim());
   const whole = text.normalize();
-  const start = bare(whole).indexOf(sought);
+  const searched = bare(whole);
+  let start = searched.indexOf(sought);
+  while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(searched.charAt(start - 1))) start = searched.indexOf(sought, start + 1);
   if (start < 0) return [whole, '', ''];
   const end = start + sought.length;
   return [whole.slice(0, start), whole.slice(start, end), whole.slice(end)];

@@ -59,9 +59,9 @@ function proxy<I extends Fields, O extends Fields>(
     knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
     return knownVersion;
   };
-  const send = async (given: Values<I>, options: Partial<CallOptions>) => {
+  const send = async (given: Values<I>, { draft, ...options }: Partial<CallOptions>) => {
     const sent = inputs.write(given as Given<Values<I>>);
-    const answer = await callServer(endpoint, { version: version(), inputs: sent }, { timeoutSeconds, ...options });
+    const answer = await callServer(endpoint, { version: version(), inputs: sent, draft }, { timeoutSeconds, ...options });
     try {
       return outputs.read(answer, inputs.name);
     } catch (error) {

@@ -15,6 +15,8 @@ export class CallFailed extends Error {
 export interface RequestEnvelope {
   version: string;
   inputs: unknown;
+  /** Names what the call is to do, so that it is done once however often the call is made. */
+  draft?: string;
 }
 
 export type AnswerEnvelope = { outputs: unknown } | { failure: Failure; message: string };
@@ -42,6 +44,7 @@ export function serverAddress(path: string): string {
 
 export interface CallOptions {
   timeoutSeconds: number;
+  draft?: string;
   /** Ends the call. An answer that comes later has no effect, and opens no session. */
   signal?: AbortSignal;
 }
@@ -55,7 +58,6 @@ export async function callServer(endpoint: string, request: RequestEnvelope, { t
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   });
-  signal?.throwIfAborted();
   if ('outputs' in answer) return answer.outputs;
   throw new CallFailed(answer.failure, answer.message);
 }
@@ -65,11 +67,13 @@ async function exchange(address: string, request: RequestInit): Promise<AnswerEn
     const response = await fetch(address, request);
     const answer = await response.json();
     const opened = response.headers.get(sessionHeader);
+    request.signal?.throwIfAborted();
     if (opened) await connection.keepSession(opened);
     if (typeof answer === 'object' && answer !== null) return answer;
     return { failure: 'server error', message: `The answer of ${address} is no envelope` };
   } catch (error) {
     const { name, message } = error as Error;
+    if (name === 'AbortError') throw error;
     if (name === 'TimeoutError') return { failure: 'timeout', message };
     // A proxy's error page, or an answer that broke off, is no answer of the server's either.
     return { failure: 'unreachable', message };

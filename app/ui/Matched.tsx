@@ -1,9 +1,9 @@
-import { cutAround } from '../runtime/search';
+import { type Beginning, cutAround } from '../runtime/search';
 import styles from './Matched.module.css';
 
 /** A text in which the letters looked for stand out. */
-export function Matched({ text, typed }: { text: string; typed: string }) {
-  const [before, found, after] = cutAround(typed, text);
+export function Matched({ text, typed, from }: { text: string; typed: string; from?: Beginning }) {
+  const [before, found, after] = cutAround(typed, text, from);
   return (
     <>
       {before}

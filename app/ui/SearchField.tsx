@@ -1,5 +1,5 @@
 import { Search, X } from 'lucide-react';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { IconButton } from './IconButton';
 import styles from './SearchField.module.css';
 
@@ -13,6 +13,11 @@ interface SearchFieldProps {
 
 export function SearchField({ label, value, onChange, autoFocus }: SearchFieldProps) {
   const input = useRef<HTMLInputElement>(null);
+
+  // A dialog that opens with this field gives the focus to its first control, and only then to the field.
+  useEffect(() => {
+    if (autoFocus) input.current?.focus();
+  }, [autoFocus]);
 
   function empty(): void {
     onChange('');
@@ -31,8 +36,6 @@ export function SearchField({ label, value, onChange, autoFocus }: SearchFieldPr
         placeholder={label}
         value={value}
         onChange={(event) => onChange(event.target.value)}
-        // biome-ignore lint/a11y/noAutofocus: only for a field that the member has just asked for
-        autoFocus={autoFocus}
       />
       {value && <IconButton Icon={X} size={20} label="Empty the search" onClick={empty} />}
     </div>

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
+import { answerEverybody, answerEverybodyOnce } from '../answer';
 import { type Caller, endSessionsOf } from '../caller';
 import { one, run } from '../database';
 import { limitTries } from '../limits';
@@ -52,7 +52,7 @@ If you did not ask for it, there is nothing to do: your password stays as it is.
 Your Gradum team`,
 });
 
-answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
+answerEverybodyOnce(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
   codesGuessed.count(Username, caller);
   const [code] = run<Code>`
     UPDATE OneTimePassword SET Tries = Tries + 1
@@ -76,7 +76,7 @@ function accept({ MemberID, CodeHash }: Code, token: string): boolean {
 
 const hashOf = (token: string) => createHash('sha256').update(token).digest('base64url');
 
-answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
+answerEverybodyOnce(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const opened = one<{ MemberID: number }>`
     SELECT MemberID FROM OneTimePassword
@@ -89,7 +89,7 @@ answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, New
   return { Response: success() };
 });
 
-answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
+answerEverybodyOnce(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
   if (!member) return { Response: refusal('Your old password is not right.') };

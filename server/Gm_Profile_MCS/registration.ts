@@ -2,7 +2,7 @@ import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
 import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/record';
 import { isSuccessful } from '../../app/runtime/reply';
-import { answerEverybody } from '../answer';
+import { answerEverybodyOnce } from '../answer';
 import type { Caller } from '../caller';
 import { useSolution } from '../captcha';
 import { inTransaction, one, run } from '../database';
@@ -18,7 +18,7 @@ type Registration = Value<typeof PostProfileRequest2>;
 
 const registrations = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
 
-answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
+answerEverybodyOnce(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));
   if (!isSuccessful(check)) return { Response: check };
   registrations.count(Request.Email, caller);

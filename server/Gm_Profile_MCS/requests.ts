@@ -1,6 +1,6 @@
 import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/serverCall';
-import { answer } from '../answer';
+import { answer, answerOnce } from '../answer';
 import type { Caller } from '../caller';
 import { one } from '../database';
 import { limit } from '../limits';
@@ -16,7 +16,7 @@ function admit(caller: Caller, texts: string[]): void {
 
 // Both write a new row whatever `Id` they are given: nobody may change what another has written.
 
-answer(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
+answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;
   caller.mustBe(UserID);
   admit(caller, [UserName, Feedback, Comments]);
@@ -26,7 +26,7 @@ answer(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   return { Id: ID };
 });
 
-answer(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
+answerOnce(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
   const { FirstName, Email, PhoneCode, Phone, Message } = HelpAndSupport;
   admit(caller, [FirstName, Email, PhoneCode, Phone, Message]);
   const { ID } = one<{ ID: number }>`

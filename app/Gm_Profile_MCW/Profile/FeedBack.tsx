@@ -1,12 +1,12 @@
 import { Frown, Meh, Smile } from 'lucide-react';
-import { useState } from 'react';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { AppFeeBack } from '../../Gm_Profile_MCS/requests';
 import { showFeedback } from '../../runtime/feedback';
 import { dateTimeText } from '../../runtime/format';
 import { BottomSheet } from '../../ui/BottomSheet';
-import { Field } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { TextArea } from '../../ui/TextArea';
+import { useForm } from '../../ui/useForm';
 import styles from './FeedBack.module.css';
 
 const faces = [
@@ -22,41 +22,39 @@ interface FeedBackProps {
 }
 
 export function FeedBack({ ClosePopUp, successEvent }: FeedBackProps) {
-  const [FeedBack, choose] = useState('');
-  const [Comments, setComments] = useState('');
-  const [isTried, setIsTried] = useState(false);
-  const isFaceMissing = isTried && !FeedBack;
-
-  async function submit(): Promise<void> {
-    setIsTried(true);
-    if (!FeedBack) return;
-    const { userID: UserId, username: Username } = await LocalLoginDetails.first();
-    await AppFeeBack({ UserId, Username, FeedBack, Comments, DateandTime: dateTimeText(new Date()) });
-    successEvent();
-    showFeedback('success', 'Thank you for your feedback.');
-  }
+  const form = useForm({
+    values: { FeedBack: '', Comments: '' },
+    check: ({ FeedBack }) => ({ FeedBack: FeedBack ? '' : 'Choose the face that fits.' }),
+    async send(given) {
+      const { userID: UserId, username: Username } = await LocalLoginDetails.first();
+      await AppFeeBack({ UserId, Username, ...given, DateandTime: dateTimeText(new Date()) });
+    },
+    sent() {
+      successEvent();
+      showFeedback('success', 'Thank you for your feedback.');
+    },
+  });
+  const face = form.field('FeedBack');
 
   return (
     <BottomSheet title="How do you like Gradum?" onClose={ClosePopUp}>
-      <Form submit="Send" onSubmit={submit}>
+      <Form form={form} submit="Send">
         <fieldset className={styles.faces}>
           <legend className="visually-hidden">Your rating</legend>
           {faces.map(({ Emoji, label, Icon }) => (
             <label key={Emoji} className={styles.face}>
-              <input type="radio" name="Emoji" checked={FeedBack === Emoji} onChange={() => choose(Emoji)} aria-invalid={isFaceMissing} />
+              <input type="radio" name="Emoji" checked={face.value === Emoji} onChange={() => face.onChange(Emoji)} aria-invalid={Boolean(face.error)} />
               <Icon aria-hidden="true" />
               {label}
             </label>
           ))}
         </fieldset>
-        {isFaceMissing && (
+        {face.error && (
           <p className={styles.fault} role="alert">
-            Choose the face that fits.
+            {face.error}
           </p>
         )}
-        <Field label="What would you change? (optional)">
-          {(control) => <textarea {...control} rows={4} maxLength={2000} value={Comments} onChange={(event) => setComments(event.target.value)} />}
-        </Field>
+        <TextArea label="What would you change? (optional)" rows={4} maxLength={2000} {...form.field('Comments')} />
       </Form>
     </BottomSheet>
   );

@@ -10,7 +10,6 @@ interface PasswordFieldProps {
   /** Whether the phone offers the password that it knows, or makes up a new one. */
   autoComplete: 'current-password' | 'new-password';
   onChange(value: string): void;
-  onFocus(): void;
 }
 
 export function PasswordField(field: PasswordFieldProps) {

@@ -1,9 +1,9 @@
-import { SocialLogin } from '../../Gm_Profile_MCS/account';
-import { clientKind } from '../../Gm_Profile_MCS/clientKind';
+import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { BackHeader } from './BackHeader';
 import { LegalLinks } from './LegalLinks';
 import { LoginCredentials, type LoginSubmit } from './LoginCredentials';
 import { type Loggedin, SocialMediaIcons } from './SocialMediaIcons';
+import { signInWithProvider } from './signIn';
 import styles from './signInPages.module.css';
 
 interface LoginMainBlockProps {
@@ -11,15 +11,13 @@ interface LoginMainBlockProps {
   ForgotPassEvent(): void | Promise<void>;
   SignUpEvent(): void | Promise<void>;
   BackEvent(): void;
-  /** A message about the last try is out of date. */
-  Event(): void;
 }
 
-export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, BackEvent, Event }: LoginMainBlockProps) {
-  const socialMediaIconsLoggedin: Loggedin = async (_fname, _lname, UserName, SuccessFlag, ErrorMsg, SocialID) => {
-    if (!SuccessFlag) return LoginSubmit(false, ErrorMsg, false, '', '');
-    const outcome = await SocialLogin({ UserName, Password: SocialID, Source: clientKind, IsTouchID: false, IsSocialLogin: true });
-    await LoginSubmit(outcome.SuccessFlag, outcome.Message, outcome.IsChangePassword, '', UserName);
+export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, BackEvent }: LoginMainBlockProps) {
+  const untilLeft = useEndOnLeave();
+  const socialMediaIconsLoggedin: Loggedin = async (_fname, _lname, UserName, SocialID) => {
+    const { IsChangePassword } = await signInWithProvider(UserName, SocialID, untilLeft());
+    await LoginSubmit(IsChangePassword, '', UserName);
   };
 
   return (
@@ -30,7 +28,7 @@ export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, Back
           <h1>Welcome back</h1>
           <p>Your school friends will be glad to see you.</p>
         </div>
-        <LoginCredentials AlertCloseEvent={Event} ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
+        <LoginCredentials ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
         <p className={styles.or}>or continue with</p>
         <SocialMediaIcons Loggedin={socialMediaIconsLoggedin} />
         <p className={styles.otherWay}>

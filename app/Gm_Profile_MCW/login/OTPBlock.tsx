@@ -4,60 +4,51 @@ import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
 import { ActionButton } from '../../ui/ActionButton';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { useForm } from '../../ui/useForm';
 import { useModal } from '../../ui/useModal';
 import styles from './OTPBlock.module.css';
 
 interface OTPBlockProps {
   /** Whose code it is. */
   txtgradumusername: string;
-  /** The code was checked. */
-  OTPEvent(SuccessFlag: boolean, msg: string): void | Promise<void>;
-  /** The code was changed, so a message about the last one is out of date. */
-  AlertCloseEvent(): void;
+  /** The code was right. */
+  OTPEvent(): void | Promise<void>;
+  onClose(): void;
 }
 
 const codeLength = 4;
 
-/** Asks for the one-time password over the form that had it sent. Once closed, it does not come back. */
-export function OTPBlock({ txtgradumusername, OTPEvent, AlertCloseEvent }: OTPBlockProps) {
+/** Asks for the one-time password over the form that had it sent. */
+export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps) {
   const titleId = useId();
-  const modal = useModal(() => close());
-  const [code, setCode] = useState('');
-  const [fault, setFault] = useState('');
+  const modal = useModal(onClose);
   const [note, setNote] = useState('');
-
-  async function check(): Promise<void> {
-    if (code.length < codeLength) return setFault('Type the four digits from our e-mail.');
-    const { SuccessFlag, Message } = await ValidateOTP({ Otp: code, Username: txtgradumusername });
-    await OTPEvent(SuccessFlag, Message);
-  }
+  const form = useForm({
+    values: { code: '' },
+    check: ({ code }) => ({ code: code.length < codeLength ? 'Type the four digits from our e-mail.' : '' }),
+    send: ({ code }, signal) => ValidateOTP({ Otp: code, Username: txtgradumusername }, signal),
+    sent: OTPEvent,
+  });
+  const { onChange, ...code } = form.field('code');
 
   async function resend(): Promise<void> {
-    AlertCloseEvent();
-    setFault('');
     setNote('');
-    const { SuccessFlag, Message } = await GETOTP(txtgradumusername);
-    setNote(SuccessFlag ? 'A new code is on its way. The old one no longer works.' : Message);
+    await GETOTP(txtgradumusername);
+    form.change({ code: '' });
+    setNote('A new code is on its way. The old one no longer works.');
   }
-
-  const close = () => modal.ref.current?.close();
 
   return (
     <dialog {...modal} className={styles.popup} aria-labelledby={titleId}>
       <h2 id={titleId}>Type your code</h2>
-      <Form submit="Continue" onSubmit={check}>
+      <Form form={form} submit="Continue">
         <p>If {txtgradumusername} has an account, its code is in your inbox now.</p>
         <TextField
           label="Four-digit code"
           inputMode="numeric"
           autoComplete="one-time-code"
-          value={code}
-          error={fault}
-          onChange={(value) => {
-            setCode(value.replace(/\D/g, '').slice(0, codeLength));
-            setFault('');
-            AlertCloseEvent();
-          }}
+          onChange={(typed) => onChange(typed.replace(/\D/g, '').slice(0, codeLength))}
+          {...code}
         />
       </Form>
       <div className={styles.resend}>
@@ -67,7 +58,7 @@ export function OTPBlock({ txtgradumusername, OTPEvent, AlertCloseEvent }: OTPBl
         </ActionButton>
       </div>
       {/* The last in the popup, which opens with the focus on its first control: the code. */}
-      <button type="button" className={styles.close} onClick={close} aria-label="Close">
+      <button type="button" className={styles.close} onClick={onClose} aria-label="Close">
         <X aria-hidden="true" />
       </button>
     </dialog>

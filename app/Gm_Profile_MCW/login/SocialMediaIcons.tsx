@@ -3,12 +3,11 @@ import { isIos } from '../../platform/device';
 import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
 import styles from './SocialMediaIcons.module.css';
 
-/** The message is for a member whose `SuccessFlag` is false. */
-export type Loggedin = (fname: string, lname: string, email: string, SuccessFlag: boolean, ErrorMsg: string, SocialID: string) => void | Promise<void>;
+export type Loggedin = (fname: string, lname: string, email: string, SocialID: string) => void | Promise<void>;
 
 const providers = [
-  { name: 'Apple', Mark: AppleMark, signIn: async () => notYet('Apple') },
-  { name: 'LinkedIn', Mark: LinkedInMark, signIn: async () => notYet('LinkedIn') },
+  { name: 'Apple', Mark: AppleMark, signIn: () => notYet('Apple') },
+  { name: 'LinkedIn', Mark: LinkedInMark, signIn: () => notYet('LinkedIn') },
   { name: 'Facebook', Mark: FacebookMark, signIn: SignUPwithFB },
   { name: 'Google', Mark: GoogleMark, signIn: SignUpwithGoogle, isHidden: isIos },
 ];
@@ -16,8 +15,8 @@ const providers = [
 /** The ways in by an account elsewhere. */
 export function SocialMediaIcons({ Loggedin }: { Loggedin: Loggedin }) {
   async function chosen(signIn: () => ReturnType<typeof SignUPwithFB>): Promise<void> {
-    const { fname, lname, email, SuccessFlag, ErrorMsg, SocialID } = await signIn();
-    await Loggedin(fname, lname, email, SuccessFlag, ErrorMsg, SocialID);
+    const { fname, lname, email, SocialID } = await signIn();
+    await Loggedin(fname, lname, email, SocialID);
   }
 
   return (

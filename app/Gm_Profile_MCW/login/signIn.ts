@@ -1,4 +1,4 @@
-import { Login } from '../../Gm_Profile_MCS/account';
+import { Login, LogoutLocal, SocialLogin } from '../../Gm_Profile_MCS/account';
 import { clientKind } from '../../Gm_Profile_MCS/clientKind';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { hasBiometrics } from '../../platform/biometrics';
@@ -6,23 +6,45 @@ import { secureKeyStore } from '../../platform/secureKeyStore';
 import { run } from '../../runtime/localDatabase';
 import { logError } from '../../runtime/log';
 import { readSession } from '../../runtime/memberSession';
+import { Refused } from '../../runtime/reply';
 
 type SignInOutcome = Awaited<ReturnType<typeof Login>>;
 
 const secretName = 'biometric sign-in';
 
-export async function signInWithPassword(UserName: string, Password: string, IsRememberMe: boolean): Promise<SignInOutcome> {
-  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: false }, IsRememberMe);
+export async function signInWithPassword(UserName: string, Password: string, IsRememberMe: boolean, signal: AbortSignal): Promise<SignInOutcome> {
+  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: false }, IsRememberMe, signal);
   if (outcome.IsChangePassword) await rememberUserName(UserName, IsRememberMe);
-  else if (outcome.SuccessFlag) await renewSecret(IsRememberMe);
+  else await renewSecret(IsRememberMe);
+  await signOutIfLeft(signal);
   return outcome;
 }
 
 /** The secret of an earlier sign-in stands in for the password, once the phone has recognised its owner. */
-export async function signInWithSecret(UserName: string, Password: string): Promise<SignInOutcome> {
-  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: true, IsSocialLogin: false }, true);
-  await renewSecret(outcome.SuccessFlag);
+export async function signInWithSecret(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
+  try {
+    const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: true, IsSocialLogin: false }, true, signal);
+    await renewSecret(true);
+    await signOutIfLeft(signal);
+    return outcome;
+  } catch (error) {
+    if (error instanceof Refused) await renewSecret(false);
+    throw error;
+  }
+}
+
+/** `Password` is what the provider gave as proof. */
+export async function signInWithProvider(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
+  const outcome = await SocialLogin({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: true }, signal);
+  await signOutIfLeft(signal);
   return outcome;
+}
+
+/** Who has left the form is not signed in behind the back of whoever holds the phone now. */
+async function signOutIfLeft(signal: AbortSignal): Promise<void> {
+  if (!signal.aborted) return;
+  await LogoutLocal();
+  signal.throwIfAborted();
 }
 
 /** Nothing where the phone knows neither fingers nor faces, or keeps no secret for them. */

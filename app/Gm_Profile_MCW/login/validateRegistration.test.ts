@@ -6,10 +6,10 @@ const complete: Registration = {
   FName: 'Zoë',
   LName: "O'Neill-Ng",
   Email: ' zoe+school@mail.example ',
-  SchoolID: '2',
-  BatchID: '984',
-  DOB: '1998-05-14',
-  CountryID: '7',
+  SchoolID: 2,
+  BatchID: 984,
+  DOB: '1998-05-14 00:00:00',
+  CountryID: 7,
   MobNo: '(07700) 900-123',
 };
 
@@ -17,14 +17,14 @@ test('a complete registration has no fault', () => {
   expect(validateRegistration(complete)).toEqual({});
 });
 
-test.each<[keyof Registration, string]>([
+test.each<[keyof Registration, string | number]>([
   ['FName', '  '],
   ['Email', ''],
   ['Email', 'zoe@mail'],
-  ['SchoolID', '0'],
+  ['SchoolID', 0],
   ['DOB', ''],
-  ['DOB', '0198-05-14'],
-  ['DOB', dateText(new Date())],
+  ['DOB', '0198-05-14 00:00:00'],
+  ['DOB', `${dateText(new Date())} 00:00:00`],
   ['MobNo', '077'],
   ['MobNo', '+44 7700 900123'],
 ])('%s is at fault when it is "%s", and nothing else is', (field, value) => {

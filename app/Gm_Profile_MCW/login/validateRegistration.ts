@@ -1,13 +1,11 @@
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
 import { dateText } from '../../runtime/format';
+import type { Faults } from '../../ui/useForm';
 
-/** As typed and chosen; the ids are codes of the pickers. */
-export const blankRegistration = { FName: '', LName: '', Email: '', SchoolID: '0', BatchID: '0', DOB: '', CountryID: '0', MobNo: '' };
+/** As typed and chosen; an id of 0 stands for no choice. */
+export const blankRegistration = { FName: '', LName: '', Email: '', SchoolID: 0, BatchID: 0, DOB: '', CountryID: 0, MobNo: '' };
 
 export type Registration = typeof blankRegistration;
-
-/** A sentence for each field that is not right yet. */
-export type RegistrationValidation = Partial<Record<keyof Registration | 'CaptchaResponse', string>>;
 
 const youngestAge = 10;
 
@@ -18,19 +16,20 @@ export function datesOfBirth(today = new Date()): { min: string; max: string } {
 /** People write a number in groups; the server wants its digits. */
 export const digitsOf = (MobNo: string) => MobNo.replace(/[\s().-]/g, '');
 
-export function validateRegistration({ FName, LName, Email, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): RegistrationValidation {
+export function validateRegistration({ FName, LName, Email, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): Faults<Registration> {
   const is = (text: string, form: Parameters<typeof ValidateTextData>[1]) => ValidateTextData(text, form).IsValid;
   const { min, max } = datesOfBirth();
-  const faults: RegistrationValidation = {};
+  const day = DOB.slice(0, 10);
+  const faults: Faults<Registration> = {};
   if (!is(FName, 'some text')) faults.FName = 'Type your first name.';
   if (!is(LName, 'some text')) faults.LName = 'Type your last name.';
   if (!Email) faults.Email = 'Type your e-mail address.';
   else if (!is(Email, 'e-mail address')) faults.Email = 'That address looks unfinished. Try name@example.org.';
-  if (SchoolID === '0') faults.SchoolID = 'Choose your school.';
-  if (BatchID === '0') faults.BatchID = 'Choose the year in which you left school.';
-  if (!DOB) faults.DOB = 'Choose the day on which you were born.';
-  else if (DOB < min || DOB > max) faults.DOB = 'Check the year of your birth.';
-  if (CountryID === '0') faults.CountryID = 'Choose your country code.';
+  if (!SchoolID) faults.SchoolID = 'Choose your school.';
+  if (!BatchID) faults.BatchID = 'Choose the year in which you left school.';
+  if (!day) faults.DOB = 'Choose the day on which you were born.';
+  else if (day < min || day > max) faults.DOB = 'Check the year of your birth.';
+  if (!CountryID) faults.CountryID = 'Choose your country code.';
   if (!MobNo) faults.MobNo = 'Type your mobile number.';
   else if (!is(digitsOf(MobNo), 'phone number')) faults.MobNo = 'Type the number without its country code, in digits only.';
   return faults;

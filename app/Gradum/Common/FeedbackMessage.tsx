@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
 import { useEffect, useSyncExternalStore } from 'react';
-import { closeFeedback, onFeedback, shownFeedback } from '../../runtime/feedback';
+import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
+import { closeFeedback, closeRefusal, onFeedback, shownFeedback, shownRefusal } from '../../runtime/feedback';
 import { InFront } from '../../ui/InFront';
 import styles from './FeedbackMessage.module.css';
 
@@ -11,6 +12,7 @@ const secondsShown = 6;
 
 export function FeedbackMessage() {
   const feedback = useSyncExternalStore(onFeedback, shownFeedback);
+  const refusal = useSyncExternalStore(onFeedback, shownRefusal);
 
   useEffect(() => {
     if (!feedback || feedback.kind === 'warning') return;
@@ -20,18 +22,21 @@ export function FeedbackMessage() {
 
   const Icon = feedback && icons[feedback.kind];
   return (
-    <InFront>
-      <div className={styles.place} role="status" aria-live="polite">
-        {feedback && Icon && (
-          <div className={`${styles.message} ${styles[feedback.kind]}`}>
-            <Icon size={20} aria-hidden="true" />
-            <p>{feedback.message}</p>
-            <button type="button" onClick={closeFeedback} aria-label="Close the message">
-              <X size={18} aria-hidden="true" />
-            </button>
-          </div>
-        )}
-      </div>
-    </InFront>
+    <>
+      {refusal && <BottomAlert msg={refusal} CloseEvent={closeRefusal} />}
+      <InFront>
+        <div className={styles.place} role="status" aria-live="polite">
+          {feedback && Icon && (
+            <div className={`${styles.message} ${styles[feedback.kind]}`}>
+              <Icon size={20} aria-hidden="true" />
+              <p>{feedback.message}</p>
+              <button type="button" onClick={closeFeedback} aria-label="Close the message">
+                <X size={18} aria-hidden="true" />
+              </button>
+            </div>
+          )}
+        </div>
+      </InFront>
+    </>
   );
 }

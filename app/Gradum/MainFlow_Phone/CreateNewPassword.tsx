@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MCW/login/CreateNewPassword';
-import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { Layout } from '../Common/Layout';
@@ -15,8 +14,6 @@ interface CreateNewPasswordProps {
 }
 
 export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNewPasswordProps) {
-  const [alertMessage, setAlertMessage] = useState<string>();
-  const closeAlert = () => setAlertMessage(undefined);
   // The password is kept in memory only, which a reload empties.
   const isIncomplete = !username || (isFirstLogin && !Password);
 
@@ -31,8 +28,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNe
   });
   useEffect(() => void opened(), []);
 
-  async function submitted(SuccessFlag: boolean, Msg: string, IsSignedIn: boolean): Promise<void> {
-    if (!SuccessFlag) return setAlertMessage(Msg);
+  async function submitted(IsSignedIn: boolean): Promise<void> {
     await FireBaseEventLog('click_createnewpasswordsubmit_event');
     if (IsSignedIn) await replaceScreen('Home');
     else await logInFirst('Your new password is set. Log in with it.');
@@ -44,10 +40,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNe
       Title="New password"
       OnAndroidBack={() => FireBaseEventLog('click_createnewpasswordCancel_event')}
     >
-      {!isIncomplete && (
-        <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} AlertCloseEvent={closeAlert} Submit={submitted} />
-      )}
-      {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
+      {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Submit={submitted} />}
     </Layout>
   );
 }

@@ -9,10 +9,6 @@ import { replaceScreen, returnTo } from '../screens';
 export function ForgotPassword() {
   useEffect(() => void reportScreen('ForgotPasswordScreen'), []);
 
-  async function codeAsked(SuccessFlag: boolean): Promise<void> {
-    if (SuccessFlag) await FireBaseEventLog('click_forgotpasswordsubmit_event');
-  }
-
   async function codeAccepted(username: string): Promise<void> {
     await FireBaseEventLog('click_OTPSubmit_event');
     await replaceScreen('CreateNewPassword', { username });
@@ -20,7 +16,7 @@ export function ForgotPassword() {
 
   return (
     <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={() => returnTo('Login')} />} Title="Forgot password">
-      <ForgotPasswordBlock ForgotSubmitEvent={codeAsked} OTPEvent={codeAccepted} />
+      <ForgotPasswordBlock ForgotSubmitEvent={() => FireBaseEventLog('click_forgotpasswordsubmit_event')} OTPEvent={codeAccepted} />
     </Layout>
   );
 }

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { LoginSubmit } from '../../Gm_Profile_MCW/login/LoginCredentials';
 import { LoginMainBlock } from '../../Gm_Profile_MCW/login/LoginMainBlock';
-import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { reportScreen } from '../../platform/analytics';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
@@ -12,17 +11,13 @@ import { openScreen, replaceScreen, returnTo } from '../screens';
 const back = () => returnTo('PreLogin');
 
 export function Login() {
-  const [alertMessage, setAlertMessage] = useState<string>();
-  const closeAlert = () => setAlertMessage(undefined);
-
   useEffect(() => void reportScreen('LoginScreen'), []);
   useEffect(showMessageLeftAtSignIn, []);
   useEffect(() => onAndroidBackKey(back), []);
   useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
 
-  const loginSubmit: LoginSubmit = async (SuccessFlag, Msg, IsFirstLogin, Password, username) => {
-    if (!SuccessFlag) setAlertMessage(Msg);
-    else if (IsFirstLogin) await replaceScreen('CreateNewPassword', { username, Password, isFirstLogin: true });
+  const loginSubmit: LoginSubmit = async (IsFirstLogin, Password, username) => {
+    if (IsFirstLogin) await replaceScreen('CreateNewPassword', { username, Password, isFirstLogin: true });
     else await replaceScreen('Home');
   };
 
@@ -36,10 +31,5 @@ export function Login() {
     await replaceScreen('Registration');
   }
 
-  return (
-    <>
-      <LoginMainBlock LoginSubmit={loginSubmit} ForgotPassEvent={openForgotPassword} SignUpEvent={openRegistration} BackEvent={back} Event={closeAlert} />
-      {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
-    </>
-  );
+  return <LoginMainBlock LoginSubmit={loginSubmit} ForgotPassEvent={openForgotPassword} SignUpEvent={openRegistration} BackEvent={back} />;
 }

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { RegistrationMainBlock } from '../../Gm_Profile_MCW/login/RegistrationMainBlock';
-import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { reportScreen } from '../../platform/analytics';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
@@ -11,15 +10,11 @@ import { goBack, replaceScreen } from '../screens';
 const back = () => goBack('PreLogin');
 
 export function Registration() {
-  const [alertMessage, setAlertMessage] = useState<string>();
-  const closeAlert = () => setAlertMessage(undefined);
-
   useEffect(() => void reportScreen('SignUpScreen'), []);
   useEffect(() => onAndroidBackKey(back), []);
   useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
 
-  async function registered(SuccessFlag: boolean, Msg: string, userID: string): Promise<void> {
-    if (!SuccessFlag) return setAlertMessage(Msg);
+  async function registered(userID: string): Promise<void> {
     await FireBaseEventLog('click_registrationsubmit_event');
     await replaceScreen('RegistrationSuccess', { userID });
   }
@@ -31,8 +26,7 @@ export function Registration() {
 
   return (
     <LayoutBlank>
-      <RegistrationMainBlock Event={registered} LoginNaviEvent={openLogin} BackFromRegistration={back} AlertCloseEvent={closeAlert} />
-      {alertMessage !== undefined && <BottomAlert msg={alertMessage} CloseEvent={closeAlert} />}
+      <RegistrationMainBlock Event={registered} LoginNaviEvent={openLogin} BackFromRegistration={back} />
     </LayoutBlank>
   );
 }

@@ -1,0 +1,84 @@
+import { Check, ChevronDown } from 'lucide-react';
+import { useState } from 'react';
+import { cutAround } from '../runtime/search';
+import { BottomSheet } from './BottomSheet';
+import { Field } from './Field';
+import { Matched } from './Matched';
+import { isChoice, type SelectOption } from './options';
+import styles from './SearchedSelect.module.css';
+import { SearchField } from './SearchField';
+import { useGrowingList } from './useGrowingList';
+
+interface SearchedSelectProps {
+  label: string;
+  error?: string;
+  /** What one of the options is, as in "university". */
+  thing: string;
+  Options: SelectOption[];
+  SelectedCode: string;
+  OnItemChange(Id: string): void;
+}
+
+/** One choice of a list that is too long to look through. */
+export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnItemChange }: SearchedSelectProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode) : undefined;
+
+  function choose(code: string): void {
+    setIsOpen(false);
+    OnItemChange(code);
+  }
+
+  return (
+    <>
+      <Field label={label} error={error}>
+        {(control) => (
+          <button
+            {...control}
+            type="button"
+            role="combobox"
+            aria-haspopup="dialog"
+            aria-expanded={isOpen}
+            className={chosen ? styles.control : `${styles.control} ${styles.unchosen}`}
+            onClick={() => setIsOpen(true)}
+          >
+            <span>{chosen?.Value ?? 'Select'}</span>
+            <ChevronDown size={20} aria-hidden="true" />
+          </button>
+        )}
+      </Field>
+      {isOpen && (
+        <BottomSheet title={label} isTall onClose={() => setIsOpen(false)}>
+          <Choices thing={thing} options={Options.filter(({ Code }) => isChoice(Code))} chosen={SelectedCode} onChoose={choose} />
+        </BottomSheet>
+      )}
+    </>
+  );
+}
+
+function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
+  const [typed, setTyped] = useState('');
+  const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
+  const { shown, end } = useGrowingList(found, typed);
+  return (
+    <>
+      <div className={styles.search}>
+        <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
+      </div>
+      <ul>
+        {shown.map(({ Code, Value }) => (
+          <li key={Code}>
+            <button type="button" className={styles.option} onClick={() => onChoose(Code)} aria-current={Code === chosen || undefined}>
+              <span>
+                <Matched text={Value} typed={typed} from="word" />
+              </span>
+              {Code === chosen && <Check size={20} aria-hidden="true" />}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <div ref={end} />
+      {!found.length && <p className={styles.none}>{options.length ? `No ${thing} of that name.` : 'The list is not here yet.'}</p>}
+    </>
+  );
+}

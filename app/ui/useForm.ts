@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { closeFeedback, closeRefusal, shownFeedback, showRefusal } from '../runtime/feedback';
+import { Refused } from '../runtime/reply';
+import { useEndOnLeave } from './useEndOnLeave';
+
+type FormValues = Record<string, string | number | boolean>;
+type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type ? Name : never }[keyof Values];
+
+/** A sentence for each field that is not right yet. */
+export type Faults<Values> = { [Name in keyof Values]?: string };
+
+interface FormSettings<Values, Answer> {
+  /** What the fields hold until the member changes them. Stored data may arrive late. */
+  values: Values;
+  check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
+  /** The signal ends it when the member leaves the form. */
+  send(values: NoInfer<Values>, signal: AbortSignal): Promise<Answer>;
+  /** What follows, unless the member has left. */
+  sent?(answer: NoInfer<Answer>, values: NoInfer<Values>): void | Promise<void>;
+}
+
+/** The state of a `Form`. Each field takes its part of it in one line: `<TextField label="First name" {...form.field('FName')} />`. */
+export function useForm<Values extends FormValues, Answer>({ values: given, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
+  const [changed, setChanged] = useState<Partial<Values>>({});
+  /** The fields that the last try found at fault, and that have not been touched since. */
+  const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
+  const [isBusy, setIsBusy] = useState(false);
+  const untilLeft = useEndOnLeave();
+  const values = { ...given, ...changed };
+  useEffect(() => closeRefusal, []);
+
+  function change(some: Partial<Values>): void {
+    setChanged((others) => ({ ...others, ...some }));
+    setAtFault((others) => others.filter((name) => !(name in some)));
+    closeRefusal();
+  }
+
+  const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
+  const errorOf = (name: keyof Values) => (atFault.includes(name) ? check(values)[name] : undefined);
+
+  async function submit(): Promise<void> {
+    if (isBusy) return;
+    closeRefusal();
+    // What was said before this try; a warning still holds.
+    if (shownFeedback()?.kind !== 'warning') closeFeedback();
+    const faults = check(values);
+    const found = Object.keys(faults).filter((name) => faults[name]);
+    flushSync(() => setAtFault(found));
+    if (found.length) return;
+    const signal = untilLeft();
+    setIsBusy(true);
+    try {
+      const answer = await send(values, signal);
+      if (!signal.aborted) await sent?.(answer, values);
+    } catch (error) {
+      if (signal.aborted) return;
+      if (!(error instanceof Refused)) throw error;
+      showRefusal(error.message);
+    } finally {
+      setIsBusy(false);
+    }
+  }
+
+  return {
+    values,
+    change,
+    isBusy,
+    submit,
+    errorOf,
+    field: (name: NameOf<Values, string>) => ({
+      value: values[name] as string,
+      error: errorOf(name),
+      onChange: (value: string) => changeTo(name, value),
+    }),
+    /** A day, kept with the time of day that records have. */
+    date: (name: NameOf<Values, string>) => ({
+      type: 'date',
+      value: (values[name] as string).slice(0, 10),
+      error: errorOf(name),
+      onChange: (day: string) => changeTo(name, day && `${day} 00:00:00`),
+    }),
+    /** One of a list, by its id. */
+    choice: (name: NameOf<Values, string | number>) => ({
+      SelectedCode: String(values[name]),
+      error: errorOf(name),
+      OnItemChange: (code: string) => changeTo(name, typeof values[name] === 'number' ? Number(code) : code),
+    }),
+    tick: (name: NameOf<Values, boolean>) => ({
+      isChecked: values[name] as boolean,
+      onChange: (isChecked: boolean) => changeTo(name, isChecked),
+    }),
+  };
+}
