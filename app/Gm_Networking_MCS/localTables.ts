@@ -1,8 +1,10 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/localTable';
 import { binary, type Fields, integer, long, record, text } from '../runtime/record';
+import type { SyncUnit } from '../runtime/syncUnits';
 
-const table = <const Name extends string, F extends Fields>(name: Name, fields: F) => localTable('0di', record(name, fields), { ofMember: true });
+const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
+  localTable('0di', record(name, fields), { SyncUnit, ofMember: true });
 
 const connection = {
   Id: long,
@@ -18,12 +20,18 @@ const connection = {
 };
 const { IsBlocked1, ...group } = AllGroupListItem.fields;
 
-export const LocalCloseNetwork = table('LocalCloseNetwork', { ...connection, SchoolID: long });
+export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, SchoolID: long });
 /** The newest first. */
-export const LocalRecentConnection = table('LocalRecentConnection', { ...connection, IMG: binary, IMGURL: text, DOB: text, SchoolID: long });
+export const LocalRecentConnection = table('LocalRecentConnection', 'RecentConnection', {
+  ...connection,
+  IMG: binary,
+  IMGURL: text,
+  DOB: text,
+  SchoolID: long,
+});
 /** The first page of all groups. */
-export const LocalAllGroups = table('LocalAllGroups', { Id: long, ...group });
-export const LocalSyncNetworkCount = table('LocalSyncNetworkCount', {
+export const LocalAllGroups = table('LocalAllGroups', 'HomeGroup', { Id: long, ...group });
+export const LocalSyncNetworkCount = table('LocalSyncNetworkCount', 'NetworkCount', {
   Id: long,
   CloseNetworkCount: integer,
   SchoolNetworkCount: integer,

@@ -1,13 +1,14 @@
 import { SyncCloseNetwork, SyncHomeGroupList, SyncNetworkCount, SyncRecentConnection } from '../Gm_Networking_MCS/networkSync';
+import type { SyncUnit } from '../runtime/syncUnits';
 
-const syncActions = new Map([
-  ['HomeGroup', SyncHomeGroupList],
-  ['NetworkCount', SyncNetworkCount],
-  ['RecentConnection', SyncRecentConnection],
-  ['CloseNetwork', SyncCloseNetwork],
-]);
+const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
+  HomeGroup: SyncHomeGroupList,
+  NetworkCount: SyncNetworkCount,
+  RecentConnection: SyncRecentConnection,
+  CloseNetwork: SyncCloseNetwork,
+};
 
 /** Runs the one sync action that belongs to the unit, if it is one of the network's. */
-export async function NetworkOfflineSync(SyncUnit: string): Promise<void> {
-  await syncActions.get(SyncUnit)?.();
+export async function NetworkOfflineSync(SyncUnit: SyncUnit): Promise<void> {
+  await syncActions[SyncUnit]?.();
 }

@@ -12,6 +12,12 @@ const pauseSeconds = 0.3;
 /** A token this close to its end may be refused before it arrives. */
 const marginSeconds = 60;
 
+/** Every call waits for the token, so a request that gets no answer is soon made again. */
+const timeoutSeconds = 10;
+
+/** One request serves all who ask meanwhile. */
+let requested: Promise<string> | undefined;
+
 /** The installation's access token; the empty text when none could be had. */
 export async function GetToken(): Promise<string> {
   for (let attempt = 1; attempt <= tries; attempt += 1) {
@@ -20,7 +26,10 @@ export async function GetToken(): Promise<string> {
       const issued = parseDateTime(stored.IssuedOn)?.getTime() ?? 0;
       const isFresh = Date.now() < issued + (stored.ExpiresIn - marginSeconds) * 1000;
       if (isFresh || !isOnline()) return stored.Token;
-      return await requestToken();
+      requested ??= requestToken().finally(() => {
+        requested = undefined;
+      });
+      return await requested;
     } catch (error) {
       logError('TokenGeneration', error);
       if (attempt < tries) await new Promise((resolve) => setTimeout(resolve, attempt * pauseSeconds * 1000));
@@ -31,7 +40,7 @@ export async function GetToken(): Promise<string> {
 
 async function requestToken(): Promise<string> {
   const IssuedOn = dateTimeText(new Date());
-  const { Response } = await PostAccessToken();
+  const { Response } = await PostAccessToken.send({}, { timeoutSeconds });
   const { Access_token: Token, Token_type: TokenType, Expires_in: ExpiresIn } = Response;
   await run(LocalAccessToken.replacement([{ Id: 1, Token, TokenType, ExpiresIn, IssuedOn }]));
   return Token;

@@ -10,12 +10,15 @@ import {
 } from '../Gm_Profile_IS/profile';
 import { localTable } from '../runtime/localTable';
 import { boolean, dateTime, decimal, type Fields, integer, long, picture, record, text } from '../runtime/record';
+import type { SyncUnit } from '../runtime/syncUnits';
 
 const moduleCode = 'ht4';
-const ofMember = { ofMember: true };
 
 const table = <const Name extends string, F extends Fields>(name: Name, fields: F) => localTable(moduleCode, record(name, fields));
-const memberTable = <const Name extends string, F extends Fields>(name: Name, fields: F) => localTable(moduleCode, record(name, fields), ofMember);
+const syncedTable = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
+  localTable(moduleCode, record(name, fields), { SyncUnit });
+const memberTable = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
+  localTable(moduleCode, record(name, fields), { SyncUnit, ofMember: true });
 
 /** The fields of a section's items, under the key that a local table has. */
 function rowOf<F extends { ID: Fields[string] }>({ fields }: { fields: F }) {
@@ -30,7 +33,7 @@ const visibilityChoices = { ...UserWideNetworkSettings.fields, UserID: integer }
 
 // In the order in which they are created.
 export const LocalWiderNetworkSettings = table('LocalWiderNetworkSettings', visibilityChoices);
-export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDetails', {
+export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDetails', 'Profile', {
   ...rowOf(UserDetailItem),
   ProfilePercentage: long,
   NetworkCount: long,
@@ -39,21 +42,21 @@ export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDeta
 export const LocalLinkedInAuth = table('LocalLinkedInAuth', { Id: long, Authorization_EndPoint: text, ClientID: text, ClientSecret: text });
 /** Whether this phone wants push notifications; no row while nobody has decided. */
 export const LocalOneSignal = table('LocalOneSignal', { Id: long, UserID: long, isEnable: boolean });
-export const LocalEmpStatus = table('LocalEmpStatus', lookup('Status'));
-export const LocalProfileCertificate = memberTable('LocalProfileCertificate', UserAwardItem.fields);
-export const LocalQualifyList = table('LocalQualifyList', lookup('Qualification'));
-export const LocalBatchList = table('LocalBatchList', lookup('BatchName'));
-export const LocalCountryList = table('LocalCountryList', { Id: long, CountryName: text, PhoneCode: text, CountryISO: text, Order: integer });
-export const LocalProfileAwards = memberTable('LocalProfileAwards', UserAwardItem.fields);
-export const LocalProfileEmploymentDetails = memberTable('LocalProfileEmploymentDetails', rowOf(UserEmploymentDetailItem));
-export const LocalNews = table('LocalNews', { Id: long, NewsTitle: text, NewsImg: picture, NewsDesc: text });
-export const LocalCityList = table('LocalCityList', { Id: long, CityName: text, CountryISO: text });
+export const LocalEmpStatus = syncedTable('LocalEmpStatus', 'Masters', lookup('Status'));
+export const LocalProfileCertificate = memberTable('LocalProfileCertificate', 'Profile', UserAwardItem.fields);
+export const LocalQualifyList = syncedTable('LocalQualifyList', 'Masters', lookup('Qualification'));
+export const LocalBatchList = syncedTable('LocalBatchList', 'Masters', lookup('BatchName'));
+export const LocalCountryList = syncedTable('LocalCountryList', 'Masters', { Id: long, CountryName: text, PhoneCode: text, CountryISO: text, Order: integer });
+export const LocalProfileAwards = memberTable('LocalProfileAwards', 'Profile', UserAwardItem.fields);
+export const LocalProfileEmploymentDetails = memberTable('LocalProfileEmploymentDetails', 'Profile', rowOf(UserEmploymentDetailItem));
+export const LocalNews = syncedTable('LocalNews', 'News', { Id: long, NewsTitle: text, NewsImg: picture, NewsDesc: text });
+export const LocalCityList = syncedTable('LocalCityList', 'Masters', { Id: long, CityName: text, CountryISO: text });
 export const LocalMyNetworkSettings = table('LocalMyNetworkSettings', visibilityChoices);
-export const LocalStartYear = table('LocalStartYear', lookup('Year'));
-export const LocalClassList = table('LocalClassList', lookup('ClassName'));
-export const LocalEndYear = table('LocalEndYear', lookup('Year'));
-export const LocalEmployeeSector = table('LocalEmployeeSector', lookup('SectorName'));
-export const LocalAboutUs = table('LocalAboutUs', {
+export const LocalStartYear = syncedTable('LocalStartYear', 'Masters', lookup('Year'));
+export const LocalClassList = syncedTable('LocalClassList', 'Masters', lookup('ClassName'));
+export const LocalEndYear = syncedTable('LocalEndYear', 'Masters', lookup('Year'));
+export const LocalEmployeeSector = syncedTable('LocalEmployeeSector', 'Masters', lookup('SectorName'));
+export const LocalAboutUs = syncedTable('LocalAboutUs', 'AboutUS', {
   Id: long,
   Title: text,
   Content: text,
@@ -62,11 +65,11 @@ export const LocalAboutUs = table('LocalAboutUs', {
   IsActive: boolean,
   Image: picture,
 });
-export const LocalGenderList = table('LocalGenderList', lookup('Gender'));
-export const LocalProfileSchoolDetails = memberTable('LocalProfileSchoolDetails', rowOf(UserSchoolDetailItem));
-export const LocalNotificationCount = memberTable('LocalNotificationCount', { Id: long, NotificationCount: long });
-export const LocalImgBanner = table('LocalImgBanner', { Id: long, Img: picture, Title: text, Descptn: text });
-export const LocalContactUs = table('LocalContactUs', {
+export const LocalGenderList = syncedTable('LocalGenderList', 'Masters', lookup('Gender'));
+export const LocalProfileSchoolDetails = memberTable('LocalProfileSchoolDetails', 'Profile', rowOf(UserSchoolDetailItem));
+export const LocalNotificationCount = memberTable('LocalNotificationCount', 'NotificatitonCount', { Id: long, NotificationCount: long });
+export const LocalImgBanner = syncedTable('LocalImgBanner', 'PreLogin', { Id: long, Img: picture, Title: text, Descptn: text });
+export const LocalContactUs = syncedTable('LocalContactUs', 'ContactUS', {
   Id: long,
   AddressLine1: text,
   AddressLine2: text,
@@ -104,14 +107,14 @@ export const LocalLoginDetails = table('LocalLoginDetails', {
 });
 export const LocalAccessToken = table('LocalAccessToken', { Id: long, Token: text, TokenType: text, ExpiresIn: long, IssuedOn: dateTime });
 /** The group's schools, behind a first row "Select" for the pickers. */
-export const LocalSchools = table('LocalSchools', { Id: long, BadgeURL: picture, SchoolName: text, ShortName: text, Index: long });
-export const LocalProfileContactDetails = memberTable('LocalProfileContactDetails', rowOf(UserAddressItem));
-export const LocalProfileEmploymentStatus = memberTable('LocalProfileEmploymentStatus', rowOf(EmpStatusListItem));
-export const LocalProfileHigherEduDetails = memberTable('LocalProfileHigherEduDetails', rowOf(UserHigherEduDetailItem));
+export const LocalSchools = syncedTable('LocalSchools', 'PreLogin', { Id: long, BadgeURL: picture, SchoolName: text, ShortName: text, Index: long });
+export const LocalProfileContactDetails = memberTable('LocalProfileContactDetails', 'Profile', rowOf(UserAddressItem));
+export const LocalProfileEmploymentStatus = memberTable('LocalProfileEmploymentStatus', 'Profile', rowOf(EmpStatusListItem));
+export const LocalProfileHigherEduDetails = memberTable('LocalProfileHigherEduDetails', 'Profile', rowOf(UserHigherEduDetailItem));
 /** A row for each time that somebody has left the onboarding slides. */
 export const OnBoardingScreen = table('OnBoardingScreen', { Id: long, IsShown: boolean, CreatedOn: dateTime });
-export const LocalUnivList = table('LocalUnivList', lookup('University'));
-export const LocalFAQs = table('LocalFAQs', {
+export const LocalUnivList = syncedTable('LocalUnivList', 'Masters', lookup('University'));
+export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', {
   Id: long,
   Question: text,
   Answer: text,
@@ -120,6 +123,6 @@ export const LocalFAQs = table('LocalFAQs', {
   UpdatedOn: dateTime,
   IsActive: boolean,
 });
-export const LocalEmpTypeID = table('LocalEmpTypeID', lookup('EmpType'));
+export const LocalEmpTypeID = syncedTable('LocalEmpTypeID', 'Masters', lookup('EmpType'));
 /** Which version of the server's lists the forms choose from on this phone. */
 export const LocalMastersVersion = table('LocalMastersVersion', { Id: long, Version: text });

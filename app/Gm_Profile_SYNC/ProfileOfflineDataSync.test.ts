@@ -4,6 +4,7 @@ import { run } from '../../server/database';
 import { hashPassword } from '../../server/passwords';
 import { refusal, success } from '../../server/replies';
 import { addMember } from '../../server/testServer';
+import type { SyncUnit } from '../runtime/syncUnits';
 import '../Gradum/testPhone';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
 import * as tables from '../Gm_Profile_MCS/localTables';
@@ -30,7 +31,7 @@ run`INSERT INTO Notification (MemberID, Content) VALUES (${memberId}, 'Welcome')
 const logIn = () => Login({ UserName: 'mira@example.org', Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
 
 const select = { Id: 0, Index: 0 };
-const units: [unit: string, table: { read(): Promise<object[]> }, rows: object[]][] = [
+const units: [unit: SyncUnit, table: { read(): Promise<object[]> }, rows: object[]][] = [
   ['News', tables.LocalNews, [{ Id: 9, NewsTitle: 'New wing', NewsImg: '/pictures/scene', NewsDesc: 'It has labs.' }]],
   ['NotificatitonCount', tables.LocalNotificationCount, [{ Id: 1, NotificationCount: 2 }]],
   ['FAQ', tables.LocalFAQs, [{ Id: 1, Question: 'Who may join?', Answer: 'Every graduate.' }]],
@@ -103,7 +104,7 @@ test('a refused answer leaves the tables as they were', async () => {
   // What has not changed is not asked for.
   await ProfileOfflineDataSync('Masters');
   answerEverybody(server.GetMastersVersion, () => ({ Version: 'another' }));
-  for (const unit of ['News', 'PreLogin', 'Masters']) await expect(ProfileOfflineDataSync(unit), unit).rejects.toThrow('Not now');
+  for (const unit of ['News', 'PreLogin', 'Masters'] as const) await expect(ProfileOfflineDataSync(unit), unit).rejects.toThrow('Not now');
   for (const [unit, table, rows] of units) {
     if (['News', 'PreLogin', 'Masters'].includes(unit)) expect(await table.read(), unit).toMatchObject(rows);
   }

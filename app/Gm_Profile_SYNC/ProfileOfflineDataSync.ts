@@ -1,20 +1,20 @@
 import { SyncAboutUS, SyncContactUS, SyncFAQs, SyncGetNews, SyncNotificationCount, SyncPreLoginContent } from '../Gm_Profile_MCS/contentSync';
 import { SyncMasters } from '../Gm_Profile_MCS/SyncMasters';
 import { SyncProfile } from '../Gm_Profile_MCS/SyncProfile';
+import type { SyncUnit } from '../runtime/syncUnits';
 
-const syncActions = new Map([
-  ['News', SyncGetNews],
-  // Spelled so by everyone who asks for it.
-  ['NotificatitonCount', SyncNotificationCount],
-  ['FAQ', SyncFAQs],
-  ['AboutUS', SyncAboutUS],
-  ['ContactUS', SyncContactUS],
-  ['PreLogin', SyncPreLoginContent],
-  ['Profile', SyncProfile],
-  ['Masters', SyncMasters],
-]);
+const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
+  News: SyncGetNews,
+  NotificatitonCount: SyncNotificationCount,
+  FAQ: SyncFAQs,
+  AboutUS: SyncAboutUS,
+  ContactUS: SyncContactUS,
+  PreLogin: SyncPreLoginContent,
+  Profile: SyncProfile,
+  Masters: SyncMasters,
+};
 
 /** Runs the one sync action that belongs to the unit, if it is one of the profile's. */
-export async function ProfileOfflineDataSync(SyncUnit: string): Promise<void> {
-  await syncActions.get(SyncUnit)?.();
+export async function ProfileOfflineDataSync(SyncUnit: SyncUnit): Promise<void> {
+  await syncActions[SyncUnit]?.();
 }

@@ -1,16 +1,19 @@
+import { NetworkOfflineSync } from '../Gm_Networking_SYNC/NetworkOfflineSync';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
 import { listenTo } from '../runtime/listState';
 import { SyncEngine } from '../runtime/syncEngine';
+import type { SyncUnit } from '../runtime/syncUnits';
 import { heedSessionEnd } from './Common/handleError';
 
 export function OfflineDataSyncConfiguration() {
   return { SyncOnOnline: true, SyncOnLogin: false, SyncOnResume: true, RetryOnError: true, RetryIntervalInSeconds: 30 };
 }
 
-/** Refreshes what a unit stands for. A name that no feature knows refreshes nothing. */
-export async function OfflineDataSync(SyncUnit: string): Promise<void> {
+/** Refreshes what a unit stands for. One that no feature has yet refreshes nothing. */
+export async function OfflineDataSync(SyncUnit: SyncUnit): Promise<void> {
   try {
     await ProfileOfflineDataSync(SyncUnit);
+    await NetworkOfflineSync(SyncUnit);
   } catch (error) {
     heedSessionEnd(error);
     throw error;
@@ -21,22 +24,22 @@ export const syncEngine = new SyncEngine(OfflineDataSync, OfflineDataSyncConfigu
 listenTo(syncEngine);
 
 /** Asks for a unit and returns at once. */
-export function TriggerOfflineDataSync(SyncUnit: string, DiscardPendingSyncUnits = false): void {
+export function TriggerOfflineDataSync(SyncUnit: SyncUnit, DiscardPendingSyncUnits = false): void {
   syncEngine.start(SyncUnit, DiscardPendingSyncUnits);
 }
 
 /** Asks for units, for somebody who waits until each of them has ended, well or not. */
-export async function refreshUnits(...SyncUnits: string[]): Promise<void> {
+export async function refreshUnits(...SyncUnits: SyncUnit[]): Promise<void> {
   await Promise.all(SyncUnits.map(refreshUnit));
 }
 
-function refreshUnit(SyncUnit: string): Promise<void> {
+function refreshUnit(SyncUnit: SyncUnit): Promise<void> {
   return new Promise((resolve) => {
     const stopListening = syncEngine.onReport((report) => {
       if (report.SyncUnit !== SyncUnit || report.event === 'start') return;
       stopListening();
       resolve();
     });
-    TriggerOfflineDataSync(SyncUnit);
+    syncEngine.startNow(SyncUnit);
   });
 }

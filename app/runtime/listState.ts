@@ -2,6 +2,7 @@ import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import type { LocalTable, Query } from './localTable';
 import { useLocalRead } from './queries';
 import type { SyncEngine, UnitState } from './syncEngine';
+import type { SyncUnit } from './syncUnits';
 
 /** A list is one of four things, and a screen shows something for each. */
 export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[]; rest?: RestOfList };
@@ -22,7 +23,7 @@ export function listenTo(syncEngine: SyncEngine): void {
   engine = syncEngine;
 }
 
-export function useUnitState(SyncUnit: string): UnitState {
+export function useUnitState(SyncUnit: SyncUnit): UnitState {
   const subscribe = useCallback((changed: () => void) => engine?.onReport(changed) ?? (() => {}), []);
   return useSyncExternalStore(subscribe, () => engine?.stateOf(SyncUnit));
 }
@@ -31,10 +32,11 @@ export function useUnitState(SyncUnit: string): UnitState {
  * Rows of a local table that a sync unit fills. A unit that nobody has asked for since the app
  * started is asked for here. Where there are no rows yet, the unit tells why.
  */
-export function useStoredList<Row>(table: LocalTable<Row>, SyncUnit: string, query?: Query<Row>): ListState<Row> {
+export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit }, query?: Query<Row>): ListState<Row> {
+  const { SyncUnit } = table;
   const { data: rows, isFetching } = useLocalRead(table, query);
   const unit = useUnitState(SyncUnit);
-  const ask = useCallback(() => engine?.start(SyncUnit, false), [SyncUnit]);
+  const ask = useCallback(() => engine?.startNow(SyncUnit), [SyncUnit]);
   useEffect(() => {
     if (engine?.stateOf(SyncUnit) === undefined) ask();
   }, [SyncUnit, ask]);

@@ -1,5 +1,6 @@
 import { type LocalDatabase, provideLocalDatabase, run, type SqlValue, type Statement } from './localDatabase';
 import type { Fields, Kind, RecordKind, Values, ValueType } from './record';
+import type { SyncUnit } from './syncUnits';
 
 const columnTypes: Partial<Record<ValueType, string>> = {
   text: 'TEXT',
@@ -26,6 +27,8 @@ export interface Query<Row> {
 }
 
 interface TableOptions {
+  /** The unit that fills the table. */
+  SyncUnit?: SyncUnit;
   /** Its rows are the signed-in member's own, and go when the member signs out. */
   ofMember?: boolean;
 }
@@ -59,11 +62,11 @@ const quoted = (name: string) => `"${name}"`;
 const toSql = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value as SqlValue));
 
 /** `moduleCode` is the three characters that stand for the owning module in the table's name. */
-export function localTable<Name extends string, F extends Fields>(
+export function localTable<Name extends string, F extends Fields, const Options extends TableOptions = TableOptions>(
   moduleCode: string,
   row: RecordKind<Name, F>,
-  options: TableOptions = {},
-): LocalTable<Values<F>> & { row: RecordKind<Name, F> } {
+  options = {} as Options,
+): LocalTable<Values<F>> & Options & { row: RecordKind<Name, F> } {
   type Row = Values<F>;
   const name = `OSUSR_${moduleCode}_${row.name}`;
   const table = quoted(name);

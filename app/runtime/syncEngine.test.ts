@@ -33,23 +33,33 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-test('units run one after the other, and one that waits already is not asked for twice', async () => {
+test('a unit that gets no answer holds up neither the others nor a screen that waits', async () => {
   const { engine, running, reports } = engineUnderTest();
-  for (const unit of ['News', 'Profile', 'Profile', 'News']) engine.start(unit, false);
-  expect(running.map(({ unit }) => unit)).toEqual(['News']);
-  running[0]!.end();
+  const started = () => running.map(({ unit }) => unit);
+  for (const unit of ['News', 'Profile', 'News', 'Masters', 'FAQ', 'AboutUS'] as const) engine.start(unit, false);
   await settle();
+  expect(started()).toEqual(['News', 'Profile', 'Masters']);
+  engine.startNow('AboutUS');
+  engine.startNow('News');
+  await settle();
+  expect(started()).toEqual(['News', 'Profile', 'Masters', 'AboutUS']);
+  // Whoever asks after a run has begun gets another one, but not at the same time.
+  engine.start('Profile', false);
+  running[2]!.end();
+  running[3]!.end();
+  await settle();
+  expect(started().slice(4)).toEqual(['FAQ']);
   running[1]!.end();
   await settle();
-  running[2]!.end();
-  await settle();
-  expect(reports).toEqual(['start News', 'complete News', 'start Profile', 'complete Profile', 'start News', 'complete News']);
+  expect(started().slice(4)).toEqual(['FAQ', 'Profile']);
+  expect(reports).not.toContain('complete News');
 });
 
 test('a unit that failed runs again by itself, and the others do not wait for it', async () => {
   const { engine, running, reports } = engineUnderTest();
   engine.start('News', false);
   engine.start('Profile', false);
+  await settle();
   running[0]!.fail();
   await settle();
   running[1]!.end();
@@ -76,10 +86,13 @@ test('what was asked for without a network runs when there is one', async () => 
 test('coming back after a while refreshes what was asked for; a short look elsewhere does not', async () => {
   const { engine, running } = engineUnderTest();
   engine.start('News', false);
+  await settle();
   running[0]!.end();
   await settle();
   engine.resume(5);
+  await settle();
   expect(running).toHaveLength(1);
   engine.resume(600);
+  await settle();
   expect(running).toHaveLength(2);
 });

@@ -1,5 +1,6 @@
 import { isOnline, onNetworkStatus } from '../platform/network';
 import { logError } from './log';
+import type { SyncUnit } from './syncUnits';
 
 export interface SyncSettings {
   SyncOnOnline: boolean;
@@ -9,7 +10,7 @@ export interface SyncSettings {
 }
 
 export type SyncReport =
-  { event: 'start'; SyncUnit: string } | { event: 'complete'; SyncUnit: string } | { event: 'error'; SyncUnit: string; ErrorMessage: string };
+  { event: 'start'; SyncUnit: SyncUnit } | { event: 'complete'; SyncUnit: SyncUnit } | { event: 'error'; SyncUnit: SyncUnit; ErrorMessage: string };
 
 /** How the last run of a unit ended, or that one is under way; `undefined` for a unit that nobody has asked for. */
 export type UnitState = SyncReport['event'] | undefined;
@@ -17,21 +18,27 @@ export type UnitState = SyncReport['event'] | undefined;
 /** Away for less than this, the app is no older than it was. */
 const freshSeconds = 60;
 
+/** More at once would take the network from the calls that a member waits for. */
+const mostAtOnce = 3;
+
 /**
- * Runs the sync units one after the other, whatever screen is on show. A unit that could not do
- * its work, for want of a network or because it failed, runs again by itself.
+ * Runs the sync units, whatever screen is on show: a few beside each other, and none twice at a
+ * time. A unit that could not do its work, for want of a network or because it failed, runs again
+ * by itself.
  */
 export class SyncEngine {
-  readonly #dispatch: (SyncUnit: string) => Promise<void>;
+  readonly #dispatch: (SyncUnit: SyncUnit) => Promise<void>;
   readonly #settings: SyncSettings;
-  readonly #pending: string[] = [];
-  readonly #unfinished = new Set<string>();
-  readonly #states = new Map<string, UnitState>();
+  readonly #pending: SyncUnit[] = [];
+  readonly #running = new Set<SyncUnit>();
+  /** Screens wait for these. */
+  readonly #awaited = new Set<SyncUnit>();
+  readonly #unfinished = new Set<SyncUnit>();
+  readonly #states = new Map<SyncUnit, UnitState>();
   readonly #listeners = new Set<(report: SyncReport) => void>();
-  #isRunning = false;
   #retry: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(dispatch: (SyncUnit: string) => Promise<void>, settings: SyncSettings) {
+  constructor(dispatch: (SyncUnit: SyncUnit) => Promise<void>, settings: SyncSettings) {
     this.#dispatch = dispatch;
     this.#settings = settings;
     onNetworkStatus((online) => {
@@ -40,10 +47,18 @@ export class SyncEngine {
   }
 
   /** Returns at once. A unit that waits already is not asked for twice. */
-  start(SyncUnit: string, DiscardPendingSyncUnits: boolean): void {
+  start(SyncUnit: SyncUnit, DiscardPendingSyncUnits: boolean): void {
     if (DiscardPendingSyncUnits) this.#pending.length = 0;
     if (!this.#pending.includes(SyncUnit)) this.#pending.push(SyncUnit);
-    if (!this.#isRunning) void this.#run();
+    // What is asked for twice in one breath, by a screen and a list in it, runs once.
+    queueMicrotask(() => this.#runNext());
+  }
+
+  /** For a screen that waits for the unit: it runs at once, whatever else does. A run that is under way serves too. */
+  startNow(SyncUnit: SyncUnit): void {
+    if (this.#running.has(SyncUnit)) return;
+    this.#awaited.add(SyncUnit);
+    this.start(SyncUnit, false);
   }
 
   /** The app is in front again, after so many seconds away. */
@@ -52,7 +67,7 @@ export class SyncEngine {
     for (const SyncUnit of this.#states.keys()) this.start(SyncUnit, false);
   }
 
-  stateOf(SyncUnit: string): UnitState {
+  stateOf(SyncUnit: SyncUnit): UnitState {
     return this.#states.get(SyncUnit);
   }
 
@@ -61,23 +76,33 @@ export class SyncEngine {
     return () => this.#listeners.delete(listener);
   }
 
-  async #run(): Promise<void> {
-    this.#isRunning = true;
-    for (let SyncUnit = this.#pending.shift(); SyncUnit !== undefined; SyncUnit = this.#pending.shift()) {
-      this.#report({ event: 'start', SyncUnit });
-      this.#unfinished.delete(SyncUnit);
-      try {
-        if (!isOnline()) throw new Error('The phone is offline');
-        await this.#dispatch(SyncUnit);
-        this.#report({ event: 'complete', SyncUnit });
-      } catch (error) {
-        logError('sync', error);
-        this.#unfinished.add(SyncUnit);
-        this.#report({ event: 'error', SyncUnit, ErrorMessage: (error as Error).message });
-        this.#retryLater();
-      }
+  #runNext(): void {
+    for (const SyncUnit of [...this.#pending]) {
+      const hasRoom = this.#running.size < mostAtOnce || this.#awaited.has(SyncUnit);
+      if (!hasRoom || this.#running.has(SyncUnit)) continue;
+      this.#pending.splice(this.#pending.indexOf(SyncUnit), 1);
+      void this.#run(SyncUnit);
     }
-    this.#isRunning = false;
+  }
+
+  async #run(SyncUnit: SyncUnit): Promise<void> {
+    this.#running.add(SyncUnit);
+    this.#awaited.delete(SyncUnit);
+    this.#unfinished.delete(SyncUnit);
+    this.#report({ event: 'start', SyncUnit });
+    let report: SyncReport = { event: 'complete', SyncUnit };
+    try {
+      if (!isOnline()) throw new Error('The phone is offline');
+      await this.#dispatch(SyncUnit);
+    } catch (error) {
+      logError('sync', error);
+      this.#unfinished.add(SyncUnit);
+      this.#retryLater();
+      report = { event: 'error', SyncUnit, ErrorMessage: (error as Error).message };
+    }
+    this.#running.delete(SyncUnit);
+    this.#report(report);
+    this.#runNext();
   }
 
   #retryLater(): void {

@@ -6,5 +6,5 @@ type Article = RowOf<typeof LocalNews>;
 
 /** Articles that are on the phone, the newest first. */
 export function useNews(query: Pick<Query<Article>, 'where' | 'max'>): ListState<Article> {
-  return useStoredList(LocalNews, 'News', { orderBy: 'Id', isDescending: true, ...query });
+  return useStoredList(LocalNews, { orderBy: 'Id', isDescending: true, ...query });
 }

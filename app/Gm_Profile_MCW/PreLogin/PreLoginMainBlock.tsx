@@ -22,8 +22,8 @@ interface PreLoginMainBlockProps {
 }
 
 export function PreLoginMainBlock({ SchoolOnclick, PeopleConnectClick, CareerEvent, MentorEvent, ExploreEvent2, TestOnBoard }: PreLoginMainBlockProps) {
-  const banners = useStoredList(LocalImgBanner, 'PreLogin');
-  const schools = useStoredList(LocalSchools, 'PreLogin', { where: { SchoolName: not('Select') }, orderBy: 'Index' });
+  const banners = useStoredList(LocalImgBanner);
+  const schools = useStoredList(LocalSchools, { where: { SchoolName: not('Select') }, orderBy: 'Index' });
 
   const isRead = banners.is !== 'loading';
   useEffect(() => {

@@ -19,7 +19,7 @@ interface SchoolDetailsMainBlockProps {
 }
 
 export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }: SchoolDetailsMainBlockProps) {
-  const stored = useStoredList(LocalSchools, 'PreLogin', { where: { Id: SchoolID, SchoolName: not('Select') } });
+  const stored = useStoredList(LocalSchools, { where: { Id: SchoolID, SchoolName: not('Select') } });
   const school = stored.is === 'ready' ? stored.rows[0] : undefined;
   const name = school?.SchoolName ?? SchoolName;
   const answer = useKeptAnswer(`school ${SchoolID}`, Datum14, () => GetSchool(SchoolID));

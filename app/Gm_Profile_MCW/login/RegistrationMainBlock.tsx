@@ -27,9 +27,9 @@ interface RegistrationMainBlockProps {
 const longestName = 100;
 
 export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
-  const schools = useStoredList(LocalSchools, 'PreLogin', { orderBy: 'Index' });
-  const batches = useStoredList(LocalBatchList, 'Masters', { orderBy: 'Index' });
-  const countries = useStoredList(LocalCountryList, 'Masters', { orderBy: 'Order' });
+  const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
+  const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
+  const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
   const form = useForm({
     values: { ...blankRegistration, isHuman: captcha.isBegun },

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { SyncUnit } from '../../runtime/syncUnits';
 import { syncEngine } from '../sync';
 
 export interface SyncEvents {
-  OnSyncStart?(SyncUnit: string): void;
-  OnSyncComplete?(SyncUnit: string): void;
-  OnSyncError?(SyncUnit: string, ErrorMessage: string): void;
+  OnSyncStart?(SyncUnit: SyncUnit): void;
+  OnSyncComplete?(SyncUnit: SyncUnit): void;
+  OnSyncError?(SyncUnit: SyncUnit, ErrorMessage: string): void;
 }
 
 /** Draws nothing: it tells the screen on show of every unit, also of those that an earlier screen asked for. */

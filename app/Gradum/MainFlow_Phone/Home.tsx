@@ -8,6 +8,7 @@ import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAle
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { useLocalRows } from '../../runtime/queries';
+import type { SyncUnit } from '../../runtime/syncUnits';
 import { BottomBarNew } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
@@ -17,7 +18,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, replaceScreen, wayTo } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
-const SyncUnits = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
+const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 
 /** The prompts that members have answered since the app started: those do not come back with every visit. */
 const answered = new Set<string>();
