@@ -102,16 +102,18 @@ test('a first start without a network ends at the landing, which fills as soon a
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
 
+  // A phone's web view knows from the start that there is no network, Chromium under test does not.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
   await start(page);
-  // Chromium tells a page of the missing network only when it changes while the page is open.
-  await context.setOffline(false);
-  await context.setOffline(true);
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Currently you are offline')).toBeVisible();
   await expect(page.getByText('Harbour View')).toHaveCount(0);
+  await expect(page.getByText('The people could not be loaded.')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Harbour View').first()).toBeVisible();
+  // Not only when the next try would be due by itself.
+  await expect(page.getByText('Amara Osei')).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText('Currently you are offline')).toHaveCount(0);
 });
 
