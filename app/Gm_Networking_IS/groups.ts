@@ -1,4 +1,4 @@
-import { as, binary, boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { replyOf, resultOf } from '../runtime/replyRecords';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
 
@@ -8,8 +8,7 @@ export const AllGroupListItem = record('AllGroupListItem', {
   GroupName: text,
   TOTALMEMBERS: long,
   AboutGroup: text,
-  /** The address of the picture, or the empty text. */
-  IMG: text,
+  IMG: picture,
   Isopen: boolean,
   IsMember: boolean,
   IsPending: boolean,
@@ -32,7 +31,7 @@ export const GroupListItem = record('GroupListItem', {
   GroupName: text,
   TOTALMEMBERS: long,
   AboutGroup: text,
-  IMG: text,
+  IMG: picture,
   CreatedBy: text,
   Isopen: boolean,
   IsAdmin: boolean,
@@ -44,7 +43,7 @@ export const GroupRequestsListItem = record('GroupRequestsListItem', {
   GroupID: long,
   GroupName: text,
   TOTALMEMBERS: long,
-  IMG: text,
+  IMG: picture,
   AboutGroup: text,
   CreatedOn: dateTime,
 });
