@@ -69,11 +69,13 @@ test('a local database that does not open keeps nobody out, and leads a member h
 
 test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
   const failure = page.getByRole('heading', { name: 'This page could not be shown' });
+  // Until the phone keeps the app's files, each comes from the network.
+  await context.route('**/serviceWorker.js', (route) => route.abort());
   await page.goto('/Gradum/Login');
   await context.route('**/assets/ForgotPassword*.js', (route) => route.abort());
   await page.getByRole('button', { name: 'Forgot password?' }).click();
   await expect(failure).toBeVisible();
-  await context.unrouteAll();
+  await context.unroute('**/assets/ForgotPassword*.js');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
 

@@ -44,7 +44,7 @@ async function admitGuests(): Promise<Response | null> {
   const isMember = isSignedIn().catch(() => false);
   const patienceOver = new Promise<undefined>((resolve) => setTimeout(resolve, patienceSeconds * 1000));
   const answer = await Promise.race([isMember, patienceOver]);
-  if (answer === undefined) isMember.then(reopenScreen);
+  if (answer === undefined) isMember.then((isLate) => isLate && reopenScreen());
   return answer ? replace(addressOf('Home')) : null;
 }
 
