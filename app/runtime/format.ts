@@ -34,3 +34,6 @@ export function readableDate(text: string): string {
 export function numberText(value: number): string {
   return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 15 });
 }
+
+/** "www.pills.example", but not "Dr.Ana" or "J.R.R. Tolkien". */
+export const hasWebAddress = (text: string) => /:\/\/|www\.|[^\s.]{2}\.(com|net|org)\b/i.test(text) || /[^\s.]{2}\.\p{Ll}{2}/u.test(text);

@@ -1,10 +1,21 @@
-import { dateText, parseDateTime } from '../../app/runtime/format';
+import { dateText, hasWebAddress, parseDateTime } from '../../app/runtime/format';
 import { one } from '../database';
+import { demand } from '../replies';
 
 const longestEmail = 254;
 
 export function isEmail(text: string): boolean {
   return text.length <= longestEmail && /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(text);
+}
+
+const longestName = 100;
+const isName = (text: string) => text.trim() !== '' && text.length <= longestName;
+
+/** Names stand in lists that everybody sees, guests too: no place for advertisements. */
+export function demandNames(FName: string, LName: string): void {
+  demand(isName(FName), 'Please enter your first name.');
+  demand(isName(LName), 'Please enter your last name.');
+  demand(!hasWebAddress(FName) && !hasWebAddress(LName), 'Please leave web addresses out of your name.');
 }
 
 /** A day that there was, within a lifetime. */

@@ -107,7 +107,7 @@ test('an entry changes under its id, and one that is sent twice stands once', as
 });
 
 test.each([
-  ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first and last name'],
+  ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first name'],
   ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
   ['a novel', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), AboutMe: 'x'.repeat(5001) } }), '5000 characters'],
   ['a novel of a title', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), Title: 'x'.repeat(251) } }), '250 characters'],

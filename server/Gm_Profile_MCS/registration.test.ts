@@ -69,6 +69,9 @@ test.each([
   [{ Email: 'mira@example.org,other@example.org' }, 'e-mail address'],
   [{ FName: '  ' }, 'first name'],
   [{ LName: '' }, 'last name'],
+  [{ FName: 'Cheap pills at www.pills.example' }, 'web addresses'],
+  [{ LName: 'PILLS.COM' }, 'web addresses'],
+  [{ LName: 'таблетки.рф' }, 'web addresses'],
   [{ SchoolID: 99 }, 'school'],
   [{ BatchID: 0 }, 'year'],
   [{ DOB: '' }, 'date of birth'],
@@ -79,4 +82,9 @@ test.each([
 ])('%j is refused with a sentence about the %s', async (given, subject) => {
   const { Result } = await register(given, '');
   expect(Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(subject) });
+});
+
+test.each(['Dr. Ana-Maria', "O'Neill jr.", 'J.R.R.', 'MD.KHAN', 'St.John', 'எஸ்.ரமேஷ்', '李小龍'])('"%s" is a name', async (name) => {
+  const { Result } = await register({ FName: name, LName: name, MobNo: '' }, '');
+  expect(Result.ErrorMsg).toContain('mobile number');
 });

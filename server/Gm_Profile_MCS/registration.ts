@@ -12,7 +12,7 @@ import { hashPassword, randomPassword } from '../passwords';
 import { demand, outcomeOf, refusal, success } from '../replies';
 import { settings } from '../settings';
 import { isChoice } from './choices';
-import { isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
+import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 type Registration = Value<typeof PostProfileRequest2>;
 
@@ -32,12 +32,9 @@ answerEverybodyOnce(PostProfileWrapper, async ({ Request }, caller) => {
   return { Response: success(undefined, { Userid: String(memberId) }) };
 });
 
-const isName = (text: string) => text.trim() !== '' && text.length <= 100;
-
 function demandRightFields({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): void {
   demand(isEmail(Email), 'Please enter your e-mail address, such as name@example.org.');
-  demand(isName(FName), 'Please enter your first name.');
-  demand(isName(LName), 'Please enter your last name.');
+  demandNames(FName, LName);
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, 'Please choose your school.');
   demand(isChoice('Batch', BatchID), 'Please choose the year in which you left school.');
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');

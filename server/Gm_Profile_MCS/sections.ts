@@ -3,14 +3,14 @@ import { one, run } from '../database';
 import { demand } from '../replies';
 import { answerWrite, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
-import { isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
+import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 const fromList = (what: string) => `Please choose ${what} from the list.`;
 
 answerWrite(actions.UpdatePersonalInformation, (details) => {
   const { UserID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const [FName, LName] = [details.FName.trim(), details.LName.trim()];
-  demand(FName && LName, 'Please enter your first and last name.');
+  demandNames(FName, LName);
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
   demand(isOpenOrChoice('Gender', GenderID), fromList('a gender'));
   if (CountryID || CityID) demandPlace(CountryID, CityID);

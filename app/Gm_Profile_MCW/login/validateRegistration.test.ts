@@ -19,6 +19,7 @@ test('a complete registration has no fault', () => {
 
 test.each<[keyof Registration, string | number]>([
   ['FName', '  '],
+  ['LName', 'pills.example'],
   ['Email', ''],
   ['Email', 'zoe@mail'],
   ['SchoolID', 0],

@@ -1,5 +1,5 @@
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
-import { dateText } from '../../runtime/format';
+import { dateText, hasWebAddress } from '../../runtime/format';
 import type { Faults } from '../../ui/useForm';
 
 /** As typed and chosen; an id of 0 stands for no choice. */
@@ -16,13 +16,15 @@ export function datesOfBirth(today = new Date()): { min: string; max: string } {
 /** People write a number in groups; the server wants its digits. */
 export const digitsOf = (MobNo: string) => MobNo.replace(/[\s().-]/g, '');
 
-export function validateRegistration({ FName, LName, Email, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration): Faults<Registration> {
+export function validateRegistration(typed: Registration): Faults<Registration> {
+  const { FName, LName, Email, SchoolID, BatchID, DOB, CountryID, MobNo } = typed;
   const is = (text: string, form: Parameters<typeof ValidateTextData>[1]) => ValidateTextData(text, form).IsValid;
   const { min, max } = datesOfBirth();
   const day = DOB.slice(0, 10);
   const faults: Faults<Registration> = {};
   if (!is(FName, 'some text')) faults.FName = 'Type your first name.';
   if (!is(LName, 'some text')) faults.LName = 'Type your last name.';
+  for (const name of ['FName', 'LName'] as const) if (hasWebAddress(typed[name])) faults[name] = 'Leave web addresses out of your name.';
   if (!Email) faults.Email = 'Type your e-mail address.';
   else if (!is(Email, 'e-mail address')) faults.Email = 'That address looks unfinished. Try name@example.org.';
   if (!SchoolID) faults.SchoolID = 'Choose your school.';
