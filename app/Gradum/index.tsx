@@ -7,7 +7,7 @@ import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
 import { readDeviceInformation } from '../platform/device';
-import { isOnline, onNetworkStatus, watchNetwork } from '../platform/network';
+import { watchNetwork } from '../platform/network';
 import { databaseLoaded, openEncryptedDatabase } from '../runtime/encryptedDatabase';
 import { onTableChanged } from '../runtime/localDatabase';
 import { prepareLocalTables } from '../runtime/localTable';
@@ -17,7 +17,6 @@ import { startRouter } from '../runtime/navigation';
 import { queryClient } from '../runtime/queries';
 import { connectTo } from '../runtime/serverCall';
 import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
-import { showNetworkStatus } from './Common/showNetworkStatus';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
@@ -47,8 +46,7 @@ connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession
 
 void openLocalDatabase();
 onReturn((secondsAway) => syncEngine.resume(secondsAway));
-onNetworkStatus(showNetworkStatus);
-watchNetwork().then(() => showNetworkStatus(isOnline()), handleScreenError);
+watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
 // On a slow network, the first screens need it for themselves.

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { closeFeedback, closeRefusal, shownFeedback, showRefusal } from '../runtime/feedback';
+import { closeFeedback, closeRefusal, showRefusal } from '../runtime/feedback';
 import { Refused } from '../runtime/reply';
 import { useEndOnLeave } from './useEndOnLeave';
 
@@ -42,8 +42,8 @@ export function useForm<Values extends FormValues, Answer>({ values: given, chec
   async function submit(): Promise<void> {
     if (isBusy) return;
     closeRefusal();
-    // What was said before this try; a warning still holds.
-    if (shownFeedback()?.kind !== 'warning') closeFeedback();
+    // What was said before this try.
+    closeFeedback();
     const faults = check(values);
     const found = Object.keys(faults).filter((name) => faults[name]);
     flushSync(() => setAtFault(found));

@@ -1,4 +1,5 @@
 import { ArrowLeft } from 'lucide-react';
+import { OfflineBar } from '../../ui/OfflineBar';
 import styles from './BackHeader.module.css';
 
 interface BackHeaderProps {
@@ -10,10 +11,13 @@ interface BackHeaderProps {
 export function BackHeader({ title, BackEvent }: BackHeaderProps) {
   return (
     <header className={title ? `${styles.header} ${styles.titled}` : styles.header}>
-      <button type="button" className={styles.back} onClick={BackEvent} aria-label="Back">
-        <ArrowLeft aria-hidden="true" />
-      </button>
-      {title && <h1>{title}</h1>}
+      <div className={styles.bar}>
+        <button type="button" className={styles.back} onClick={BackEvent} aria-label="Back">
+          <ArrowLeft aria-hidden="true" />
+        </button>
+        {title && <h1>{title}</h1>}
+      </div>
+      <OfflineBar />
     </header>
   );
 }

@@ -7,7 +7,7 @@ import styles from './FeedbackMessage.module.css';
 
 const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert };
 
-/** Long enough to read a sentence twice. A warning stays until what it warns of is over. */
+/** Long enough to read a sentence twice. */
 const secondsShown = 6;
 
 export function FeedbackMessage() {
@@ -15,7 +15,7 @@ export function FeedbackMessage() {
   const refusal = useSyncExternalStore(onFeedback, shownRefusal);
 
   useEffect(() => {
-    if (!feedback || feedback.kind === 'warning') return;
+    if (!feedback) return;
     const timer = setTimeout(closeFeedback, secondsShown * 1000);
     return () => clearTimeout(timer);
   }, [feedback]);

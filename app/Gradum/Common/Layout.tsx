@@ -2,6 +2,7 @@ import { PullToRefresh } from 'antd-mobile';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onNetworkStatus } from '../../platform/network';
+import { OfflineBar, useIsOnline } from '../../ui/OfflineBar';
 import { wayTo } from '../screens';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
@@ -49,7 +50,9 @@ export function Layout({
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
   useEffect(() => onNetworkStatus((isOnline) => networkChanged(isOnline)), []);
 
-  const place = IsHeaderOverContent ? styles.over : HideHeaderOnScroll ? '' : styles.fixed;
+  // Without a network the header takes a place of its own, so that its line covers nothing.
+  const isOnline = useIsOnline();
+  const place = IsHeaderOverContent && isOnline ? styles.over : HideHeaderOnScroll ? '' : styles.fixed;
   return (
     <div className={styles.layout}>
       <header className={`${styles.header} ${place}`}>
@@ -59,8 +62,9 @@ export function Layout({
           {HeaderRight}
         </div>
         {HeaderContent}
+        <OfflineBar />
       </header>
-      <main className={styles.content}>
+      <main className={IsHeaderOverContent ? `${styles.content} ${styles.fromEdge}` : styles.content}>
         {OnPullToRefresh ? (
           <PullToRefresh onRefresh={OnPullToRefresh} pullingText="Pull to refresh" canReleaseText="Release to refresh" completeDelay={0}>
             {children}
