@@ -1,9 +1,9 @@
-import type { FunctionComponent } from 'react';
+import { type FunctionComponent, useLayoutEffect } from 'react';
 import { Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { loadApplication } from '../platform/application';
 import { databaseLoaded } from '../runtime/encryptedDatabase';
-import { type PropsOf, reopenScreen } from '../runtime/navigation';
+import { holdPlace, type PropsOf, reopenScreen } from '../runtime/navigation';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
 import { addressOf, readParameters, type ScreenName, type Screens, screens } from './screens';
@@ -73,12 +73,19 @@ function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): R
   };
 }
 
+function HeldPlace() {
+  useLayoutEffect(holdPlace, []);
+  return null;
+}
+
 function Frame() {
+  const { key } = useLocation();
   return (
     <>
       <Outlet />
       <FeedbackMessage />
       <ScrollRestoration />
+      <HeldPlace key={key} />
     </>
   );
 }

@@ -47,20 +47,17 @@ export interface Visit {
   key: string;
 }
 
-let router: ReturnType<typeof createBrowserRouter> | undefined;
-let isGoingBack = false;
+type Router = ReturnType<typeof createBrowserRouter>;
+
+let router: Router | undefined;
 
 /** The address at each place of the history, as far as it is known. */
 const visited: string[] = [];
 const placeInHistory = (): number => history.state?.idx ?? 0;
 
 export function startRouter(routes: RouteObject[]) {
-  // The system's back key or gesture; every other way back goes through `goBack`.
-  const wentBack = () => {
-    isGoingBack = false;
-    direct('back');
-  };
-  addEventListener('popstate', wentBack, true);
+  // The system's back key or gesture; every other way back goes through `goBackTo`.
+  addEventListener('popstate', () => direct('back'), true);
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
     visited[placeInHistory()] = location.pathname;
@@ -74,11 +71,49 @@ export async function reopenScreen(): Promise<boolean> {
   return !router?.state.errors;
 }
 
-/** A second tap on the way back goes no further. */
-async function stepBack(places: number): Promise<void> {
-  if (isGoingBack) return;
+/** Two taps that follow each other faster are one. */
+const doubleTapMilliseconds = 300;
+let isGoingBack = false;
+
+/** Back to that place in the history; where there is none, the address takes the place of the screen on show. */
+async function goBackTo(place: number, otherwise: string): Promise<void> {
+  if (!router || isGoingBack) return;
   isGoingBack = true;
-  await router?.navigate(-places);
+  direct('back');
+  const arrived = nextArrival(router);
+  if (place >= 0) await router.navigate(place - placeInHistory());
+  else await router.navigate(otherwise, { replace: true, ...slide });
+  await arrived;
+  setTimeout(() => {
+    isGoingBack = false;
+  }, doubleTapMilliseconds);
+}
+
+function nextArrival({ state, subscribe }: Router): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = subscribe(({ location }) => {
+      if (location === state.location) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
+const secondsHeld = 3;
+
+/**
+ * Back at an earlier visit, the page stands where it was left. What lies above may come a moment
+ * later, so the place is held until somebody touches the screen.
+ */
+export function holdPlace(): (() => void) | undefined {
+  const place = router?.state.restoreScrollPosition;
+  if (typeof place !== 'number') return;
+  const resizes = new ResizeObserver(() => scrollTo(0, place));
+  const letGo = () => resizes.disconnect();
+  resizes.observe(document.body);
+  for (const touch of ['pointerdown', 'wheel', 'keydown']) addEventListener(touch, letGo, { once: true });
+  setTimeout(letGo, secondsHeld * 1000);
+  return letGo;
 }
 
 function direct(direction: 'forward' | 'back'): void {
@@ -130,18 +165,9 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     /** Opens a screen to which the one on show shall not be returned. */
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, true),
     /** Back to the previous screen; to the given one where the app was opened at this one. */
-    async goBack(otherwise: Name): Promise<void> {
-      direct('back');
-      if (placeInHistory() > 0) await stepBack(1);
-      else await router?.navigate(addressOf(otherwise), { replace: true, ...slide });
-    },
+    goBack: (otherwise: Name) => goBackTo(placeInHistory() - 1, addressOf(otherwise)),
     /** Back to that screen, past whatever came after it; where it was never open, it takes this one's place. */
-    async returnTo(name: Name): Promise<void> {
-      direct('back');
-      const place = visited.slice(0, placeInHistory()).lastIndexOf(addressOf(name));
-      if (place >= 0) await stepBack(placeInHistory() - place);
-      else await router?.navigate(addressOf(name), { replace: true, ...slide });
-    },
+    returnTo: (name: Name) => goBackTo(visited.slice(0, placeInHistory()).lastIndexOf(addressOf(name)), addressOf(name)),
   };
 }
 

@@ -1,5 +1,6 @@
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
+import { Strip, StripToCome } from '../../ui/Strip';
 import styles from './NewsAnno.module.css';
 import { NewsAnnoRowItems } from './NewsAnnoRowItems';
 import { useNews } from './useNews';
@@ -16,7 +17,7 @@ export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
       <SectionHeader title="News" onViewAll={news.is === 'ready' ? ViewAllEvent : undefined} />
       <StatedList list={news} empty="No news yet. It will appear here." skeleton={<TilesToCome />}>
         {(articles) => (
-          <ul className={styles.strip}>
+          <Strip name="news">
             {articles.map(({ Id, NewsImg, NewsTitle }) => (
               <li key={Id}>
                 <button type="button" className={styles.tile} onClick={() => NewsDetailsEvent(Id)}>
@@ -24,7 +25,7 @@ export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
                 </button>
               </li>
             ))}
-          </ul>
+          </Strip>
         )}
       </StatedList>
     </section>
@@ -33,12 +34,12 @@ export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
 
 function TilesToCome() {
   return (
-    <div className={styles.strip}>
+    <StripToCome>
       {[1, 2].map((tile) => (
-        <div key={tile} className={styles.tile}>
+        <li key={tile} className={styles.tile}>
           <NewsAnnoRowItems NewsImg="" NewsTitle="" />
-        </div>
+        </li>
       ))}
-    </div>
+    </StripToCome>
   );
 }

@@ -1,5 +1,6 @@
 import { BriefcaseBusiness, GraduationCap, PartyPopper } from 'lucide-react';
 import { SectionHeader } from '../../ui/SectionHeader';
+import { Strip } from '../../ui/Strip';
 import styles from './Explore.module.css';
 
 interface ExploreProps {
@@ -19,9 +20,9 @@ export function Explore({ CareerEvent, MentorEvent, Event }: ExploreProps) {
   return (
     <section>
       <SectionHeader title="What members can do" />
-      <ul className={styles.strip}>
+      <Strip name="members can">
         {tiles.map(({ title, text, Icon, open }) => (
-          <li key={title}>
+          <li key={title} className={styles.item}>
             <button type="button" className={styles.tile} onClick={open}>
               <span className={styles.icon}>
                 <Icon aria-hidden="true" />
@@ -31,7 +32,7 @@ export function Explore({ CareerEvent, MentorEvent, Event }: ExploreProps) {
             </button>
           </li>
         ))}
-      </ul>
+      </Strip>
     </section>
   );
 }

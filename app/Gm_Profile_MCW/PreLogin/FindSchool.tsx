@@ -1,6 +1,7 @@
 import type { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import type { ListState } from '../../runtime/listState';
 import type { RowOf } from '../../runtime/localTable';
+import { Strip, StripToCome } from '../../ui/Strip';
 import styles from './FindSchool.module.css';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SearchableList } from './SearchableList';
@@ -21,7 +22,7 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
       textsOf={({ SchoolName, ShortName }) => [SchoolName, ShortName]}
     >
       {(schools) => (
-        <ul className={styles.strip}>
+        <Strip name="schools">
           {schools.map(({ Id, BadgeURL, SchoolName }) => (
             <li key={Id}>
               <button type="button" className={styles.school} onClick={() => SchoolClickEvent(Id, SchoolName)}>
@@ -30,7 +31,7 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
               </button>
             </li>
           ))}
-        </ul>
+        </Strip>
       )}
     </SearchableList>
   );
@@ -38,13 +39,13 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
 
 function SchoolsToCome() {
   return (
-    <div className={styles.strip}>
+    <StripToCome>
       {[1, 2, 3, 4].map((school) => (
-        <div key={school} className={styles.school}>
+        <li key={school} className={styles.school}>
           <FindSchoolRowItem schoolbadge="" SchoolName="" />
           <span className={styles.name}>&nbsp;</span>
-        </div>
+        </li>
       ))}
-    </div>
+    </StripToCome>
   );
 }

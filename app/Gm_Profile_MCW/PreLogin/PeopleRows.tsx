@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useVisitState } from '../../runtime/visitState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { ListRow } from '../../ui/ListRow';
@@ -15,7 +15,7 @@ interface PeopleRowsProps {
 
 /** The first few people, and the others when they are wanted. */
 export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
-  const [isWhole, setIsWhole] = useState(false);
+  const [isWhole, setIsWhole] = useVisitState('all people', false);
   const shown = isWhole ? people : people.slice(0, shownAtFirst);
   return (
     <Card isPadded={false}>

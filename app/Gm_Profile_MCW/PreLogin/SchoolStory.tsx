@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useVisitState } from '../../runtime/visitState';
 import { Card } from '../../ui/Card';
 import styles from './SchoolStory.module.css';
 
 const lengthAtFirst = 300;
 
 export function SchoolStory({ SchoolDescription }: { SchoolDescription: string }) {
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useVisitState('whole story', false);
   if (!SchoolDescription) return null;
   const isLong = SchoolDescription.length > lengthAtFirst;
   return (

@@ -1,7 +1,8 @@
 import { Search, X } from 'lucide-react';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type ListState, listOf } from '../../runtime/listState';
 import { occursIn } from '../../runtime/search';
+import { useVisitState } from '../../runtime/visitState';
 import { SearchField } from '../../ui/SearchField';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
@@ -21,16 +22,13 @@ interface SearchableListProps<Row> {
 }
 
 export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton, textsOf, children }: SearchableListProps<Row>) {
-  const [isSearching, setIsSearching] = useState(false);
-  const [typed, setTyped] = useState('');
-
-  function toggle(): void {
-    setIsSearching(!isSearching);
-    setTyped('');
-  }
+  /** Nothing at all while nobody searches. */
+  const [typed, setTyped] = useVisitState<string | null>(searchLabel, null);
+  const isSearching = typed !== null;
+  const toggle = () => setTyped(isSearching ? null : '');
 
   const Icon = isSearching ? X : Search;
-  const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed, ...textsOf(row)))) : list;
+  const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed ?? '', ...textsOf(row)))) : list;
   return (
     <section aria-label={title}>
       <SectionHeader
@@ -43,7 +41,7 @@ export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton
       />
       {isSearching && (
         <div className={styles.field}>
-          <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus />
+          <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus={!typed} />
         </div>
       )}
       <StatedList list={found} empty="No Records Found" failed={failed} skeleton={skeleton}>
