@@ -31,12 +31,14 @@ interface PictureProps {
   description?: string;
   /** Width to height, as in "16 / 9". */
   ratio: string;
+  /** Stands in for a picture that is missing. */
+  otherwise?: ReactNode;
 }
 
-export function Picture({ picture, description, ratio }: PictureProps) {
+export function Picture({ picture, description, ratio, otherwise }: PictureProps) {
   return (
     <span className={styles.frame} style={{ aspectRatio: ratio }}>
-      <Drawn picture={picture} description={description} />
+      <Drawn picture={picture} description={description} otherwise={otherwise} />
     </span>
   );
 }

@@ -21,7 +21,7 @@ export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
             {articles.map(({ Id, NewsImg, NewsTitle }) => (
               <li key={Id}>
                 <button type="button" className={styles.tile} onClick={() => NewsDetailsEvent(Id)}>
-                  <NewsAnnoRowItems NewsImg={NewsImg} NewsTitle={NewsTitle} />
+                  <NewsAnnoRowItems Id={Id} NewsImg={NewsImg} NewsTitle={NewsTitle} />
                 </button>
               </li>
             ))}
@@ -37,7 +37,7 @@ function TilesToCome() {
     <StripToCome>
       {[1, 2].map((tile) => (
         <li key={tile} className={styles.tile}>
-          <NewsAnnoRowItems NewsImg="" NewsTitle="" />
+          <NewsAnnoRowItems Id={0} NewsImg="" NewsTitle="" />
         </li>
       ))}
     </StripToCome>

@@ -1,15 +1,17 @@
-import { Picture } from '../../ui/Picture';
+import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsAnnoRowItems.module.css';
 
 interface NewsAnnoRowItemsProps {
+  /** 0 while the article is still to come. */
+  Id: number;
   NewsImg: string;
   NewsTitle: string;
 }
 
-export function NewsAnnoRowItems({ NewsImg, NewsTitle }: NewsAnnoRowItemsProps) {
+export function NewsAnnoRowItems({ Id, NewsImg, NewsTitle }: NewsAnnoRowItemsProps) {
   return (
     <span className={styles.tile}>
-      <Picture picture={NewsImg} ratio="2 / 1" />
+      <ArticlePicture Id={Id} NewsImg={NewsImg} />
       <span className={styles.title}>{NewsTitle}</span>
     </span>
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { LocalNews } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/localTable';
-import { Picture } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
+import { ArticlePicture } from './ArticlePicture';
 import { EnlargedPicture } from './EnlargedPicture';
 import styles from './NewsDetails.module.css';
 import { useNews } from './useNews';
@@ -16,14 +16,17 @@ export function NewsDetails({ NewsID }: { NewsID: number }) {
   );
 }
 
-function Article({ NewsTitle, NewsImg, NewsDesc }: RowOf<typeof LocalNews>) {
+function Article({ Id, NewsTitle, NewsImg, NewsDesc }: RowOf<typeof LocalNews>) {
   const [isEnlarged, setIsEnlarged] = useState(false);
+  const picture = <ArticlePicture Id={Id} NewsImg={NewsImg} />;
   return (
     <article className={styles.article}>
-      {NewsImg && (
+      {NewsImg ? (
         <button type="button" className={styles.picture} onClick={() => setIsEnlarged(true)} aria-label="Enlarge the picture">
-          <Picture picture={NewsImg} ratio="2 / 1" />
+          {picture}
         </button>
+      ) : (
+        <div className={styles.picture}>{picture}</div>
       )}
       <h2>{NewsTitle}</h2>
       <p>{NewsDesc}</p>

@@ -1,5 +1,5 @@
-import { Picture } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
+import { ArticlePicture } from './ArticlePicture';
 import { useNews } from './useNews';
 import styles from './ViewAllNewsList.module.css';
 
@@ -12,7 +12,7 @@ export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID:
           {articles.map(({ Id, NewsImg, NewsTitle, NewsDesc }) => (
             <li key={Id}>
               <button type="button" className={styles.article} onClick={() => NewsDetailsEvent(Id)} aria-label={NewsTitle}>
-                <Picture picture={NewsImg} ratio="2 / 1" />
+                <ArticlePicture Id={Id} NewsImg={NewsImg} />
                 <span className={styles.texts}>
                   <span className={styles.title}>{NewsTitle}</span>
                   <br />

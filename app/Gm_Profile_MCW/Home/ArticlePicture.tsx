@@ -1,0 +1,15 @@
+import { Picture } from '../../ui/Picture';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../PreLogin/Scene';
+
+const scenes = [SchoolScene, FriendsScene, ReunionScene, MentorScene, HomecomingScene];
+
+interface ArticlePictureProps {
+  Id: number;
+  NewsImg: string;
+}
+
+/** An article without a picture gets a drawing, and its neighbour another one. */
+export function ArticlePicture({ Id, NewsImg }: ArticlePictureProps) {
+  const Scene = scenes[Id % scenes.length]!;
+  return <Picture picture={NewsImg} ratio="2 / 1" otherwise={Id > 0 && <Scene />} />;
+}
