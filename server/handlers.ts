@@ -1,4 +1,8 @@
 import './Gm_Feeds_MCS/notifications';
+import './Gm_Networking_MCS/connections';
+import './Gm_Networking_MCS/networks';
+import './Gm_Networking_MCS/posts';
+import './Gm_Networking_MCS/reports';
 import './Gm_Profile_MCS/access';
 import './Gm_Profile_MCS/achievements';
 import './Gm_Profile_MCS/content';

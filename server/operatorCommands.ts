@@ -58,6 +58,13 @@ export const commands: Record<string, Command> = {
     does: 'shows what members say about the app, the latest first',
     run: () => all`SELECT ID, CreatedOn, UserName, Feedback, Comments FROM AppFeedback ORDER BY ID DESC`,
   },
+  reports: {
+    does: 'shows whom members report, and why, the latest first',
+    run: () => all`
+      SELECT MemberReport.ID, MemberReport.CreatedOn, Reporter.UserName, 'reports ' || Reported.UserName, Reason, Description
+      FROM MemberReport JOIN Member AS Reporter ON Reporter.ID = ReportedBy JOIN Member AS Reported ON Reported.ID = ReportedID
+      ORDER BY MemberReport.ID DESC`,
+  },
   'help-requests': {
     does: 'shows who asks for help, the latest first',
     run: () => all`SELECT ID, CreatedOn, FirstName, Email, PhoneCode || ' ' || Phone, Message FROM HelpRequest ORDER BY ID DESC`,

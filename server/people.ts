@@ -16,7 +16,7 @@ export interface Person {
   FName: string;
   LName: string;
   BatchName: string;
-  SchoolID: number;
+  BadgeURL: string;
   SchoolName: string;
   SCHOOLNAME: string;
   SchoolName2: string;
@@ -33,8 +33,8 @@ export interface Person {
 
 /** A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block. */
 export const isSeenBy = (viewerId: number) => sql`
-  NOT Member.IsBlocked AND NOT Member.MustChangePassword AND NOT EXISTS (
-    SELECT 1 FROM Relation WHERE Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID AND BlockedOn || WasBlockedOn <> '')`;
+  NOT Member.IsBlocked AND NOT Member.MustChangePassword
+  AND Member.ID NOT IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')`;
 
 /** What stands between the viewer, who is 0 for a guest, and each member, and what that member shows to such viewers. */
 const relationAndChoices = (viewerId: number) => sql`
@@ -54,16 +54,17 @@ export function peopleKnownTo(viewerId: number, ids: number[]): Person[] {
 function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
   return all<Person>`
     SELECT Member.ID, Member.ID AS UserID, Member.FName, Member.LName, ifnull(Batch.Name, '') AS BatchName,
-      Member.SchoolID, ifnull(School.Name, '') AS SchoolName, ifnull(School.Name, '') AS SCHOOLNAME, ifnull(School.ShortName, '') AS SchoolName2,
+      ifnull(Badge.Address, '') AS BadgeURL, ifnull(School.Name, '') AS SchoolName, ifnull(School.Name, '') AS SCHOOLNAME, ifnull(School.ShortName, '') AS SchoolName2,
       iif(ifnull(Currentcountry, 1) AND ${viewerId} > 0, ifnull(Country.Name, ''), '') AS CntryName,
       iif(ifnull(Jobtitle, 1), Member.Title, '') AS Title,
-      iif(ifnull(Profilepic, 1), ifnull('/pictures/' || Picture.Key, ''), '') AS IMAGEBINARY,
+      iif(ifnull(Profilepic, 1), ifnull(Picture.Address, ''), '') AS IMAGEBINARY,
       ifnull(State = 'connected', 0) AS IsClose, ifnull(State = 'connected', 0) AS IsCloseFrnd,
       ifnull(State IN ('asked', 'was asked'), 0) AS IsPending, ifnull(State = 'was asked', 0) AS IsAsked
     FROM json_each(${JSON.stringify(ids)}) AS Chosen
     JOIN Member ON Member.ID = Chosen.value
     ${relationAndChoices(viewerId)}
     LEFT JOIN School ON School.ID = Member.SchoolID
+    LEFT JOIN Picture AS Badge ON Badge.ID = School.PictureID
     LEFT JOIN Country ON Country.ID = Member.CountryID
     LEFT JOIN Picture ON Picture.ID = Member.PictureID
     LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID

@@ -7,20 +7,23 @@ import { type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 
 const friendsOfMira = 146;
-/** Characters whom she has yet to find, and two whom she has found. */
-const strangersToMira = ['Amara Osei', 'Ben Tanaka', 'Daniel Novak', 'Elif Kaya'];
+/** Characters who would like to know her, others whom she has asked, and two whom she knows. */
+const askingMira = ['Ben Tanaka', 'Daniel Novak', 'Amara Osei'];
+const askedByMira = ['Lucas Meyer', 'Elif Kaya'];
 const knownToMira = ['Carla Fuentes', 'Farid Haddad'];
 
 /** What members have to do with each other. */
 export function fillNetwork(members: Member[]): void {
   const random = randomFrom(146);
   connect(members, random);
+  exchangeRequests(members);
   applyAsMentors(members, random);
   writePosts(members, random);
   notifyMira(members);
 }
 
 const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
+const idOf = (members: Member[], name: string) => members.findIndex((member) => nameOf(member) === name) + 1;
 
 function connect(members: Member[], random: Random): void {
   const connectTwo = (one: number, other: number) => {
@@ -49,10 +52,19 @@ function idsOfMirasFriends(members: Member[], random: Random): number[] {
   const likelihood = (member: Member) => (knownToMira.includes(nameOf(member)) ? 2 : closeness(mira, member) + random.between(0, 1));
   return members
     .map((member, place) => ({ id: place + 1, name: nameOf(member), likely: likelihood(member) }))
-    .filter(({ id, name }) => id !== miraId && !strangersToMira.includes(name))
+    .filter(({ id, name }) => id !== miraId && ![...askingMira, ...askedByMira].includes(name))
     .sort((one, other) => other.likely - one.likely)
     .slice(0, friendsOfMira)
     .map(({ id }) => id);
+}
+
+/** The latest last. */
+function exchangeRequests(members: Member[]): void {
+  const ask = (one: number, other: number, days: number) => run`
+    INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)
+    VALUES (${one}, ${other}, 'asked', ${daysAgo(days)}), (${other}, ${one}, 'was asked', ${daysAgo(days)})`;
+  for (const [place, name] of askingMira.entries()) ask(idOf(members, name), miraId, 5 - place);
+  for (const [place, name] of askedByMira.entries()) ask(miraId, idOf(members, name), 9 - place);
 }
 
 function applyAsMentors(members: Member[], random: Random): void {
@@ -77,16 +89,15 @@ function writePosts(members: Member[], random: Random): void {
 }
 
 function notifyMira(members: Member[]): void {
-  const idOf = (name: string) => members.findIndex((member) => nameOf(member) === name) + 1;
   const { schoolId, year } = members[miraId - 1]!;
   const classmates = members.filter((member) => member.schoolId === schoolId && member.year === year).length - 1;
   const notify = (days: number, module: string, reference: number, text: string) => run`
     INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn)
     VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 3}, ${daysAgo(days)})`;
   notify(21, 'News', news.length - 4, `New for you: ${news[4]!.title}`);
-  notify(12, 'Network', idOf('Farid Haddad'), 'Farid Haddad is now in your network.');
+  notify(12, 'Network', idOf(members, 'Farid Haddad'), 'Farid Haddad is now in your network.');
   notify(6, 'Profile', miraId, 'Your profile is nearly complete. The rest takes two minutes.');
-  notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes is now in your network.');
+  notify(2.4, 'Network', idOf(members, 'Carla Fuentes'), 'Carla Fuentes is now in your network.');
   notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
   notify(0.1, 'Network', 0, `${classmates} people from your year at Harbour View are here by now.`);
 }

@@ -52,7 +52,8 @@ export const yearId = (year: number) => 3000 - year;
 /** What every installation needs, with demo content or without it. Brings the years up to date. */
 export function prepareLookupLists(): void {
   inTransaction(() => {
-    if (!one`SELECT 1 FROM Country LIMIT 1`) fillLookupLists();
+    if (!one`SELECT 1 FROM Country LIMIT 1`) fillPlaces();
+    fillChoices();
     for (let year = firstYear; year <= new Date().getFullYear(); year += 1) {
       for (const list of ['Batch', 'StartYear', 'EndYear']) {
         run`INSERT OR IGNORE INTO Choice (List, ID, Name) VALUES (${list}, ${yearId(year)}, ${String(year)})`;
@@ -61,14 +62,19 @@ export function prepareLookupLists(): void {
   });
 }
 
-function fillLookupLists(): void {
+function fillPlaces(): void {
   for (const { iso2, iso3, callCode, name, region, subregion } of countries) {
     run`
       INSERT INTO Country (ID, Name, CallCode, Iso2, Iso3, Region, Subregion)
       VALUES (${countryId(iso2)}, ${name}, ${callCode}, ${iso2}, ${iso3}, ${region}, ${subregion})`;
   }
   for (const { country, name } of cities) run`INSERT INTO City (ID, Name, CountryISO) VALUES (${cityId(country, name)}, ${name}, ${country})`;
+}
+
+/** A list that is new in this version gets its names too. */
+function fillChoices(): void {
   for (const [list, names] of Object.entries({ ...choices, University: universities })) {
+    if (one`SELECT 1 FROM Choice WHERE List = ${list} LIMIT 1`) continue;
     for (const [place, name] of names.entries()) run`INSERT INTO Choice (List, ID, Name) VALUES (${list}, ${place + 1}, ${name})`;
   }
 }

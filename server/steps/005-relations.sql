@@ -23,3 +23,21 @@ DROP TABLE Block;
 -- Lists show members who have signed in and are not shut out, the newest first.
 CREATE INDEX ShownMembers ON Member (ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
 CREATE INDEX ShownMembersOfSchool ON Member (SchoolID, ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
+
+ALTER TABLE MemberReport ADD COLUMN Description TEXT NOT NULL DEFAULT '';
+
+-- Finds members by the beginning of any of their names, whatever the accents.
+CREATE VIRTUAL TABLE MemberName USING fts5 (
+  FName, LName, content = 'Member', content_rowid = 'ID', tokenize = 'unicode61 remove_diacritics 2', prefix = '1 2 3'
+);
+INSERT INTO MemberName (MemberName) VALUES ('rebuild');
+CREATE TRIGGER NameAdded AFTER INSERT ON Member BEGIN
+  INSERT INTO MemberName (rowid, FName, LName) VALUES (new.ID, new.FName, new.LName);
+END;
+CREATE TRIGGER NameRemoved AFTER DELETE ON Member BEGIN
+  INSERT INTO MemberName (MemberName, rowid, FName, LName) VALUES ('delete', old.ID, old.FName, old.LName);
+END;
+CREATE TRIGGER NameChanged AFTER UPDATE OF FName, LName ON Member BEGIN
+  INSERT INTO MemberName (MemberName, rowid, FName, LName) VALUES ('delete', old.ID, old.FName, old.LName);
+  INSERT INTO MemberName (rowid, FName, LName) VALUES (new.ID, new.FName, new.LName);
+END;

@@ -1,5 +1,13 @@
 /** What forms offer in their pickers, in the pickers' order. Countries, cities and universities have files of their own. */
 export const choices = {
+  ReportReason: [
+    'Unwanted messages',
+    'Pretends to be somebody else',
+    'Insults or threatens',
+    'Advertises',
+    'Shows what does not belong here',
+    'Something else',
+  ],
   Gender: ['Female', 'Male', 'Non-binary', 'Prefer not to say'],
   Class: [...Array.from({ length: 12 }, (_, passed) => `Grade ${12 - passed}`), 'Kindergarten'],
   Qualification: [

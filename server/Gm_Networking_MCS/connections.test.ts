@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { run } from '../database';
+import { addMember, callAs, Token } from '../testServer';
+
+const Authorization = Token;
+const source = 'Mobile';
+
+let amara: string;
+let ben: string;
+let school = 0;
+
+beforeEach(() => {
+  // Each test has a school of its own.
+  school += 1;
+  run`INSERT INTO School (ID, ShortName, Name) VALUES (${school}, 'LHA', ${`School ${school}`})`;
+  amara = String(addMember({ FName: 'Amara', SchoolID: school }));
+  ben = String(addMember({ FName: 'Amadou', SchoolID: school }));
+});
+
+const request = (Reqfrm: string, Reqto: string) => ({ Reqfrm, Reqto, Authorization });
+
+function actAs(member: string) {
+  callAs(Number(member));
+  return { source, userid: member, Authorization };
+}
+
+/** All that a member is shown of the other. */
+async function seen(member: string, other: string) {
+  const inputs = actAs(member);
+  const isOther = ({ UserID }: { UserID: number }) => UserID === Number(other);
+  const counts = (await actions.GetNetworkCounts(inputs)).Response.Result;
+  const search = { Source: source, searchstring: 'ama', UserID: member, Authorization, totalcount: '100' };
+  const hit = (await actions.SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.find(isOther);
+  return {
+    close: (await actions.GetCloseNetwork(inputs)).Response.Result.Data.CloseNtwrkList.some(isOther) && counts.Closentwrk === 1,
+    asksMe: (await actions.GetMyFriendRequest(inputs)).Response.Result.Data.FrndReqsList.some(isOther),
+    askedByMe: (await actions.GetPendingFriendRequest(inputs)).Response.Result.Data.PendingFrndReqsList.some(isOther),
+    found: hit && { close: hit.IsClose, pending: hit.IsPending, asked: hit.IsAsked },
+    schoolmates: [counts.Schoolnetwrk, (await GetSchoolDetails({ SchoolID: String(school), Authorization })).Response.Result.Data.Table2.some(isOther)],
+    profiles: (await actions.GetMemberProfileWrapper({ userid: member, memberid: other, Authorization })).Response.Result.Data.UserPersonalDetails.length,
+  };
+}
+
+const strangers = { close: false, asksMe: false, askedByMe: false, found: { close: 0, pending: false, asked: false }, schoolmates: [1, true], profiles: 1 };
+const asking = { ...strangers, askedByMe: true, found: { close: 0, pending: true, asked: false } };
+const asked = { ...strangers, asksMe: true, found: { close: 0, pending: true, asked: true } };
+const friends = { ...strangers, close: true, found: { close: 1, pending: false, asked: false } };
+const hidden = { ...strangers, found: undefined, schoolmates: [0, false], profiles: 0 };
+
+test('whatever one of two members does, both see it', async () => {
+  const steps: [string, () => Promise<{ Response: Parameters<typeof isSuccessful>[0] }>, object, object][] = [
+    [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
+    [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
+    [ben, () => actions.IgnoreFriendRequest(request(amara, ben)), strangers, strangers],
+    [ben, () => actions.CreateFriendRequest(request(ben, amara)), asked, asking],
+    [ben, () => actions.IgnoreFriendRequest(request(ben, amara)), strangers, strangers],
+    [ben, () => actions.CreateFriendRequest(request(ben, amara)), asked, asking],
+    [amara, () => actions.AcceptFriendRequest(request(ben, amara)), friends, friends],
+    [ben, () => actions.BlockUser({ BlockedUserID: amara, BlockedBy: ben, Authorization }), hidden, hidden],
+    [amara, () => actions.BlockUser({ BlockedUserID: ben, BlockedBy: amara, Authorization }), hidden, hidden],
+    [ben, () => actions.UnBlockUser({ BlockedUserID: amara, BlockedBy: ben, Authorization }), hidden, hidden],
+    [amara, () => actions.UnBlockUser({ BlockedUserID: ben, BlockedBy: amara, Authorization }), strangers, strangers],
+    [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
+    [ben, () => actions.CreateFriendRequest(request(ben, amara)), friends, friends],
+    [amara, () => actions.IgnoreFriendRequest(request(amara, ben)), strangers, strangers],
+  ];
+  for (const [index, [actor, act, forAmara, forBen]] of steps.entries()) {
+    actAs(actor);
+    expect(isSuccessful((await act()).Response)).toBe(true);
+    expect({ index, amara: await seen(amara, ben), ben: await seen(ben, amara) }).toEqual({ index, amara: forAmara, ben: forBen });
+  }
+});
+
+test('the school network shows everybody once, the own year first and then the newest', async () => {
+  const others = Array.from({ length: 70 }, (_, place) => addMember({ SchoolID: school, BatchID: place % 2 }));
+  const newestOf = (year: number) => others.filter((_, place) => place % 2 === year).reverse();
+  const inputs = actAs(amara);
+  const page = async (pgno: number) =>
+    (await actions.GetSchoolNetwork({ ...inputs, pgno: String(pgno) })).Response.Result.Data.SchoolNtwrkList.map(({ UserID }) => UserID);
+  const first = await page(0);
+  const latecomer = addMember({ SchoolID: school, BatchID: 1 });
+  const read = [...first, ...(await page(1)), ...(await page(2))];
+  expect(read).toEqual([...newestOf(1), Number(ben), ...newestOf(0)]);
+  expect(await page(3)).toEqual([]);
+  expect((await page(0))[0]).toBe(latecomer);
+});
+
+test('nobody accepts his own request, nor reaches whom he cannot see', async () => {
+  actAs(amara);
+  await actions.CreateFriendRequest(request(amara, ben));
+  await expect(actions.AcceptFriendRequest(request(amara, ben))).rejects.toMatchObject({ failure: 'refused' });
+  expect(isSuccessful((await actions.AcceptFriendRequest(request(ben, amara))).Response)).toBe(false);
+  actAs(ben);
+  await actions.BlockUser({ BlockedUserID: amara, BlockedBy: ben, Authorization });
+  const blocked = await GET_MyBlockedList({ Source: source, UserID: ben, Authorization });
+  expect(blocked.Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: Number(amara), FName: 'Amara' }]);
+  actAs(amara);
+  for (const other of [ben, amara, '0', '987654']) expect(isSuccessful((await actions.CreateFriendRequest(request(amara, other))).Response)).toBe(false);
+});
+
+test('a third member can do and read nothing in the name of the two', async () => {
+  actAs(String(addMember()));
+  const anothers = { source, Source: source, userid: amara, UserID: amara, Reqfrm: amara, Reqto: ben, BlockedBy: amara, BlockedUserID: ben, Authorization };
+  const Request = { Reporteduserid: Number(ben), ReasonID: 1, ReasonDescp: '', ReportedBy: Number(amara), Reportedgroupid: 0 };
+  for (const action of [
+    actions.CreateFriendRequest,
+    actions.AcceptFriendRequest,
+    actions.IgnoreFriendRequest,
+    actions.BlockUser,
+    actions.UnBlockUser,
+    actions.GetMyFriendRequest,
+    actions.GetPendingFriendRequest,
+    actions.GetCloseNetwork,
+    actions.GetSchoolNetwork,
+    actions.GetMyWiderNetwork,
+    actions.GetNetworkCounts,
+    actions.GetRecentConnections,
+    actions.GetMemberProfileWrapper,
+    actions.SearchMembersWrapper,
+    actions.ReportUser,
+  ]) {
+    const inputs = { ...action.inputs.make(), ...anothers, Request };
+    await expect((action as (inputs: unknown) => Promise<unknown>)(inputs)).rejects.toMatchObject({ failure: 'refused' });
+  }
+});

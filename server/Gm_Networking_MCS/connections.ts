@@ -1,0 +1,54 @@
+import {
+  AcceptFriendRequest,
+  BlockUser,
+  CreateFriendRequest,
+  GetMyFriendRequest,
+  GetPendingFriendRequest,
+  IgnoreFriendRequest,
+  UnBlockUser,
+} from '../../app/Gm_Networking_MCS/serverActions';
+import { answer } from '../answer';
+import { sql } from '../database';
+import { idsOf, peopleSeenBy } from '../people';
+import { acceptRequest, askToConnect, block, disconnect, unblock } from '../relations';
+import { outcomeOf, success } from '../replies';
+
+answer(CreateFriendRequest, ({ Reqfrm, Reqto }, caller) => {
+  caller.mustBe(Reqfrm);
+  return { Response: outcomeOf(() => askToConnect(caller.memberId, Number(Reqto))) };
+});
+
+answer(AcceptFriendRequest, ({ Reqfrm, Reqto }, caller) => {
+  caller.mustBe(Reqto);
+  return { Response: outcomeOf(() => acceptRequest(caller.memberId, Number(Reqfrm))) };
+});
+
+/** Either of the two may end what is between them: a request, or the connection. */
+answer(IgnoreFriendRequest, ({ Reqfrm, Reqto }, caller) => {
+  const isOwnRequest = Number(Reqfrm) === caller.memberId;
+  if (!isOwnRequest) caller.mustBe(Reqto);
+  return { Response: outcomeOf(() => disconnect(caller.memberId, Number(isOwnRequest ? Reqto : Reqfrm))) };
+});
+
+answer(BlockUser, ({ BlockedUserID, BlockedBy }, caller) => {
+  caller.mustBe(BlockedBy);
+  return { Response: outcomeOf(() => block(caller.memberId, Number(BlockedUserID))) };
+});
+
+answer(UnBlockUser, ({ BlockedUserID, BlockedBy }, caller) => {
+  caller.mustBe(BlockedBy);
+  return { Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) };
+});
+
+answer(GetMyFriendRequest, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ FrndReqsList: requests(caller.memberId, 'was asked') }) };
+});
+
+answer(GetPendingFriendRequest, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ PendingFrndReqsList: requests(caller.memberId, 'asked') }) };
+});
+
+const requests = (memberId: number, state: 'asked' | 'was asked') =>
+  peopleSeenBy(memberId, idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${memberId} AND State = ${state} ORDER BY ChangedOn DESC, OtherID`));

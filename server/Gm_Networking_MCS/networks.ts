@@ -1,0 +1,106 @@
+import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { answer } from '../answer';
+import { all, one, sql } from '../database';
+import { profileFor } from '../Gm_Profile_MCS/profile';
+import { pageFor } from '../pagedList';
+import { idsOf, isSeenBy, peopleSeenBy } from '../people';
+import { success } from '../replies';
+
+const recent = 10;
+
+/** The newest first. */
+const connectionsOf = (memberId: number) =>
+  sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected' ORDER BY ChangedOn DESC, OtherID`;
+
+answer(actions.GetCloseNetwork, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ CloseNtwrkList: peopleSeenBy(caller.memberId, idsOf(connectionsOf(caller.memberId))) }) };
+});
+
+answer(actions.GetRecentConnections, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  const newest = idsOf(sql`${connectionsOf(caller.memberId)} LIMIT ${recent}`);
+  return { Response: success({ RecentConnectionsList: peopleSeenBy(caller.memberId, newest) }) };
+});
+
+/** The sizes of the three lists: everybody is in the wider network. */
+answer(actions.GetNetworkCounts, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  const id = caller.memberId;
+  const counts = one<{ Closentwrk: number; Schoolnetwrk: number; Widernetwrk: number }>`
+    SELECT
+      (SELECT count(*) FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}) AS Closentwrk,
+      (SELECT count(*) FROM Member WHERE SchoolID = ${schoolOf(id)} AND ID <> ${id} AND ${isSeenBy(id)}) AS Schoolnetwrk,
+      (SELECT count(*) FROM Member WHERE ID <> ${id} AND ${isSeenBy(id)}) AS Widernetwrk`;
+  return { Response: success(undefined, counts) };
+});
+
+const schoolOf = (memberId: number) => one<{ SchoolID: number }>`SELECT SchoolID FROM Member WHERE ID = ${memberId}`!.SchoolID;
+
+const size = 30;
+const afterAllIds = Number.MAX_SAFE_INTEGER;
+
+/** The members of the own year stand before the others, and in both the newest first. */
+answer(actions.GetSchoolNetwork, ({ userid, pgno }, caller) => {
+  caller.mustBe(userid);
+  const id = caller.memberId;
+  const own = one<{ SchoolID: number; BatchID: number }>`SELECT SchoolID, BatchID FROM Member WHERE ID = ${id}`!;
+  const schoolmates = sql`FROM Member WHERE SchoolID = ${own.SchoolID} AND ID <> ${id} AND ${isSeenBy(id)}`;
+  const page = pageFor(caller, { list: 'school network', page: pgno, size, start: { IsOtherYear: 0, ID: afterAllIds } }, (after, skipped) => {
+    const others = after.IsOtherYear ? after.ID : afterAllIds;
+    return all<typeof after>`
+      SELECT * FROM (
+        SELECT 0 AS IsOtherYear, ID ${schoolmates} AND BatchID = ${own.BatchID} AND ID < ${after.IsOtherYear ? 0 : after.ID}
+        ORDER BY ID DESC LIMIT ${size + skipped})
+      UNION ALL
+      SELECT * FROM (SELECT 1 AS IsOtherYear, ID ${schoolmates} AND BatchID <> ${own.BatchID} AND ID < ${others} ORDER BY ID DESC LIMIT ${size + skipped})
+      LIMIT ${size} OFFSET ${skipped}`;
+  });
+  return {
+    Response: success({
+      SchoolNtwrkList: peopleSeenBy(
+        id,
+        page.map(({ ID }) => ID),
+      ),
+    }),
+  };
+});
+
+answer(actions.GetMyWiderNetwork, ({ userid, pageno }, caller) => {
+  caller.mustBe(userid);
+  const id = caller.memberId;
+  const page = pageFor(
+    caller,
+    { list: 'wider network', page: pageno, size, start: { ID: afterAllIds } },
+    (after, skipped) => all<typeof after>`
+    SELECT ID FROM Member WHERE ID < ${after.ID} AND ID <> ${id} AND ${isSeenBy(id)} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
+  );
+  return {
+    Response: success({
+      WiderNtwrkList: peopleSeenBy(
+        id,
+        page.map(({ ID }) => ID),
+      ),
+    }),
+  };
+});
+
+answer(actions.GetMemberProfileWrapper, ({ userid, memberid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success(profileFor(caller.memberId, Number(memberid))) };
+});
+
+const mostFound = 100;
+
+/** Each word that was typed begins one of the names. Those of the own school come first. */
+answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount }, caller) => {
+  caller.mustBe(UserID);
+  const id = caller.memberId;
+  const words = searchstring.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  if (!words.length) return { Response: success({ SearchUserList: [] }) };
+  const found = idsOf(sql`
+    SELECT Member.ID FROM MemberName JOIN Member ON Member.ID = MemberName.rowid
+    WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')} AND Member.ID <> ${id} AND ${isSeenBy(id)}
+    ORDER BY SchoolID = ${schoolOf(id)} DESC, Member.FName, Member.LName, Member.ID LIMIT ${Math.min(Number(totalcount) || mostFound, mostFound)}`);
+  return { Response: success({ SearchUserList: peopleSeenBy(id, found) }) };
+});

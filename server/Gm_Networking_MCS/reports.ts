@@ -1,0 +1,29 @@
+import { ReportReasonList, ReportUser } from '../../app/Gm_Networking_MCS/serverActions';
+import { answer } from '../answer';
+import { all, one, run } from '../database';
+import { demandSight } from '../relations';
+import { demand, outcomeOf, success } from '../replies';
+
+const longestDescription = 2000;
+
+answer(ReportReasonList, () => ({
+  Response: success({ ReasonMasterList: all<any>`SELECT ID AS ReasonID, Name AS Reason, * FROM Choice WHERE List = 'ReportReason' AND IsActive ORDER BY ID` }),
+}));
+
+answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
+  caller.mustBe(ReportedBy);
+  const Response = outcomeOf(() => {
+    demandSight(caller.memberId, Reporteduserid);
+    const reason = demandReason(ReasonID, ReasonDescp);
+    run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${caller.memberId}, ${Reporteduserid}, ${reason}, ${ReasonDescp.trim()})`;
+  });
+  return { Response };
+});
+
+/** The words of the reason, so that a report still says why when the list has changed. */
+export function demandReason(ReasonID: number, ReasonDescp: string): string {
+  const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;
+  demand(reason, 'Please choose a reason.');
+  demand(ReasonDescp.length <= longestDescription, `Please write at most ${longestDescription} characters.`);
+  return reason.Name;
+}
