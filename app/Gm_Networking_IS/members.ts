@@ -1,4 +1,4 @@
-import { binary, boolean, list, long, lowerFirst, record, text } from '../runtime/record';
+import { binary, boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { replyOf, resultOf } from '../runtime/replyRecords';
 
@@ -10,8 +10,7 @@ const person = {
   SchoolName: text,
   BatchName: text,
   CntryName: text,
-  /** The address of the picture, or the empty text. */
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   /** The school whose badge stands beside the name. */
   SchoolID: long,
 };
@@ -33,8 +32,7 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   BatchName: text,
   CntryName: text,
   SchoolName: text,
-  /** The address of the picture, or the empty text. */
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   IMG: binary,
   DOB: text,
   Title: text,
