@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { whenNear } from './whenNear';
 
 const rowsAtATime = 40;
 
@@ -8,14 +9,7 @@ export function useGrowingList<Row>(rows: Row[], search: string) {
   const length = grown.search === search ? grown.length : rowsAtATime;
 
   const end = useCallback(
-    (element: HTMLElement | null) => {
-      if (!element) return;
-      const observer = new IntersectionObserver(([seen]) => seen?.isIntersecting && setGrown({ search, length: length + rowsAtATime }), {
-        rootMargin: '600px',
-      });
-      observer.observe(element);
-      return () => observer.disconnect();
-    },
+    (element: HTMLElement | null) => (element ? whenNear(element, () => setGrown({ search, length: length + rowsAtATime })) : undefined),
     [search, length],
   );
   return { shown: rows.slice(0, length), end };
