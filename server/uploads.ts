@@ -35,7 +35,9 @@ export const uploads = new Hono();
 
 /** Takes a multipart form with one file in its field "file". */
 uploads.post(`${path}:key`, bodyLimit({ maxSize: largestFile + 10_000 }), async (context) => {
-  const { file } = await context.req.parseBody();
+  const { file } = await context.req.parseBody().catch(() => {
+    throw new CallFailed('malformed', 'The request is no form');
+  });
   if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
   return context.json({ address: takeUpload(context.req.path, file.name, Buffer.from(await file.arrayBuffer())) });
 });

@@ -108,6 +108,11 @@ web.onError(async (error, { req }) => {
   return failure(error);
 });
 
+// The app's files are small, so whoever asks for a part gets the whole.
+web.get('*', (context, next) => {
+  context.req.raw.headers.delete('Range');
+  return next();
+});
 const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
 web.get('/assets/*', hashedFiles);
 web.get('*', serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));
