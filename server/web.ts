@@ -8,7 +8,7 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
+import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader } from '../app/runtime/serverCall';
 import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
@@ -34,7 +34,7 @@ const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 export const web = new Hono();
 
 web.get('*', compress());
-web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
+web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader, phoneHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
 web.route('/', pictures);
 web.use(
   secureHeaders({
@@ -52,7 +52,7 @@ web.use(
 
 web.post('/screenservices/*', async (context) => {
   const endpoint = context.req.path.slice(1);
-  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
+  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
   if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
   return send(context, answer);

@@ -23,12 +23,16 @@ export type AnswerEnvelope = { outputs: unknown } | { failure: Failure; message:
 
 /** The header in which the member's session travels, beside the named inputs. */
 export const sessionHeader = 'Gradum-Session';
+/** The header that names the installation, by which the server knows a member's own phone again. */
+export const phoneHeader = 'Gradum-Phone';
 
 interface Connection {
   /** Empty where the server is the one that the page came from. */
   address: string;
   readSession(): Promise<string>;
   keepSession(session: string): Promise<void>;
+  /** What names this installation, or nothing. */
+  phone?(): string;
 }
 
 let connection: Connection = { address: '', readSession: async () => '', keepSession: async () => {} };
@@ -51,10 +55,11 @@ export interface CallOptions {
 
 export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal }: CallOptions): Promise<unknown> {
   const session = await connection.readSession();
+  const phone = connection.phone?.();
   const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
   const answer = await exchange(`${connection.address}/${endpoint}`, {
     method: 'POST',
-    headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }) },
+    headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }), ...(phone && { [phoneHeader]: phone }) },
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   });

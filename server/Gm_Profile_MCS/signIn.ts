@@ -11,7 +11,8 @@ interface Member {
   MustChangePassword: number;
 }
 
-const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
+/** Wrong passwords. */
+export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
   if (IsSocialLogin) return { Message: 'Logging in with another account is not available yet. Please use your e-mail address and password.' };
