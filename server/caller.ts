@@ -45,6 +45,10 @@ export class Caller {
   }
 }
 
+export function endSession(session: string): void {
+  run`DELETE FROM Session WHERE Hash = ${hashOf(session)}`;
+}
+
 export function endSessionsOf(memberId: number): void {
   run`DELETE FROM Session WHERE MemberID = ${memberId}`;
 }

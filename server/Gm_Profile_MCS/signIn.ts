@@ -1,6 +1,6 @@
-import { LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { EndSession, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../answer';
-import { type Caller, memberOfSession } from '../caller';
+import { type Caller, endSession, memberOfSession } from '../caller';
 import { one } from '../database';
 import { limitTries } from '../limits';
 import { isPassword } from '../passwords';
@@ -21,6 +21,11 @@ answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, Is
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
+});
+
+answerEverybody(EndSession, ({ Session }) => {
+  endSession(Session);
+  return {};
 });
 
 /** The member who proves himself by user name and password. Guessing is slow, and soon over. */
