@@ -8,6 +8,7 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { Refused } from '../app/runtime/reply';
 import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader } from '../app/runtime/serverCall';
 import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
@@ -91,6 +92,7 @@ async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
 }
 
 function failure(error: unknown): Response {
+  if (error instanceof Refused) return Response.json({ refusal: error.message } satisfies AnswerEnvelope, { status: 403 });
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }

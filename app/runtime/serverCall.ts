@@ -1,3 +1,5 @@
+import { Refused } from './reply';
+
 /** Why a call brought no answer. */
 export type Failure =
   'unreachable' | 'timeout' | 'malformed' | 'unknown action' | 'outdated' | 'session ended' | 'token refused' | 'refused' | 'too many' | 'server error';
@@ -19,7 +21,8 @@ export interface RequestEnvelope {
   draft?: string;
 }
 
-export type AnswerEnvelope = { outputs: unknown } | { failure: Failure; message: string };
+/** `refusal` is a sentence for the member. */
+export type AnswerEnvelope = { outputs: unknown } | { refusal: string } | { failure: Failure; message: string };
 
 /** The header in which the member's session travels, beside the named inputs. */
 export const sessionHeader = 'Gradum-Session';
@@ -64,6 +67,7 @@ export async function callServer(endpoint: string, request: RequestEnvelope, { t
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   });
   if ('outputs' in answer) return answer.outputs;
+  if ('refusal' in answer) throw new Refused(answer.refusal);
   throw new CallFailed(answer.failure, answer.message);
 }
 

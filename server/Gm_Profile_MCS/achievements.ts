@@ -4,6 +4,7 @@ import type { Value } from '../../app/runtime/record';
 import { answer } from '../answer';
 import { one, run } from '../database';
 import { documentMimetype } from '../fileTypes';
+import { demandFewPosts } from '../posts';
 import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
 import { answerWrite, isGone } from './answerWrite';
@@ -56,4 +57,5 @@ answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) 
   run`
     INSERT INTO Post (MemberID, Content, AchievementID) SELECT ${UserID}, ${content}, ${AchievementID}
     WHERE NOT EXISTS (SELECT 1 FROM Post WHERE AchievementID = ${AchievementID} AND Content = ${content})`;
+  demandFewPosts(UserID);
 });
