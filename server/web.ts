@@ -3,7 +3,6 @@ import { gzip } from 'node:zlib';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
@@ -14,6 +13,7 @@ import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
 import { pictures } from './pictures';
+import { upTo } from './requestSize';
 import { settings } from './settings';
 import { storedFiles } from './storedFiles';
 import { uploads } from './uploads';
@@ -59,12 +59,8 @@ web.post('/screenservices/*', async (context) => {
   return send(context, answer);
 });
 
-/** Reads no request that is too large. */
-async function readText(context: Context, maxSize: number): Promise<string> {
-  const refuse = () => {
-    throw new CallFailed('malformed', 'The request is too large');
-  };
-  await bodyLimit({ maxSize, onError: refuse })(context, async () => {});
+async function readText(context: Context, mostBytes: number): Promise<string> {
+  await upTo(mostBytes)(context, async () => {});
   return context.req.text();
 }
 
