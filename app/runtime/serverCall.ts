@@ -68,7 +68,9 @@ export async function callServer(endpoint: string, request: RequestEnvelope, { t
   });
   if ('outputs' in answer) return answer.outputs;
   if ('refusal' in answer) throw new Refused(answer.refusal);
-  throw new CallFailed(answer.failure, answer.message);
+  // A late answer to somebody who has signed out must not concern whoever has signed in since.
+  const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
+  throw isLeft ? new DOMException('The member has signed out meanwhile', 'AbortError') : new CallFailed(answer.failure, answer.message);
 }
 
 async function exchange(address: string, request: RequestInit): Promise<AnswerEnvelope> {
