@@ -1,5 +1,7 @@
 import './Gm_Feeds_MCS/notifications';
 import './Gm_Networking_MCS/connections';
+import './Gm_Networking_MCS/groupRequests';
+import './Gm_Networking_MCS/groups';
 import './Gm_Networking_MCS/networks';
 import './Gm_Networking_MCS/posts';
 import './Gm_Networking_MCS/reports';

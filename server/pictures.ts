@@ -1,11 +1,21 @@
 import { Hono } from 'hono';
 import { secureHeaders } from 'hono/secure-headers';
+import { largestPicture } from '../app/Gm_Profile_MCS/largestPicture';
 import { one } from './database';
-import { pictureMimetype } from './fileTypes';
+import { isPicture, pictureMimetype } from './fileTypes';
+import { demand } from './replies';
 
 /** Keeps a picture, given as Base64 text, under an address of its own: the column `Address` of its row. */
 export function storePicture(content: string): number {
   return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${content}) RETURNING ID`!.ID;
+}
+
+/** The same for a picture from a member, who may have chosen any file. */
+export function storePhotograph(base64: string): number {
+  const content = Buffer.from(base64, 'base64');
+  demand(isPicture(content), 'Please choose a picture: .png, .jpg or .jpeg.');
+  demand(content.length <= largestPicture, 'Please choose a smaller picture.');
+  return storePicture(base64);
 }
 
 export const pictures = new Hono();

@@ -19,7 +19,14 @@ const person = {
 const IsAsked = boolean;
 
 // What is between the caller and the member: the lists say it as numbers, 1 for yes, or as truth values.
-export const SchoolNtwrkListItem = record('SchoolNtwrkListItem', { ...person, IsCloseFrnd: long, IsPending: long, IsAsked });
+export const SchoolNtwrkListItem = record('SchoolNtwrkListItem', {
+  ...person,
+  IsCloseFrnd: long,
+  IsPending: long,
+  IsAsked,
+  /** In the list of a group's members: has yet to accept the invitation. */
+  IsInvited: boolean,
+});
 export const SchoolNtwrkListItem2 = record('SchoolNtwrkListItem2', { ...person, IsCloseFrnd: long, IsPending: boolean, IsAsked });
 export const SchoolNtwrkListItem3 = record('SchoolNtwrkListItem3', SchoolNtwrkListItem.fields);
 export const SearchUserListItem = record('SearchUserListItem', { ...person, IsClose: long, IsPending: boolean, IsAsked });

@@ -1,6 +1,7 @@
-import { ReportReasonList, ReportUser } from '../../app/Gm_Networking_MCS/serverActions';
+import { ReportGroup, ReportReasonList, ReportUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { answer } from '../answer';
 import { all, one, run } from '../database';
+import { demandGroup } from '../groups';
 import { demandSight } from '../relations';
 import { demand, outcomeOf, success } from '../replies';
 
@@ -16,6 +17,16 @@ answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp, Reported
     demandSight(caller.memberId, Reporteduserid);
     const reason = demandReason(ReasonID, ReasonDescp);
     run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${caller.memberId}, ${Reporteduserid}, ${reason}, ${ReasonDescp.trim()})`;
+  });
+  return { Response };
+});
+
+answer(ReportGroup, ({ Request: { Reportedgroupid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
+  caller.mustBe(ReportedBy);
+  const Response = outcomeOf(() => {
+    demandGroup(Reportedgroupid);
+    const reason = demandReason(ReasonID, ReasonDescp);
+    run`INSERT INTO GroupReport (ReportedBy, GroupID, Reason, Description) VALUES (${caller.memberId}, ${Reportedgroupid}, ${reason}, ${ReasonDescp.trim()})`;
   });
   return { Response };
 });

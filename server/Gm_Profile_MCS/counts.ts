@@ -6,6 +6,8 @@ import {
 } from '../../app/Gm_Profile_MCS/serverActions';
 import { answer, answerEverybody } from '../answer';
 import { one } from '../database';
+import { groupsOf } from '../groups';
+import { idsOf } from '../people';
 import { success } from '../replies';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
@@ -19,7 +21,7 @@ answerEverybody(GetProfileComplet, ({ userid }, caller) => {
 
 /** Members see these two counts of each other. */
 answer(GetUserProfileNetworkGroupCount, ({ UserID }) => ({
-  Response: success(undefined, { NetworkCount: networkCountOf(Number(UserID)), GroupCount: 0 }),
+  Response: success(undefined, { NetworkCount: networkCountOf(Number(UserID)), GroupCount: groupCountOf(Number(UserID)) }),
 }));
 
 answer(GetUnreadNotificationCount, ({ userid }, caller) => {
@@ -30,11 +32,14 @@ answer(GetUnreadNotificationCount, ({ userid }, caller) => {
 answer(GetProfileRefreshHome_M, ({ userid }, caller) => {
   caller.mustBe(userid);
   const id = caller.memberId;
-  return { Response: { ProfilePercentage: completenessOf(id), NetworkCount: networkCountOf(id), GroupCount: 0, UnreadCount: unreadCountOf(id) } };
+  return {
+    Response: { ProfilePercentage: completenessOf(id), NetworkCount: networkCountOf(id), GroupCount: groupCountOf(id), UnreadCount: unreadCountOf(id) },
+  };
 });
 
 const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
 const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Relation WHERE MemberID = ${id} AND State = 'connected'`);
+const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 const unreadCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${id} AND NOT IsRead`);
 
 /** In percent. Ten of these twelve make a profile complete: not everybody has a job to tell of, or an award. */

@@ -18,7 +18,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, replaceScreen, wayTo } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
-const SyncUnits: SyncUnit[] = ['News', 'HomeEvent', 'Profile'];
+const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 
 /** The prompts that members have answered since the app started: those do not come back with every visit. */
 const answered = new Set<string>();

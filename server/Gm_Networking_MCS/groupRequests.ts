@@ -1,0 +1,41 @@
+import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { answer } from '../answer';
+import { sql } from '../database';
+import { acceptInvitation, askToJoin, blockGroup, groupsSeenBy, invitationsOf, letIn, mustAdminister, part, requestsOf } from '../groups';
+import { idsOf, peopleSeenBy } from '../people';
+import { outcomeOf, success } from '../replies';
+
+answer(actions.JoinNewGroup, ({ Request: { GroupID, UserID } }, caller) => {
+  caller.mustBe(UserID);
+  return { Response: outcomeOf(() => askToJoin(caller.memberId, GroupID)) };
+});
+
+/** Members accept their own invitations, and the administrator the requests of the others. */
+answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({
+  Response: outcomeOf(() => (UserID === memberId ? acceptInvitation(memberId, GroupID) : letIn(memberId, GroupID, UserID))),
+}));
+
+answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({ Response: outcomeOf(() => part(memberId, GroupID, UserID)) }));
+
+answer(actions.BlockGroup, ({ Request: { GroupID, UserID } }, caller) => {
+  caller.mustBe(UserID);
+  return { Response: outcomeOf(() => blockGroup(caller.memberId, GroupID)) };
+});
+
+answer(actions.GetMyGroupRequestByUser, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(invitationsOf(caller.memberId))) }) };
+});
+
+answer(actions.GetPendingGroupRequest, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(requestsOf(caller.memberId))) }) };
+});
+
+answer(actions.GetPendingRequestsForMyGroup, ({ groupid, userid }, caller) => {
+  caller.mustBe(userid);
+  const groupId = Number(groupid);
+  mustAdminister(caller, groupId);
+  const asking = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'asked' ORDER BY ChangedOn DESC, MemberID`);
+  return { Response: success({ GroupRequestsList: peopleSeenBy(caller.memberId, asking) }) };
+});

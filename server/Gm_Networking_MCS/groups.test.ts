@@ -1,0 +1,203 @@
+import { beforeEach, expect, test } from 'vitest';
+import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
+import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { acceptRequest, askToConnect, block } from '../relations';
+import { addMember, address, callAs, phone, Token } from '../testServer';
+
+const Authorization = Token;
+const source = 'Mobile';
+const jpeg = (text: string) => btoa(`\xff\xd8\xff${text}`);
+
+/** Founds the groups, and knows Ben. */
+let amara: number;
+let ben: number;
+let kofi: number;
+
+beforeEach(() => {
+  [amara, ben, kofi] = [addMember(), addMember(), addMember()];
+  askToConnect(amara, ben);
+  acceptRequest(ben, amara);
+});
+
+function actAs(member: number) {
+  callAs(member);
+  return { source, userid: String(member), Authorization };
+}
+
+const draftOf = (given: object) => ({ Authorization, Request: { ...CreateGroup.make(), Name: 'Runners', IsOpen: true, Createdby: amara, ...given } });
+
+const groupsOf = async (member: number) => (await actions.GetAllGroups({ ...actAs(member), pageno: '0' })).Response.Result.Data.AllGroupList;
+
+async function found(given: object = {}): Promise<number> {
+  actAs(amara);
+  expect(isSuccessful((await actions.CreateGroup(draftOf(given))).Response)).toBe(true);
+  return (await groupsOf(amara))[0]!.GroupID;
+}
+
+const request = (GroupID: number, UserID: number) => ({ Authorization, Request: { GroupID, UserID, Source: source } });
+
+/** What a member is to a group, as all lists that could tell of it agree. */
+async function seenStanding(member: number, id: number): Promise<string> {
+  const inputs = actAs(member);
+  const isIt = ({ GroupID }: { GroupID: number }) => GroupID === id;
+  const row = (await groupsOf(member)).find(isIt);
+  const own = (await actions.GetMyGroupByUsers(inputs)).Response.Result.Data.GroupList;
+  const { GroupCount } = (await GetUserProfileNetworkGroupCount({ Source: source, UserID: inputs.userid, Authorization })).Response.Result;
+  const people = (await actions.GetGroupMembersList({ ...inputs, userid: member, groupid: String(id) })).Response.Result.Data.GroupMembersList;
+  const members = people.filter(({ IsInvited }) => !IsInvited);
+  const belongs = members.some(({ UserID }) => UserID === member);
+  const isInvited = (await actions.GetMyGroupRequestByUser(inputs)).Response.Result.Data.GroupRequestsList.some(isIt);
+  const hasAsked = (await actions.GetPendingGroupRequest(inputs)).Response.Result.Data.GroupRequestsList.some(isIt);
+  expect({ belongs: own.some(isIt), GroupCount, hasAsked }).toEqual({ belongs, GroupCount: own.length, hasAsked: row?.IsPending ?? false });
+  if (!row) return 'blocked';
+  expect(row).toMatchObject({ TOTALMEMBERS: members.length, IsMember: belongs, isClose: !belongs && !hasAsked });
+  return row.IsAdmin ? 'administrator' : belongs ? 'member' : isInvited ? 'invited' : hasAsked ? 'asked' : 'none';
+}
+
+test('each way into a group and out of it is open to those concerned, and all lists agree', async () => {
+  // Kofi is a stranger to Amara: she cannot invite him.
+  const group = await found({ GroupMembers: [ben, kofi, 987_654] });
+  const { JoinNewGroup: join, AcceptGroupRequest: accept, IgnoreGroupRequest: ignore, BlockGroup: blockIt } = actions;
+  const steps: [actor: number, action: typeof accept | typeof join, concerned: number, isDone: boolean, ofBen: string, ofKofi: string][] = [
+    [amara, accept, ben, false, 'invited', 'none'],
+    [kofi, accept, kofi, false, 'invited', 'none'],
+    [kofi, join, kofi, true, 'invited', 'asked'],
+    [kofi, join, kofi, true, 'invited', 'asked'],
+    [kofi, accept, kofi, false, 'invited', 'asked'],
+    [ben, accept, ben, true, 'member', 'asked'],
+    [ben, accept, kofi, false, 'member', 'asked'],
+    [ben, ignore, kofi, false, 'member', 'asked'],
+    [kofi, ignore, kofi, true, 'member', 'none'],
+    [amara, accept, kofi, false, 'member', 'none'],
+    [kofi, join, kofi, true, 'member', 'asked'],
+    [amara, accept, kofi, true, 'member', 'member'],
+    [amara, accept, kofi, true, 'member', 'member'],
+    [kofi, ignore, ben, false, 'member', 'member'],
+    [amara, ignore, kofi, true, 'member', 'none'],
+    [ben, ignore, ben, true, 'none', 'none'],
+    [amara, ignore, amara, false, 'none', 'none'],
+    [amara, blockIt, amara, false, 'none', 'none'],
+    [ben, blockIt, ben, true, 'blocked', 'none'],
+    [ben, ignore, ben, true, 'blocked', 'none'],
+    [ben, join, ben, false, 'blocked', 'none'],
+  ];
+  for (const [index, [actor, action, concerned, isDone, ofBen, ofKofi]] of steps.entries()) {
+    actAs(actor);
+    expect({ index, isDone: isSuccessful((await action(request(group, concerned))).Response) }).toEqual({ index, isDone });
+    const standings = [await seenStanding(ben, group), await seenStanding(kofi, group), await seenStanding(amara, group)];
+    expect({ index, standings }).toEqual({ index, standings: [ofBen, ofKofi, 'administrator'] });
+  }
+  actAs(amara);
+  expect(isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid: group, GroupMembers: [ben] }))).Response)).toBe(true);
+  const blocked = await actions.GetGroupsBlockedUsers({ source, groupid: String(group), Authorization });
+  expect(blocked.Response.Result.Data.GroupBlockedUserList).toEqual([{ BLOCKEDUSERIDS: ben }]);
+  expect(await seenStanding(ben, group)).toBe('blocked');
+});
+
+test('a group stays as it was typed, only its administrator changes it, and an edit without a picture keeps the old one', async () => {
+  const texts = { Name: ' Tom & Jerry\'s "<b>" ', Aboutgroup: 'Line one\nC:\\new &amp; 100%' };
+  actAs(amara);
+  const draft = crypto.randomUUID();
+  for (const _ of ['', 'because the answer got lost']) await actions.CreateGroup.send(draftOf({ ...texts, Imgbase64: jpeg('one') }), { draft });
+  const own = async () => (await actions.GetMyGroupByUsers(actAs(amara))).Response.Result.Data.GroupList;
+  const [group, ...others] = await own();
+  expect(others).toEqual([]);
+  expect(group).toMatchObject({ GroupName: texts.Name, AboutGroup: texts.Aboutgroup, CreatedBy: String(amara), Isopen: true });
+  const Groupid = group!.GroupID;
+  const isThere = async (picture: string) => (await fetch(address + picture)).ok;
+
+  const edit = async (given: object) => isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid, ...given }))).Response);
+  expect(await edit({ Name: 'Cats', IsOpen: false })).toBe(true);
+  expect(await own()).toMatchObject([{ GroupName: 'Cats', IMG: group!.IMG, Isopen: false }]);
+  for (const given of [{ Name: ' ' }, { Name: 'x'.repeat(81) }, { Aboutgroup: 'x'.repeat(2001) }, { Imgbase64: btoa('<svg>') }])
+    expect(await edit(given)).toBe(false);
+  actAs(ben);
+  expect(await edit({ Createdby: ben, Name: 'Dogs' })).toBe(false);
+  expect(isSuccessful((await actions.DeleteCreateGroup(request(Groupid, ben))).Response)).toBe(false);
+  actAs(amara);
+  expect(await edit({ Name: 'Cats', Imgbase64: jpeg('two') })).toBe(true);
+  const [changed] = await own();
+  expect([changed!.GroupName, await isThere(group!.IMG), await isThere(changed!.IMG)]).toEqual(['Cats', false, true]);
+  expect(isSuccessful((await actions.DeleteCreateGroup(request(Groupid, amara))).Response)).toBe(true);
+  expect([await own(), await isThere(changed!.IMG)]).toEqual([[], false]);
+});
+
+test('two who have blocked each other meet in no group', async () => {
+  const group = await found({ GroupMembers: [ben] });
+  actAs(ben);
+  await actions.AcceptGroupRequest(request(group, ben));
+  actAs(kofi);
+  await actions.JoinNewGroup(request(group, kofi));
+  block(ben, kofi);
+  const waiting = async () =>
+    (await actions.GetPendingRequestsForMyGroup({ ...actAs(amara), groupid: String(group) })).Response.Result.Data.GroupRequestsList.map(
+      ({ UserID }) => UserID,
+    );
+  expect(await waiting()).toEqual([kofi]);
+  await actions.AcceptGroupRequest(request(group, kofi));
+  const countFor = async (member: number) => [await seenStanding(member, group), (await groupsOf(member))[0]!.TOTALMEMBERS];
+  expect([await countFor(amara), await countFor(ben), await countFor(kofi)]).toEqual([
+    ['administrator', 3],
+    ['member', 2],
+    ['member', 2],
+  ]);
+
+  // Whom the administrator cannot see, he could not answer either.
+  const other = await found();
+  const [lena, omar] = [addMember(), addMember()];
+  actAs(lena);
+  await actions.JoinNewGroup(request(other, lena));
+  block(lena, amara);
+  block(amara, omar);
+  expect(await waiting()).toEqual([]);
+  expect((await groupsOf(omar)).find(({ GroupID }) => GroupID === other)).toMatchObject({ isClose: false, TOTALMEMBERS: 0 });
+  expect(isSuccessful((await actions.JoinNewGroup(request(other, omar))).Response)).toBe(false);
+});
+
+test('all groups come once, page by page, the own ones first', async () => {
+  const groups = [];
+  for (let count = 0; count < 32; count += 1) groups.unshift(await found());
+  const joined = groups.at(-1)!;
+  actAs(kofi);
+  await actions.JoinNewGroup(request(joined, kofi));
+  actAs(amara);
+  await actions.AcceptGroupRequest(request(joined, kofi));
+  const inputs = actAs(kofi);
+  const page = async (pageno: string) => (await actions.GetAllGroups({ ...inputs, pageno })).Response.Result.Data.AllGroupList.map(({ GroupID }) => GroupID);
+  const first = await page('0');
+  const { session } = phone;
+  const latecomer = await found();
+  phone.session = session;
+  const read = [...first, ...(await page('1'))];
+  expect(read.slice(0, 32)).toEqual([joined, ...groups.slice(0, -1)]);
+  expect(new Set(read).size).toBe(read.length);
+  expect((await page('0'))[1]).toBe(latecomer);
+});
+
+test('nobody reads or acts in the name of another, nor reads what only the administrator may', async () => {
+  const group = await found();
+  actAs(kofi);
+  const id = String(amara);
+  const Request = { ...CreateGroup.make(), GroupID: group, UserID: amara, Createdby: amara, ReportedBy: amara, Reportedgroupid: group };
+  const anothers = { source, userid: id, groupid: String(group), pageno: '0', Authorization };
+  for (const [action, given] of [
+    [actions.GetAllGroups, anothers],
+    [actions.GetMyGroupByUsers, anothers],
+    [actions.GetMyGroupRequestByUser, anothers],
+    [actions.GetPendingGroupRequest, anothers],
+    [actions.GetPendingRequestsForMyGroup, anothers],
+    [actions.GetPendingRequestsForMyGroup, { ...anothers, userid: String(kofi) }],
+    [actions.GetGroupsBlockedUsers, anothers],
+    [actions.GetGroupMembersList, { ...anothers, userid: amara }],
+    [actions.CreateGroup, { Authorization, Request }],
+    [actions.UpdateGroupDetails, { Authorization, Request }],
+    [actions.DeleteCreateGroup, { Authorization, Request }],
+    [actions.JoinNewGroup, { Authorization, Request }],
+    [actions.BlockGroup, { Authorization, Request }],
+    [actions.ReportGroup, { Authorization, Request }],
+  ] as const) {
+    await expect((action as (inputs: unknown) => Promise<unknown>)(given)).rejects.toMatchObject({ failure: 'refused' });
+  }
+});

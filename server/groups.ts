@@ -1,0 +1,133 @@
+import type { AllGroupListItem } from '../app/Gm_Networking_IS/groups';
+import type { Value } from '../app/runtime/record';
+import { CallFailed } from '../app/runtime/serverCall';
+import type { Caller } from './caller';
+import { all, one, run, type Sql, sql } from './database';
+import { isSeenBy } from './people';
+import { demand } from './replies';
+
+/** What a member is to a group. One who has asked waits for the administrator; one who has blocked it wants to see no more of it. */
+type State = 'none' | 'invited' | 'asked' | 'member' | 'administrator' | 'blocked';
+
+export function standingOf(memberId: number, groupId: number): State {
+  return one<{ State: State }>`SELECT State FROM Standing WHERE GroupID = ${groupId} AND MemberID = ${memberId}`?.State ?? 'none';
+}
+
+function change(memberId: number, groupId: number, state: State): void {
+  run`
+    INSERT INTO Standing (GroupID, MemberID, State) VALUES (${groupId}, ${memberId}, ${state})
+    ON CONFLICT DO UPDATE SET State = excluded.State, ChangedOn = excluded.ChangedOn`;
+}
+
+/** A condition on rows of `MemberGroup`: the viewer sees the administrator, who therefore sees what the viewer asks. */
+const isAnsweredFor = (viewerId: number) => sql`EXISTS (SELECT 1 FROM Member WHERE Member.ID = FounderID AND ${isSeenBy(viewerId)})`;
+
+export function demandGroup(groupId: number): void {
+  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId}`, 'This group is no longer here.');
+}
+
+export function demandAdministrator(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  demand(standingOf(memberId, groupId) === 'administrator', 'Only the administrator of the group can do this.');
+}
+
+/** What only the administrator may read, the app asks for nobody else. */
+export function mustAdminister({ memberId }: Caller, groupId: number): void {
+  if (standingOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
+}
+
+/** Makes the member the administrator, who cannot leave: without one, nobody could let others in. */
+export function found(memberId: number, groupId: number): void {
+  change(memberId, groupId, 'administrator');
+}
+
+/** Asks the administrator to be let in. Whoever is invited is in at once. */
+export function askToJoin(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  const state = standingOf(memberId, groupId);
+  demand(state !== 'blocked', 'You have blocked this group.');
+  if (state === 'invited') change(memberId, groupId, 'member');
+  if (state !== 'none') return;
+  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`, 'This group takes only members whom it invites.');
+  change(memberId, groupId, 'asked');
+}
+
+export function acceptInvitation(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  const state = standingOf(memberId, groupId);
+  if (state === 'member' || state === 'administrator') return;
+  demand(state === 'invited', 'This invitation is no longer there.');
+  change(memberId, groupId, 'member');
+}
+
+export function letIn(administratorId: number, groupId: number, memberId: number): void {
+  demandAdministrator(administratorId, groupId);
+  const state = standingOf(memberId, groupId);
+  if (state === 'member' || state === 'administrator') return;
+  demand(state === 'asked', 'This request is no longer there.');
+  change(memberId, groupId, 'member');
+}
+
+/** Invites those of the administrator's own network who are nothing to the group yet, and lets in who of them has asked. */
+export function invite(administratorId: number, groupId: number, memberIds: number[]): void {
+  demandAdministrator(administratorId, groupId);
+  run`
+    INSERT INTO Standing (GroupID, MemberID, State)
+    SELECT ${groupId}, OtherID, 'invited' FROM json_each(${JSON.stringify(memberIds)}) JOIN Relation ON MemberID = ${administratorId} AND OtherID = value
+    WHERE State = 'connected'
+    ON CONFLICT DO UPDATE SET State = iif(State = 'asked', 'member', 'invited'), ChangedOn = excluded.ChangedOn WHERE State IN ('none', 'asked')`;
+}
+
+/** Ends an invitation, a request or a membership, for the member himself or for the administrator. */
+export function part(actorId: number, groupId: number, memberId: number): void {
+  if (actorId !== memberId) demandAdministrator(actorId, groupId);
+  const state = standingOf(memberId, groupId);
+  demandMayLeave(state);
+  if (state !== 'none' && state !== 'blocked') change(memberId, groupId, 'none');
+}
+
+/** From now on the member neither sees the group nor is invited to it. */
+export function blockGroup(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  demandMayLeave(standingOf(memberId, groupId));
+  change(memberId, groupId, 'blocked');
+}
+
+function demandMayLeave(state: State): void {
+  demand(state !== 'administrator', 'The administrator cannot leave the group, only delete it.');
+}
+
+export function deleteGroup(groupId: number): void {
+  run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM MemberGroup WHERE ID = ${groupId})`;
+  run`DELETE FROM MemberGroup WHERE ID = ${groupId}`;
+}
+
+type SeenGroup = Value<typeof AllGroupListItem>;
+
+/** Groups as the viewer sees them, in the order of their ids. The members whom he cannot see are not counted. */
+export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
+  return all<any>`
+    WITH Hidden AS MATERIALIZED (
+      SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')
+    SELECT MemberGroup.ID AS GroupID, Name AS GroupName, About AS AboutGroup, ifnull(Picture.Address, '') AS IMG, IsOpen AS Isopen,
+      MemberCount - (SELECT count(*) FROM Hidden CROSS JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = Hidden.ID WHERE Belongs) AS TOTALMEMBERS,
+      ifnull(Belongs, 0) AS IsMember, ifnull(State = 'administrator', 0) AS IsAdmin, ifnull(State = 'asked', 0) AS IsPending,
+      ifnull(State = 'blocked', 0) AS IsBlocked1, IsOpen AND ifnull(State, 'none') IN ('none', 'invited') AND ${isAnsweredFor(viewerId)} AS isClose,
+      CAST(FounderID AS TEXT) AS CreatedBy, MemberGroup.CreatedOn, MemberGroup.UpdatedOn
+    FROM json_each(${JSON.stringify(ids)}) AS Chosen
+    JOIN MemberGroup ON MemberGroup.ID = Chosen.value
+    LEFT JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = ${viewerId}
+    LEFT JOIN Picture ON Picture.ID = PictureID
+    ORDER BY Chosen.key`;
+}
+
+/** A query for the ids of the groups to which a member belongs, the newest first. */
+export const groupsOf = (memberId: number): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
+
+/** Invitations are out of sight while their sender is. */
+export const invitationsOf = (memberId: number): Sql => sql`
+  SELECT GroupID AS ID FROM Standing JOIN MemberGroup ON MemberGroup.ID = GroupID
+  WHERE MemberID = ${memberId} AND State = 'invited' AND ${isAnsweredFor(memberId)} ORDER BY ChangedOn DESC, GroupID`;
+
+export const requestsOf = (memberId: number): Sql =>
+  sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND State = 'asked' ORDER BY ChangedOn DESC, GroupID`;

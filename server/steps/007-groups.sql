@@ -1,0 +1,46 @@
+CREATE TABLE MemberGroup (
+  ID INTEGER PRIMARY KEY AUTOINCREMENT,
+  Name TEXT NOT NULL,
+  About TEXT NOT NULL DEFAULT '',
+  PictureID INTEGER NOT NULL DEFAULT 0,
+  -- Members may ask to join an open group; into another one they are invited.
+  IsOpen INTEGER NOT NULL DEFAULT 0,
+  -- Who administers it.
+  FounderID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
+  -- Those who belong to it, for lists that have no time to count them.
+  MemberCount INTEGER NOT NULL DEFAULT 0,
+  CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
+);
+CREATE INDEX GroupsOfFounder ON MemberGroup (FounderID);
+
+-- What a member is to a group: 'administrator', 'member', 'invited', 'asked' (to join), 'blocked' (wants to see no
+-- more of it) or 'none'.
+CREATE TABLE Standing (
+  GroupID INTEGER NOT NULL REFERENCES MemberGroup (ID) ON DELETE CASCADE,
+  MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
+  State TEXT NOT NULL,
+  Belongs INTEGER AS (State IN ('administrator', 'member')),
+  ChangedOn TEXT NOT NULL DEFAULT (datetime('now')),
+  PRIMARY KEY (GroupID, MemberID)
+) WITHOUT ROWID;
+CREATE INDEX StandingsOfMember ON Standing (MemberID, State);
+CREATE INDEX StandingsInGroup ON Standing (GroupID, State, ChangedOn);
+
+CREATE TRIGGER MemberJoined AFTER INSERT ON Standing WHEN new.Belongs BEGIN
+  UPDATE MemberGroup SET MemberCount = MemberCount + 1 WHERE ID = new.GroupID;
+END;
+CREATE TRIGGER MemberJoinedOrLeft AFTER UPDATE ON Standing WHEN new.Belongs <> old.Belongs BEGIN
+  UPDATE MemberGroup SET MemberCount = MemberCount + new.Belongs - old.Belongs WHERE ID = new.GroupID;
+END;
+
+CREATE INDEX ShutOutMembers ON Member (ID) WHERE IsBlocked;
+
+CREATE TABLE GroupReport (
+  ID INTEGER PRIMARY KEY,
+  ReportedBy INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
+  GroupID INTEGER NOT NULL REFERENCES MemberGroup (ID) ON DELETE CASCADE,
+  Reason TEXT NOT NULL,
+  Description TEXT NOT NULL DEFAULT '',
+  CreatedOn TEXT NOT NULL DEFAULT (datetime('now'))
+);
