@@ -1,4 +1,5 @@
 import { all, inTransaction, one, run } from './database';
+import { deleteGroup } from './groups';
 import { installationCommands } from './installationCommands';
 import { addPicture, Mistake, readText } from './operatorFiles';
 
@@ -59,12 +60,18 @@ export const commands: Record<string, Command> = {
     run: () => all`SELECT ID, CreatedOn, UserName, Feedback, Comments FROM AppFeedback ORDER BY ID DESC`,
   },
   reports: {
-    does: 'shows whom members report, and why, the latest first',
+    does: 'shows whom and which groups members report, and why, the latest first',
     run: () => all`
-      SELECT MemberReport.ID, MemberReport.CreatedOn, Reporter.UserName, 'reports ' || Reported.UserName, Reason, Description
-      FROM MemberReport JOIN Member AS Reporter ON Reporter.ID = ReportedBy JOIN Member AS Reported ON Reported.ID = ReportedID
-      ORDER BY MemberReport.ID DESC`,
+      SELECT Report.CreatedOn, Reporter.UserName, 'reports ' || Reported, Reason, Description
+      FROM (
+        SELECT MemberReport.CreatedOn, ReportedBy, UserName AS Reported, Reason, Description FROM MemberReport JOIN Member ON Member.ID = ReportedID
+        UNION ALL
+        SELECT GroupReport.CreatedOn, ReportedBy, 'group ' || MemberGroup.ID || ', ' || Name, Reason, Description
+        FROM GroupReport JOIN MemberGroup ON MemberGroup.ID = GroupID) AS Report
+      JOIN Member AS Reporter ON Reporter.ID = ReportedBy
+      ORDER BY Report.CreatedOn DESC`,
   },
+  'group delete': { parameters: ['<id>'], does: 'deletes a group that members have reported', run: (id) => removeGroup(Number(id)) },
   'help-requests': {
     does: 'shows who asks for help, the latest first',
     run: () => all`SELECT ID, CreatedOn, FirstName, Email, PhoneCode || ' ' || Phone, Message FROM HelpRequest ORDER BY ID DESC`,
@@ -99,6 +106,13 @@ function decide(userName: string, Status: string): Row[] {
     UPDATE Mentor SET Status = ${Status}, DecidedOn = datetime('now') WHERE MemberID = ${memberNamed(userName)} RETURNING ${userName}, Status`;
   if (!decided.length) throw new Mistake(`${userName} has not asked to be a mentor.`);
   return decided;
+}
+
+function removeGroup(id: number): Row[] {
+  const group = one<Row>`SELECT ID, Name, 'deleted' FROM MemberGroup WHERE ID = ${id}`;
+  if (!group) throw new Mistake(`There is no group ${id}.`);
+  inTransaction(() => deleteGroup(id));
+  return [group];
 }
 
 function block(userName: string, IsBlocked: boolean): Row[] {
