@@ -1,3 +1,4 @@
+import { GetAllGroups } from '../app/Gm_Networking_MCS/serverActions';
 import {
   GETMastersWrapper,
   Get_PeopleList,
@@ -49,6 +50,7 @@ export async function measureActions(address: string): Promise<Measured[]> {
     GetUserProfileWrapper,
     GetProfileComplet,
     GetUnreadNotificationCount,
+    GetAllGroups,
   ]) {
     const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
     const times: number[] = [];

@@ -1,7 +1,7 @@
 import { inTransaction, one, run } from '../database';
 
-/** Adds members and posts in great numbers to the demo content, to see how fast the server is with them. */
-export function fillForBenchmark(members: number, posts: number): void {
+/** Adds members, groups and posts in great numbers to the demo content, to see how fast the server is with them. */
+export function fillForBenchmark({ members, groups, posts }: Record<'members' | 'groups' | 'posts', number>): void {
   const { Known } = one<{ Known: number }>`SELECT max(ID) AS Known FROM Member`!;
   inTransaction(() => {
     run`
@@ -18,6 +18,15 @@ export function fillForBenchmark(members: number, posts: number): void {
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
       SELECT One.ID, Other.ID, 'connected' FROM Member AS One CROSS JOIN Step JOIN Member AS Other ON Other.ID = One.ID + N
       WHERE N <> 0 AND max(One.ID, Other.ID) > ${Known}`;
+    // Every hundredth group has 5000 members, the others have fifty.
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${groups})
+      INSERT INTO MemberGroup (Name, About, PictureID, IsOpen, FounderID)
+      SELECT 'Group ' || N, About, PictureID, IsOpen, 1 + N * ${Math.floor(members / groups)} FROM Number JOIN MemberGroup AS Old ON Old.ID = 1 + N % 14`;
+    run`
+      INSERT INTO Standing (GroupID, MemberID, State)
+      SELECT MemberGroup.ID, Member.ID, iif(Member.ID = FounderID, 'administrator', 'member')
+      FROM MemberGroup JOIN Member ON Member.ID BETWEEN FounderID AND FounderID + iif(MemberGroup.ID % 100, 50, 5000) WHERE MemberCount = 0`;
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${posts})
       INSERT INTO Post (MemberID, Content, CreatedOn)

@@ -1,6 +1,7 @@
 import { inTransaction, one } from '../database';
 import { hashPassword } from '../passwords';
 import { fillContent } from './fillContent';
+import { fillGroups } from './fillGroups';
 import { fillMembers } from './fillMembers';
 import { fillNetwork } from './fillNetwork';
 import { prepareLookupLists } from './lookupLists';
@@ -21,5 +22,6 @@ export async function prepareDemoContent(): Promise<void> {
     fillContent();
     fillMembers(members, passwordHash);
     fillNetwork(members);
+    fillGroups(members);
   });
 }
