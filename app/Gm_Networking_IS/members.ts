@@ -1,4 +1,4 @@
-import { binary, boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
+import { binary, boolean, list, long, lowerFirst, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { replyOf, resultOf } from '../runtime/replyRecords';
 
@@ -10,9 +10,10 @@ const person = {
   SchoolName: text,
   BatchName: text,
   CntryName: text,
-  IMAGEBINARY: picture,
-  /** The school whose badge stands beside the name. */
-  SchoolID: long,
+  /** The address of the picture, or the empty text. */
+  IMAGEBINARY: text,
+  /** The address of the school's badge, or the empty text. */
+  BadgeURL: text,
 };
 
 /** Of a pending request: it was the other member who asked. */
@@ -39,11 +40,12 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   BatchName: text,
   CntryName: text,
   SchoolName: text,
-  IMAGEBINARY: picture,
+  /** The address of the picture, or the empty text. */
+  IMAGEBINARY: text,
   IMG: binary,
   DOB: text,
   Title: text,
-  SchoolID: long,
+  BadgeURL: text,
 });
 
 /** The reply of the member search, and of every write. */

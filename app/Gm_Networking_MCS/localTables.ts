@@ -1,6 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/localTable';
-import { binary, type Fields, integer, long, picture, record, text } from '../runtime/record';
+import { binary, type Fields, integer, long, record, text } from '../runtime/record';
 import type { SyncUnit } from '../runtime/syncUnits';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
@@ -10,7 +10,8 @@ const connection = {
   Id: long,
   Fname: text,
   Lname: text,
-  IMG: picture,
+  /** The address of the picture, or the empty text. */
+  IMG: text,
   UserID: long,
   SchoolName: text,
   CityName: text,
@@ -19,14 +20,14 @@ const connection = {
 };
 const { IsBlocked1, ...group } = AllGroupListItem.fields;
 
-export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, SchoolID: long });
+export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, BadgeURL: text });
 /** The newest first. */
 export const LocalRecentConnection = table('LocalRecentConnection', 'RecentConnection', {
   ...connection,
   IMG: binary,
   IMGURL: text,
   DOB: text,
-  SchoolID: long,
+  BadgeURL: text,
 });
 /** The first page of all groups. */
 export const LocalAllGroups = table('LocalAllGroups', 'HomeGroup', { Id: long, ...group });

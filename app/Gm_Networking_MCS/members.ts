@@ -1,11 +1,9 @@
-import type { FrndReqsListItem, SchoolNtwrkListItem, SchoolNtwrkListItem2, SearchUserListItem } from '../Gm_Networking_IS/members';
 import type { Datum8 } from '../Gm_Profile_IS/profile';
 import { call } from '../Gm_Profile_MCS/call';
 import type { Value } from '../runtime/record';
 import { ownId } from './ownId';
+import { type Person, personFrom } from './people';
 import * as server from './serverActions';
-
-type Connection = Value<typeof FrndReqsListItem>;
 
 /** Asks a member to connect. */
 export async function AddCloseNetwork(UserID: number): Promise<void> {
@@ -26,25 +24,27 @@ export async function BlockUser(UserID: number): Promise<void> {
 }
 
 /** Members who asked to connect. */
-export async function GetMyfriendRequestList(): Promise<Connection[]> {
-  return (await call(server.GetMyFriendRequest)).Response.Result.Data.FrndReqsList;
+export async function GetMyfriendRequestList(): Promise<Person[]> {
+  const { FrndReqsList } = (await call(server.GetMyFriendRequest)).Response.Result.Data;
+  return FrndReqsList.map((item) => personFrom({ ...item, IsPending: true, IsAsked: true }));
 }
 
 /** Members whom the signed-in one asked to connect. */
-export async function GetPendingFriendRequest(): Promise<Connection[]> {
-  return (await call(server.GetPendingFriendRequest)).Response.Result.Data.PendingFrndReqsList;
+export async function GetPendingFriendRequest(): Promise<Person[]> {
+  const { PendingFrndReqsList } = (await call(server.GetPendingFriendRequest)).Response.Result.Data;
+  return PendingFrndReqsList.map((item) => personFrom({ ...item, IsPending: true }));
 }
 
-export async function GetCloseNetwork(): Promise<Connection[]> {
-  return (await call(server.GetCloseNetwork)).Response.Result.Data.CloseNtwrkList;
+export async function GetCloseNetwork(): Promise<Person[]> {
+  return (await call(server.GetCloseNetwork)).Response.Result.Data.CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
 }
 
-export async function GetSchoolNetwork(page: number): Promise<Value<typeof SchoolNtwrkListItem2>[]> {
-  return (await call(server.GetSchoolNetwork, { pgno: String(page) })).Response.Result.Data.SchoolNtwrkList;
+export async function GetSchoolNetwork(page: number): Promise<Person[]> {
+  return (await call(server.GetSchoolNetwork, { pgno: String(page) })).Response.Result.Data.SchoolNtwrkList.map(personFrom);
 }
 
-export async function GetWiderNetwork(page: number): Promise<Value<typeof SchoolNtwrkListItem>[]> {
-  return (await call(server.GetMyWiderNetwork, { pageno: String(page) })).Response.Result.Data.WiderNtwrkList;
+export async function GetWiderNetwork(page: number): Promise<Person[]> {
+  return (await call(server.GetMyWiderNetwork, { pageno: String(page) })).Response.Result.Data.WiderNtwrkList.map(personFrom);
 }
 
 /** What another member shows of the own profile. */
@@ -52,6 +52,6 @@ export async function GetMemberProfile(UserID: number): Promise<Value<typeof Dat
   return (await call(server.GetMemberProfileWrapper, { memberid: String(UserID) })).Response.Result.Data;
 }
 
-export async function SearchNetworkPeople(searchstring: string): Promise<Value<typeof SearchUserListItem>[]> {
-  return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100' })).Response.Result.Data.SearchUserList;
+export async function SearchNetworkPeople(searchstring: string): Promise<Person[]> {
+  return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100' })).Response.Result.Data.SearchUserList.map(personFrom);
 }

@@ -40,6 +40,6 @@ export const SyncCloseNetwork = () =>
   });
 
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
-  const { FName: Fname, LName: Lname, IMAGEBINARY: IMG, CntryName: CountryName, UserID, SchoolName, Title, SchoolID } = member;
-  return { Id: keyAt(position), Fname, Lname, IMG, UserID, SchoolName, CityName: '', CountryName, Title, SchoolID };
+  const { FName: Fname, LName: Lname, IMAGEBINARY: IMG, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
+  return { Id: keyAt(position), Fname, Lname, IMG, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };
 }

@@ -88,8 +88,7 @@ test('an answer for a member who has signed out meanwhile is not written', async
     await LogoutLocal();
     return { Response: success() };
   });
-  // Calls that arrive after the sign-out are refused, which is nobody's fault.
-  await ProfileOfflineDataSync('Profile').catch(({ name }) => expect(name).toBe('AbortError'));
+  await ProfileOfflineDataSync('Profile');
   expect(await tables.LocalProfilePersonalDetails.read()).toEqual([]);
   expect(await tables.LocalLoginDetails.read()).toEqual([]);
 });

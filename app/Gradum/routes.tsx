@@ -25,6 +25,9 @@ const components: Components = {
   Home: () => import('./MainFlow_Phone/Home'),
   NewsView: () => import('./MainFlow_Phone/NewsView'),
   NewsViewAll: () => import('./MainFlow_Phone/NewsViewAll'),
+  Network: () => import('./MainFlow_Phone/Network'),
+  NetworkType: () => import('./MainFlow_Phone/NetworkType'),
+  WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
 };
 
 /** Fetches the local database's program and the screens that nobody has opened yet, so that each one opens at once and without a network. */

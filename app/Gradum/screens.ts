@@ -1,5 +1,5 @@
 import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/navigation';
-import { boolean, long, text } from '../runtime/record';
+import { boolean, integer, long, text } from '../runtime/record';
 
 /**
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
@@ -9,6 +9,7 @@ type ScreenToCome =
   | 'AboutUs'
   | 'Career'
   | 'Chat'
+  | 'ChatWithUser'
   | 'ContactUs'
   | 'Events'
   | 'FAQ'
@@ -19,13 +20,12 @@ type ScreenToCome =
   | 'HelpSupport'
   | 'InviteFriends'
   | 'MentorshipLanding'
-  | 'Network'
-  | 'NetworkType'
   | 'Notification'
   | 'PreLoginCareer'
   | 'PreLoginMentor'
   | 'ProfileView'
   | 'Search'
+  | 'SearchDetails'
   | 'Settings';
 
 /**
@@ -46,6 +46,9 @@ export const screens = {
   Home: forMembers(),
   NewsView: forMembers({ NewsID: long }),
   NewsViewAll: forMembers(),
+  Network: forMembers(),
+  NetworkType: forMembers({ varActiveTab: integer }),
+  WiderNetworks: forMembers({ varActiveTab: integer }),
 } satisfies Record<string, Screen> & { [Name in ScreenToCome]?: never };
 
 export type Screens = typeof screens;

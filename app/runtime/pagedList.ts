@@ -16,6 +16,8 @@ interface PagedList<Row> {
   key: keyof Row;
   /** Asks the server for a page. They count from 0. */
   ask(page: number): Promise<Row[]>;
+  /** The first answer holds all there is. */
+  isOnePage?: boolean;
 }
 
 interface Page<Row> {
@@ -33,7 +35,7 @@ const minutesInMemory = 30;
  * A long list that comes page by page as the member nears its end. The first page stands on the
  * phone, offline too. Whoever returns to the list finds it as long as it was.
  */
-export function usePagedList<Row>({ name, sought = '', row, key, ask }: PagedList<Row>): ListState<Row> {
+export function usePagedList<Row>({ name, sought = '', row, key, ask, isOnePage }: PagedList<Row>): ListState<Row> {
   const rowList = useMemo(() => list(row), [row]);
   const kept = useLastAnswer(name, rowList);
   const changes = useSyncExternalStore(onRowChanges, changesUnderWay);
@@ -45,7 +47,7 @@ export function usePagedList<Row>({ name, sought = '', row, key, ask }: PagedLis
       return { rows, keys: rows.map((one) => one[key]) };
     },
     initialPageParam: 0,
-    getNextPageParam: (_, pages) => (isWhole(pages) ? undefined : pages.length),
+    getNextPageParam: (_, pages) => (isOnePage || isWhole(pages) ? undefined : pages.length),
     // While the member types, what was found before stands until the next answer.
     placeholderData: (found, query) => (query?.queryKey[1] === name && found?.pages[0]?.rows.length ? found : undefined),
     gcTime: minutesInMemory * 60_000,

@@ -12,9 +12,11 @@ interface ListRowProps {
   action?: ReactNode;
   /** What stands under the texts, such as chips or answers. */
   children?: ReactNode;
+  /** It no longer belongs into its list, and folds away. */
+  isGone?: boolean;
 }
 
-export function ListRow({ picture, title, detail, onClick, action, children }: ListRowProps) {
+export function ListRow({ picture, title, detail, onClick, action, children, isGone }: ListRowProps) {
   const texts = (
     <>
       <span className={styles.title}>{title}</span>
@@ -22,7 +24,7 @@ export function ListRow({ picture, title, detail, onClick, action, children }: L
     </>
   );
   return (
-    <li className={children ? `${styles.row} ${styles.tall}` : styles.row}>
+    <li className={`${styles.row} ${children ? styles.tall : ''} ${isGone ? styles.gone : ''}`} inert={isGone}>
       <div className={styles.subject}>
         {picture}
         <div className={styles.texts}>

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { RegisterForNotification } from '../../Gm_Profile_MCS/device';
 import { logError } from '../../runtime/log';
+import { Stack } from '../../ui/Stack';
 import { HomeAccessibilty } from './HomeAccessibilty';
-import styles from './HomeMainBlock.module.css';
 import { NewsAnno } from './NewsAnno';
 import { ProfileCard } from './ProfileCard';
 
@@ -37,12 +37,12 @@ export function HomeMainBlock({
   }, []);
 
   return (
-    <div className={styles.blocks}>
+    <Stack>
       <ProfileCard Event={ProfileAlert} NewsLetterEvent={NewsLetterAlert} NetworkNaviEvent={NetworkNavi} UserBlockedOkLogout={UserBlockedOkLogout} />
       {ShowRegistrationAlertEVent && <HomeAccessibilty ShowRegistrationAlertEvent={ShowRegistrationAlertEVent} />}
       <NewsAnno NewsDetailsEvent={NewsDetailsEvent} ViewAllEvent={ViewAllEvent} />
       {HomeGroup}
       {HomeEvent}
-    </div>
+    </Stack>
   );
 }

@@ -1,0 +1,32 @@
+import { boolean, type Given, long, record, text, type Value } from '../runtime/record';
+
+/** A member as every list on the phone keeps one, with what is between the two. */
+export const Person = record('Person', {
+  UserID: long,
+  FName: text,
+  LName: text,
+  Title: text,
+  SchoolName: text,
+  /** The address of the school's badge, or the empty text. */
+  BadgeURL: text,
+  BatchName: text,
+  /** The address of the picture, or the empty text. */
+  IMAGEBINARY: text,
+  IsClose: boolean,
+  /** One of the two has asked the other to connect. */
+  IsPending: boolean,
+  /** It was the other who asked. */
+  IsAsked: boolean,
+});
+
+export type Person = Value<typeof Person>;
+
+/** The server's lists say what is between the two in several ways, or by being that list. */
+export function personFrom(
+  item: Omit<Given<Person>, 'IsClose' | 'IsPending'> & { IsClose?: number; IsCloseFrnd?: number; IsPending?: number | boolean },
+): Person {
+  const { IsClose = item.IsCloseFrnd, IsPending } = item;
+  return Person.read(Person.write({ ...item, IsClose: IsClose === 1, IsPending: Boolean(IsPending) }), 'a person');
+}
+
+export const fullName = ({ FName, LName }: { FName: string; LName: string }) => `${FName} ${LName}`.trim();

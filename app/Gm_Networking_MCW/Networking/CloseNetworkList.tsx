@@ -1,0 +1,11 @@
+import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
+import { CloseNetworkRowItems } from './CloseNetworkRowItems';
+import { type MemberEvents, MemberList } from './MemberList';
+
+export function CloseNetworkList(events: MemberEvents) {
+  return (
+    <MemberList name="close network" ask={GetCloseNetwork} isOnePage holds={({ IsClose }) => IsClose} empty="Nobody yet. Add people from your school network.">
+      {(person, typed) => <CloseNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
+    </MemberList>
+  );
+}

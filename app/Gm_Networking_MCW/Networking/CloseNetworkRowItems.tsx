@@ -1,0 +1,29 @@
+import { Ellipsis } from 'lucide-react';
+import { memo } from 'react';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { IconButton } from '../../ui/IconButton';
+import type { MemberEvents } from './MemberList';
+import { PersonRow } from './PersonRow';
+
+interface CloseNetworkRowItemsProps extends MemberEvents {
+  SchoolListCurrent: Person;
+  typed: string;
+}
+
+export const CloseNetworkRowItems = memo(function CloseNetworkRowItems({
+  SchoolListCurrent: person,
+  typed,
+  ListOnclickEvent,
+  ShowPopupEvent,
+}: CloseNetworkRowItemsProps) {
+  return (
+    <PersonRow
+      person={person}
+      typed={typed}
+      hasSchool
+      isGone={!person.IsClose}
+      onClick={ListOnclickEvent && (() => ListOnclickEvent(person))}
+      action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />}
+    />
+  );
+});

@@ -1,0 +1,59 @@
+import { type ReactNode, useDeferredValue } from 'react';
+import { SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
+import { fullName, Person } from '../../Gm_Networking_MCS/people';
+import { listOf } from '../../runtime/listState';
+import { usePagedList } from '../../runtime/pagedList';
+import { occursIn } from '../../runtime/search';
+import { useVisitState } from '../../runtime/visitState';
+import { Card } from '../../ui/Card';
+import { SearchField } from '../../ui/SearchField';
+import { Stack } from '../../ui/Stack';
+import { StatedList } from '../../ui/StatedList';
+
+export interface MemberEvents {
+  /** None while there is no profile to open. */
+  ListOnclickEvent?(person: Person): void;
+  ShowPopupEvent(person: Person): void;
+}
+
+interface MemberListProps {
+  /** Names the list on this phone. */
+  name: string;
+  ask(page: number): Promise<Person[]>;
+  /** The first answer holds everybody. */
+  isOnePage?: boolean;
+  /** Whether somebody whom the search has found stands in this list. */
+  holds(person: Person): boolean;
+  /** A sentence for a list without anybody. */
+  empty: string;
+  /** Draws somebody; `typed` is what the member looks for. */
+  children(person: Person, typed: string): ReactNode;
+}
+
+/** Members, a page at a time, with a search by name that also finds those whose page has not come yet. */
+export function MemberList({ name, ask, isOnePage, holds, empty, children }: MemberListProps) {
+  const [Search, setSearch] = useVisitState(`${name} search`, '');
+  const sought = useDeferredValue(Search.trim());
+  const people = usePagedList({
+    name,
+    sought,
+    row: Person,
+    key: 'UserID',
+    ask: sought ? () => SearchNetworkPeople(sought) : ask,
+    isOnePage: isOnePage || sought !== '',
+  });
+  const found = people.is === 'ready' && sought ? listOf(people.rows.filter((person) => holds(person) && occursIn(sought, fullName(person)))) : people;
+
+  return (
+    <Stack>
+      <SearchField label="Search by name" value={Search} onChange={setSearch} />
+      <StatedList list={found} empty={sought ? 'Nobody of that name.' : empty}>
+        {(rows) => (
+          <Card isPadded={false}>
+            <ul>{rows.map((person) => children(person, sought))}</ul>
+          </Card>
+        )}
+      </StatedList>
+    </Stack>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { Person } from '../../Gm_Networking_MCS/people';
+import { useVisitState } from '../../runtime/visitState';
+import { Segments } from '../../ui/Segments';
+import { CloseNetworkList } from './CloseNetworkList';
+import { NewNetworkRequestList } from './NewNetworkRequestList';
+import { PendingNetworkRequestList } from './PendingNetworkRequestList';
+import { PopupNetworkOption } from './PopupNetworkOption';
+import { useWaitingRequests } from './requests';
+import { SchoolNetworkList } from './SchoolNetworkList';
+
+interface NetWorkProps {
+  /** The tab to begin with: 0 for the school network, 1 for the close one, 2 for requests. */
+  varActiveTab: number;
+  /** None while there is no profile to open. */
+  MemberDetailsEvent?(person: Person): void;
+  OpenChatMessageEvent?(person: Person): Promise<void>;
+}
+
+const tabs = ['school', 'close', 'requests'] as const;
+
+/** The member's own networks. */
+export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent }: NetWorkProps) {
+  const [tab, setTab] = useVisitState('network tab', tabs[varActiveTab] ?? 'school');
+  const [chosen, choose] = useState<Person>();
+  const requests = useWaitingRequests();
+  const events = { ListOnclickEvent: MemberDetailsEvent, ShowPopupEvent: choose };
+  return (
+    <>
+      <Segments
+        label="Networks"
+        segments={[
+          { name: 'school', label: 'School Network' },
+          { name: 'close', label: 'Close Network' },
+          { name: 'requests', label: 'Requests', count: requests },
+        ]}
+        chosen={tab}
+        onChoose={setTab}
+      >
+        {tab === 'school' && <SchoolNetworkList {...events} />}
+        {tab === 'close' && <CloseNetworkList {...events} />}
+        {tab === 'requests' && (
+          <>
+            <NewNetworkRequestList ListEvent={MemberDetailsEvent} />
+            <PendingNetworkRequestList ListEvent={MemberDetailsEvent} />
+          </>
+        )}
+      </Segments>
+      {chosen && <PopupNetworkOption person={chosen} OpenChatEvent={OpenChatMessageEvent} ClosePopup={() => choose(undefined)} />}
+    </>
+  );
+}

@@ -1,0 +1,31 @@
+import { disconnect } from '../../Gm_Networking_MCS/changeRelation';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { showFeedback } from '../../runtime/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { PersonRow } from './PersonRow';
+
+interface PendingNetworkRequestRowItemsProps {
+  PendingRequestCurrent: Person;
+  ListEvent?(): void;
+}
+
+export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, ListEvent }: PendingNetworkRequestRowItemsProps) {
+  async function cancel(): Promise<void> {
+    await disconnect(person);
+    showFeedback('success', 'Request cancelled successfully');
+  }
+
+  return (
+    <PersonRow
+      person={person}
+      hasSchool
+      isGone={!person.IsPending}
+      onClick={ListEvent}
+      action={
+        <ActionButton look="pill" onClick={cancel} label={`Cancel the request to ${fullName(person)}`}>
+          Cancel
+        </ActionButton>
+      }
+    />
+  );
+}

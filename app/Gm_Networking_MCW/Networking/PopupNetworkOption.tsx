@@ -1,0 +1,83 @@
+import { Ban, Flag, MessageCircle, UserMinus, UserPlus } from 'lucide-react';
+import { useState } from 'react';
+import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { showFeedback } from '../../runtime/feedback';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { OptionRow } from '../../ui/OptionRow';
+import { Portrait } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
+import { ReporUsers } from './ReporUsers';
+
+interface PopupNetworkOptionProps {
+  person: Person;
+  /** None where nobody can be written to from here. */
+  OpenChatEvent?(person: Person): Promise<void>;
+  ClosePopup(): void;
+}
+
+/** What one can do about a member of a list. */
+export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupNetworkOptionProps) {
+  const [next, setNext] = useState<'report' | 'block'>();
+  const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked } = person;
+  const name = fullName(person);
+
+  /** The list below shows at once what becomes of it. */
+  function closingFirst(act: (person: Person) => Promise<void>): () => Promise<void> {
+    return () => {
+      ClosePopup();
+      return act(person);
+    };
+  }
+
+  async function blockMember(): Promise<void> {
+    await block(person);
+    ClosePopup();
+    showFeedback('success', 'Blocked successfully');
+  }
+
+  if (next === 'report') return <ReporUsers ToId={person.UserID} name={name} ClosePopup={ClosePopup} />;
+  if (next === 'block') {
+    return (
+      <Question
+        title={`Block ${FName}?`}
+        text={`You and ${FName} will not see each other any more, neither in lists nor in messages. You can undo this in the settings.`}
+        confirm="Block"
+        onConfirm={blockMember}
+        onClose={ClosePopup}
+      />
+    );
+  }
+  return (
+    <BottomSheet
+      title={name}
+      detail={[SchoolName, BatchName].filter(Boolean).join(' · ')}
+      picture={<Portrait picture={IMAGEBINARY} name={name} badge={BadgeURL} size={56} />}
+      onClose={ClosePopup}
+    >
+      <ul>
+        {OpenChatEvent && (
+          <OptionRow Icon={MessageCircle} onClick={() => OpenChatEvent(person)}>
+            Send Message
+          </OptionRow>
+        )}
+        {IsClose && (
+          <OptionRow Icon={UserMinus} onClick={closingFirst(disconnect)}>
+            Remove from close Network
+          </OptionRow>
+        )}
+        {!IsClose && (!IsPending || IsAsked) && (
+          <OptionRow Icon={UserPlus} onClick={closingFirst(connect)}>
+            Add to close Network
+          </OptionRow>
+        )}
+        <OptionRow Icon={Flag} isQuiet onClick={() => setNext('report')}>
+          Report {FName}
+        </OptionRow>
+        <OptionRow Icon={Ban} isQuiet onClick={() => setNext('block')}>
+          Block {FName}
+        </OptionRow>
+      </ul>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,54 @@
+import { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
+import { useStoredList } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import { Strip, StripToCome } from '../../ui/Strip';
+import { RecentConnectionRowItems } from './RecentConnectionRowItems';
+
+export type Connection = RowOf<typeof LocalRecentConnection>;
+
+interface RecentConnectionProps {
+  /** None while there is no profile to open. */
+  RecentListEvent?(connection: Connection): void;
+  OpenChatMessageEvent?(connection: Connection): Promise<void>;
+}
+
+const shown = 10;
+
+/** The newest connections, from the phone. */
+export function RecentConnection({ RecentListEvent, OpenChatMessageEvent }: RecentConnectionProps) {
+  const connections = useStoredList(LocalRecentConnection, { max: shown });
+  return (
+    <section aria-label="Recent connections">
+      <SectionHeader title="Recent connections" />
+      <StatedList list={connections} empty="Nobody yet. Find people in your school network." skeleton={<ConnectionsToCome />}>
+        {(rows) => (
+          <Strip name="recent connections">
+            {rows.map((connection) => (
+              <li key={connection.UserID}>
+                <RecentConnectionRowItems
+                  RecentConnection={connection}
+                  ListEvent={RecentListEvent && (() => RecentListEvent(connection))}
+                  OpenChatMessageEvent={OpenChatMessageEvent && (() => OpenChatMessageEvent(connection))}
+                />
+              </li>
+            ))}
+          </Strip>
+        )}
+      </StatedList>
+    </section>
+  );
+}
+
+function ConnectionsToCome() {
+  return (
+    <StripToCome>
+      {[1, 2, 3].map((place) => (
+        <li key={place}>
+          <RecentConnectionRowItems RecentConnection={LocalRecentConnection.blank()} />
+        </li>
+      ))}
+    </StripToCome>
+  );
+}

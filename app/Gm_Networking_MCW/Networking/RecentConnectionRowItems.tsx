@@ -1,0 +1,39 @@
+import { MessageCircle } from 'lucide-react';
+import { ActionButton } from '../../ui/ActionButton';
+import { Portrait } from '../../ui/Picture';
+import type { Connection } from './RecentConnection';
+import styles from './RecentConnectionRowItems.module.css';
+
+interface RecentConnectionRowItemsProps {
+  RecentConnection: Connection;
+  ListEvent?(): void;
+  OpenChatMessageEvent?(): Promise<void>;
+}
+
+export function RecentConnectionRowItems({ RecentConnection, ListEvent, OpenChatMessageEvent }: RecentConnectionRowItemsProps) {
+  const { Fname, Lname, IMGURL, BadgeURL, Title } = RecentConnection;
+  const name = `${Fname} ${Lname}`.trim();
+  const member = (
+    <>
+      <Portrait picture={IMGURL} name={name} badge={BadgeURL} size={64} />
+      <strong>{name || '\u00a0'}</strong>
+      <span className={styles.title}>{Title || '\u00a0'}</span>
+    </>
+  );
+  return (
+    <div className={styles.card}>
+      {ListEvent ? (
+        <button type="button" className={styles.member} onClick={ListEvent}>
+          {member}
+        </button>
+      ) : (
+        <div className={styles.member}>{member}</div>
+      )}
+      {OpenChatMessageEvent && (
+        <ActionButton look="pill" onClick={OpenChatMessageEvent} label={`Message ${name}`}>
+          <MessageCircle size={18} aria-hidden="true" /> Message
+        </ActionButton>
+      )}
+    </div>
+  );
+}

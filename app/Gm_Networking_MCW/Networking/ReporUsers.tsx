@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { ReportReasonList, ReportUser } from '../../Gm_Networking_MCS/reports';
+import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { showFeedback } from '../../runtime/feedback';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { Field } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { useForm } from '../../ui/useForm';
+
+interface ReporUsersProps {
+  /** The member who is reported. */
+  ToId: number;
+  name: string;
+  ClosePopup(): void;
+}
+
+const longest = 2000;
+
+export function ReporUsers({ ToId, name, ClosePopup }: ReporUsersProps) {
+  const { data: ReasonList = [] } = useQuery({ queryKey: ['report reasons'], queryFn: ReportReasonList });
+  const form = useForm({
+    values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
+    check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
+    send: (report) => ReportUser(ToId, report),
+    sent() {
+      ClosePopup();
+      showFeedback('success', 'Thank you. We will look into it.');
+    },
+  });
+  const details = form.field('ReasonDescp');
+  return (
+    <BottomSheet title={`Report ${name}`} onClose={ClosePopup}>
+      <Form form={form} submit="Report">
+        <SelectGradum
+          label="Reason"
+          Options={ReasonList.map(({ ReasonID, Reason }) => ({ Code: String(ReasonID), Value: Reason }))}
+          {...form.choice('ReasonID')}
+        />
+        <Field label="What happened? (optional)">
+          {(control) => <textarea {...control} rows={4} maxLength={longest} value={details.value} onChange={(event) => details.onChange(event.target.value)} />}
+        </Field>
+      </Form>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { Person } from '../../Gm_Networking_MCS/people';
+import { useVisitState } from '../../runtime/visitState';
+import { Segments } from '../../ui/Segments';
+import { NewNetworkRequestList } from './NewNetworkRequestList';
+import { PendingNetworkRequestList } from './PendingNetworkRequestList';
+import { PopupNetworkOption } from './PopupNetworkOption';
+import { useWaitingRequests } from './requests';
+import { WiderNetworkList } from './WiderNetworkList';
+
+interface WiderNetworkProps {
+  /** The tab to begin with: 0 for everybody, 1 for those with whom a request is pending. */
+  varActiveTab: number;
+  /** None while there is no profile to open. */
+  MemberDetailsEvent?(person: Person): void;
+}
+
+/** Everybody on Gradum, and the requests that wait for an answer. */
+export function WiderNetwork({ varActiveTab, MemberDetailsEvent }: WiderNetworkProps) {
+  const [tab, setTab] = useVisitState('wider network tab', varActiveTab === 1 ? 'pending' : 'all');
+  const [chosen, choose] = useState<Person>();
+  const requests = useWaitingRequests();
+  return (
+    <>
+      <Segments
+        label="Wider network"
+        segments={[
+          { name: 'all', label: 'All' },
+          { name: 'pending', label: 'Pending', count: requests },
+        ]}
+        chosen={tab}
+        onChoose={setTab}
+      >
+        {tab === 'all' ? (
+          <WiderNetworkList ListOnclickEvent={MemberDetailsEvent} ShowPopupEvent={choose} />
+        ) : (
+          <>
+            <NewNetworkRequestList ListEvent={MemberDetailsEvent} />
+            <PendingNetworkRequestList ListEvent={MemberDetailsEvent} />
+          </>
+        )}
+      </Segments>
+      {chosen && <PopupNetworkOption person={chosen} ClosePopup={() => choose(undefined)} />}
+    </>
+  );
+}

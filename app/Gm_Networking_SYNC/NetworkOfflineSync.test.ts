@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { run } from '../../server/database';
+import { hashPassword } from '../../server/passwords';
+import { addMember } from '../../server/testServer';
+import '../Gradum/testPhone';
+import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from '../Gm_Networking_MCS/localTables';
+import { AcceptFriendRequest, AddCloseNetwork, GetMyfriendRequestList } from '../Gm_Networking_MCS/members';
+import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
+import { NetworkOfflineSync } from './NetworkOfflineSync';
+
+run`INSERT INTO School (ID, ShortName, Name) VALUES (7, 'HV', 'Harbour View')`;
+const PasswordHash = await hashPassword('harbour-2016');
+const [mira, ben, carla] = ['Mira', 'Ben', 'Carla'].map((FName) => addMember({ UserName: FName, FName, PasswordHash, SchoolID: 7 })) as [
+  number,
+  number,
+  number,
+];
+
+async function signInAs(UserName: string): Promise<void> {
+  await LogoutLocal();
+  await Login({ UserName, Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
+}
+
+test('members who connect are on the phone, the newest first, and gone with the member who signs out', async () => {
+  for (const asking of ['Ben', 'Carla']) {
+    await signInAs(asking);
+    await AddCloseNetwork(mira);
+  }
+  await signInAs('Mira');
+  const asked = await GetMyfriendRequestList();
+  expect(asked.map(({ FName }) => FName).sort()).toEqual(['Ben', 'Carla']);
+  for (const { UserID } of asked) await AcceptFriendRequest(UserID);
+  run`UPDATE Relation SET ChangedOn = '2026-01-01 00:00:00' WHERE OtherID = ${ben}`;
+
+  for (const unit of ['NetworkCount', 'RecentConnection', 'CloseNetwork'] as const) await NetworkOfflineSync(unit);
+  const connections = [
+    { UserID: carla, Fname: 'Carla', SchoolName: 'Harbour View' },
+    { UserID: ben, Fname: 'Ben' },
+  ];
+  expect(await LocalCloseNetwork.read()).toMatchObject(connections);
+  expect(await LocalRecentConnection.read()).toMatchObject(connections);
+  expect(await LocalSyncNetworkCount.read()).toMatchObject([{ CloseNetworkCount: 2, SchoolNetworkCount: 2, WiderNetworkCount: 2 }]);
+
+  await LogoutLocal();
+  for (const table of [LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount]) expect(await table.read()).toEqual([]);
+});

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { RecentConnection } from '../../Gm_Networking_MCW/Networking/RecentConnection';
+import { YourNetwork } from '../../Gm_Networking_MCW/Networking/YourNetwork';
+import { reportScreen } from '../../platform/analytics';
+import { Stack } from '../../ui/Stack';
+import { BottomBarNew } from '../Common/BottomBar';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openScreen } from '../screens';
+import { refreshUnits } from '../sync';
+
+export function Network() {
+  useEffect(() => void reportScreen('NetworkScreen'), []);
+
+  async function openNetwork(EventName: string, varActiveTab: number): Promise<void> {
+    await FireBaseEventLog(EventName);
+    await openScreen('NetworkType', { varActiveTab });
+  }
+
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="menu" />}
+      Title="Network"
+      HeaderRight={<RightHeaderIcon />}
+      Bottom={<BottomBarNew ActiveItem={2} />}
+      OnPullToRefresh={() => refreshUnits('NetworkCount', 'RecentConnection')}
+    >
+      <Stack>
+        <YourNetwork
+          CloseNetworkEvent={() => openNetwork('click_closenetwork_event', 1)}
+          SchoolNetworkEvent={() => openNetwork('click_schoolnetwork_event', 0)}
+          WiderNetworkEvent={() => FireBaseEventLog('click_widernetwork_event').then(() => openScreen('WiderNetworks', { varActiveTab: 0 }))}
+        />
+        <RecentConnection />
+      </Stack>
+    </Layout>
+  );
+}

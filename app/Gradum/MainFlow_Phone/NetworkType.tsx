@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { NetWork } from '../../Gm_Networking_MCW/Networking/NetWork';
+import { reportScreen } from '../../platform/analytics';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { returnTo } from '../screens';
+
+const back = () => returnTo('Network');
+
+export function NetworkType({ varActiveTab }: { varActiveTab: number }) {
+  useEffect(() => void reportScreen('NetworkDashboardScreen'), []);
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
+      Title="My networks"
+      HeaderRight={<RightHeaderIcon />}
+      OnPullToRefresh={refreshPagedLists}
+      OnAndroidBack={back}
+    >
+      <NetWork varActiveTab={varActiveTab} />
+    </Layout>
+  );
+}

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { WiderNetwork } from '../../Gm_Networking_MCW/Networking/WiderNetwork';
+import { reportScreen } from '../../platform/analytics';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { returnTo } from '../screens';
+
+const back = () => returnTo('Network');
+
+export function WiderNetworks({ varActiveTab }: { varActiveTab: number }) {
+  useEffect(() => void reportScreen('WiderNetworkScreen'), []);
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Wider network" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+      <WiderNetwork varActiveTab={varActiveTab} />
+    </Layout>
+  );
+}

@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const openNetwork = async (page: Page, tile: 'Close' | 'School' | 'Wider') => {
+  await page.goto('/Gradum/Network');
+  await page.getByRole('main').getByRole('button', { name: tile }).click();
+};
+
+/** A row of the list on show. */
+const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
+
+async function choose(page: Page, name: string, option: string): Promise<void> {
+  await page.getByRole('button', { name: `Options for ${name}` }).click();
+  await page.getByRole('dialog').getByRole('button', { name: option }).click();
+}
+
+test('one asks, the other accepts, and both see it; whoever is blocked is gone for both', async ({ page, browser, server }) => {
+  const [amara, farid] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+  await logIn(amara, { email: 'amara.osei@mail.example' });
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+
+  await openNetwork(amara, 'Wider');
+  await amara.getByRole('searchbox').fill('farid');
+  const written = amara.waitForResponse(/CreateFriendRequest$/);
+  await amara.getByRole('button', { name: 'Add Farid Haddad' }).click();
+  await expect(rowOf(amara, 'Farid Haddad')).toContainText('Pending');
+
+  await written;
+  await server.kill();
+  await server.start();
+  await openNetwork(farid, 'School');
+  await farid.getByRole('tab', { name: /Requests/ }).click();
+  await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
+  await expect(rowOf(farid, 'Amara Osei')).toBeHidden();
+  await farid.getByRole('tab', { name: 'Close Network' }).click();
+  await expect(rowOf(farid, 'Amara Osei')).toBeVisible();
+
+  await openNetwork(amara, 'Close');
+  await expect(rowOf(amara, 'Farid Haddad')).toBeVisible();
+  await choose(amara, 'Farid Haddad', 'Block Farid');
+  await amara.getByRole('dialog', { name: 'Block Farid?' }).getByRole('button', { name: 'Block' }).click();
+  await expect(amara.getByText('Blocked successfully')).toBeVisible();
+  await expect(rowOf(amara, 'Farid Haddad')).toBeHidden();
+
+  await openNetwork(farid, 'Close');
+  await expect(farid.getByRole('listitem').first()).toBeVisible();
+  await expect(rowOf(farid, 'Amara Osei')).toBeHidden();
+  await farid.getByRole('searchbox').fill('amara osei');
+  await expect(farid.getByText('Nobody of that name.')).toBeVisible();
+});
+
+test('a tap shows at once in every list, and is taken back with a sentence when the server cannot be reached', async ({ page, context }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await openNetwork(page, 'Wider');
+  await page.getByRole('searchbox').fill('daniel novak');
+  const add = page.getByRole('button', { name: 'Add Daniel Novak' });
+  await context.route('**/ActionCreateFriendRequest', (route) => route.abort());
+  await add.click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(add).toBeVisible();
+
+  await context.unrouteAll();
+  await add.click();
+  await expect(rowOf(page, 'Daniel Novak')).toContainText('Pending');
+  await page.getByRole('tab', { name: 'Pending' }).click();
+  await page.getByRole('button', { name: 'Cancel the request to Daniel Novak' }).click();
+  await expect(page.getByText('Request cancelled successfully')).toBeVisible();
+  await page.getByRole('tab', { name: 'All' }).click();
+  await expect(add).toBeVisible();
+});
+
+test('the networks stand without a network, and a report reaches the operator', async ({ page, context, server }) => {
+  await logIn(page);
+  await page.getByRole('button', { name: 'Network', exact: true }).click();
+  const newest = page.getByRole('region', { name: 'Recent connections' });
+  await expect(newest.getByRole('listitem')).toHaveCount(10);
+  await openNetwork(page, 'School');
+  await expect(page.getByRole('button', { name: /^Options for/ }).first()).toBeVisible();
+  await page.evaluate(() => navigator.serviceWorker.ready);
+
+  await context.setOffline(true);
+  await page.reload();
+  const first = page.getByRole('button', { name: /^Options for/ }).first();
+  await expect(first).toBeVisible();
+  await page.goto('/Gradum/Network');
+  await expect(newest.getByRole('listitem')).toHaveCount(10);
+  await expect(page.getByRole('main').getByRole('button', { name: 'Close' })).toContainText(/\d+/);
+  await context.setOffline(false);
+
+  await openNetwork(page, 'School');
+  await first.click();
+  await page.getByRole('button', { name: /^Report/ }).click();
+  await page.getByLabel('Reason').selectOption('Advertises');
+  await page.getByLabel('What happened?').fill('Sells pills');
+  await page.getByRole('button', { name: 'Report' }).click();
+  await expect(page.getByText('Thank you. We will look into it.')).toBeVisible();
+  const reported = server.inDatabase((database) => database.prepare('SELECT Reason, Description FROM MemberReport').all([]));
+  expect(reported).toEqual([{ Reason: 'Advertises', Description: 'Sells pills' }]);
+});
