@@ -5,7 +5,7 @@ interface ListRowProps {
   picture?: ReactNode;
   /** A text, or one in which searched letters stand out. */
   title: ReactNode;
-  detail?: string;
+  detail?: ReactNode;
   /** For a tap anywhere on the row but on its other controls. */
   onClick?(): void;
   /** A button of its own at the row's end. */

@@ -1,9 +1,9 @@
-import { Skeleton } from 'antd-mobile';
 import type { ReactNode } from 'react';
 import type { ListState } from '../runtime/listState';
 import { ActionButton } from './ActionButton';
 import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';
+import { ListToCome } from './ToCome';
 
 interface StatedListProps<Row> {
   list: ListState<Row>;
@@ -23,7 +23,7 @@ export function StatedList<Row>({
   empty,
   emptyAction,
   failed = 'We could not load this. Check your connection.',
-  skeleton = <RowsSkeleton />,
+  skeleton = <ListToCome />,
   children,
 }: StatedListProps<Row>) {
   if (list.is === 'ready') {
@@ -34,7 +34,13 @@ export function StatedList<Row>({
       </>
     );
   }
-  if (list.is === 'loading') return <output aria-label="Loading">{skeleton}</output>;
+  if (list.is === 'loading') {
+    return (
+      <output className={styles.loading} aria-label="Loading">
+        {skeleton}
+      </output>
+    );
+  }
   if (list.is === 'empty') {
     return (
       <div className={styles.state}>
@@ -49,14 +55,6 @@ export function StatedList<Row>({
       <ActionButton look="pill" onClick={list.retry}>
         Try again
       </ActionButton>
-    </div>
-  );
-}
-
-function RowsSkeleton() {
-  return (
-    <div className={styles.skeleton}>
-      <Skeleton.Paragraph lineCount={4} animated />
     </div>
   );
 }

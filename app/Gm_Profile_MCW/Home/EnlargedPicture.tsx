@@ -1,5 +1,6 @@
 import { ImageViewer } from 'antd-mobile';
 import { X } from 'lucide-react';
+import { IconButton } from '../../ui/IconButton';
 import { pictureAddress } from '../../ui/Picture';
 import { useModal } from '../../ui/useModal';
 import styles from './EnlargedPicture.module.css';
@@ -9,9 +10,9 @@ export function EnlargedPicture({ picture, onClose }: { picture: string; onClose
   return (
     <dialog {...useModal(onClose)} className={styles.dialog} aria-label="The picture, enlarged">
       <ImageViewer visible image={pictureAddress(picture)} onClose={onClose} getContainer={null} />
-      <button type="button" className={styles.close} onClick={onClose} aria-label="Close">
-        <X aria-hidden="true" />
-      </button>
+      <div className={styles.close}>
+        <IconButton Icon={X} label="Close" onClick={onClose} />
+      </div>
     </dialog>
   );
 }

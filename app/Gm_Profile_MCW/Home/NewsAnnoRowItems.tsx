@@ -1,3 +1,4 @@
+import { TextToCome } from '../../ui/ToCome';
 import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsAnnoRowItems.module.css';
 
@@ -12,7 +13,7 @@ export function NewsAnnoRowItems({ Id, NewsImg, NewsTitle }: NewsAnnoRowItemsPro
   return (
     <span className={styles.tile}>
       <ArticlePicture Id={Id} NewsImg={NewsImg} />
-      <span className={styles.title}>{NewsTitle}</span>
+      <span className={styles.title}>{NewsTitle || <TextToCome />}</span>
     </span>
   );
 }

@@ -2,7 +2,7 @@ import { Datum12 } from '../../Gm_Profile_IS/privacy';
 import { GetpeopleList } from '../../Gm_Profile_MCS/people';
 import { listIn, useKeptAnswer } from '../../runtime/keptAnswers';
 import { fullName, type Person } from './FindPeopleRowItem';
-import { PeopleRows, PeopleToCome } from './PeopleRows';
+import { PeopleRows } from './PeopleRows';
 import { SearchableList } from './SearchableList';
 
 export function FindPeople({ PeopleConnectEvent }: { PeopleConnectEvent(peopleListitem: Person): void }) {
@@ -13,7 +13,6 @@ export function FindPeople({ PeopleConnectEvent }: { PeopleConnectEvent(peopleLi
       searchLabel="Search people"
       list={listIn(people, ({ PeopleList }) => PeopleList)}
       failed="The people could not be loaded. Check your connection."
-      skeleton={<PeopleToCome />}
       textsOf={(person) => [fullName(person), person.SCHOOLNAME, person.SchoolName2]}
     >
       {(found) => <PeopleRows people={found} PeopleConnectEvent={PeopleConnectEvent} />}

@@ -2,6 +2,7 @@ import type { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import type { ListState } from '../../runtime/listState';
 import type { RowOf } from '../../runtime/localTable';
 import { Strip, StripToCome } from '../../ui/Strip';
+import { TextToCome } from '../../ui/ToCome';
 import styles from './FindSchool.module.css';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SearchableList } from './SearchableList';
@@ -43,7 +44,9 @@ function SchoolsToCome() {
       {[1, 2, 3, 4].map((school) => (
         <li key={school} className={styles.school}>
           <FindSchoolRowItem schoolbadge="" SchoolName="" />
-          <span className={styles.name}>&nbsp;</span>
+          <span className={styles.name}>
+            <TextToCome />
+          </span>
         </li>
       ))}
     </StripToCome>

@@ -1,8 +1,6 @@
 import { useVisitState } from '../../runtime/visitState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
-import { ListRow } from '../../ui/ListRow';
-import { Portrait } from '../../ui/Picture';
 import { FindPeopleRowItem, type Person } from './FindPeopleRowItem';
 import styles from './PeopleRows.module.css';
 
@@ -31,18 +29,6 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
           </ActionButton>
         </div>
       )}
-    </Card>
-  );
-}
-
-export function PeopleToCome() {
-  return (
-    <Card isPadded={false}>
-      <ul>
-        {Array.from({ length: shownAtFirst }, (_, row) => (
-          <ListRow key={row} picture={<Portrait picture="" name="" />} title="" />
-        ))}
-      </ul>
     </Card>
   );
 }

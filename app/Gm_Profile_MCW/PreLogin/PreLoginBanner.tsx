@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react';
 import type { LocalImgBanner } from '../../Gm_Profile_MCS/localTables';
 import type { ListState } from '../../runtime/listState';
 import type { RowOf } from '../../runtime/localTable';
+import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
 import styles from './PreLoginBanner.module.css';
 import { SchoolScene } from './Scene';
@@ -13,6 +14,7 @@ const secondsShown = 6;
 
 export function PreLoginBanner({ banners }: { banners: ListState<RowOf<typeof LocalImgBanner>> }) {
   const [isMoving, setIsMoving] = useState(() => !matchMedia('(prefers-reduced-motion: reduce)').matches);
+  const [shown, setShown] = useState(0);
   if (banners.is !== 'ready') {
     return (
       <div className={styles.banner} style={{ aspectRatio: ratio }}>
@@ -21,35 +23,47 @@ export function PreLoginBanner({ banners }: { banners: ListState<RowOf<typeof Lo
     );
   }
 
-  const slides = banners.rows.map(({ Id, Img, Title, Descptn }) => (
+  const slides = banners.rows.map(({ Id, Img, Title, Descptn }, index) => (
     <Swiper.Item key={Id}>
-      <Slide picture={<Picture picture={Img} ratio={ratio} />} title={Title} description={Descptn} />
+      <Slide picture={<Picture picture={Img} ratio={ratio} />} title={Title} description={Descptn} isHidden={index !== shown} />
     </Swiper.Item>
   ));
   const isAlone = slides.length === 1;
-  const Icon = isMoving ? Pause : Play;
   return (
     <div className={styles.banner}>
-      <Swiper autoplay={isMoving && !isAlone} autoplayInterval={secondsShown * 1000} loop={!isAlone} indicatorProps={{ color: 'white' }}>
+      <Swiper
+        onIndexChange={setShown}
+        autoplay={isMoving && !isAlone}
+        autoplayInterval={secondsShown * 1000}
+        loop={!isAlone}
+        indicatorProps={{ color: 'white' }}
+      >
         {slides}
       </Swiper>
       {!isAlone && (
-        <button
-          type="button"
-          className={styles.pause}
-          onClick={() => setIsMoving(!isMoving)}
-          aria-label={isMoving ? 'Pause the pictures' : 'Play the pictures'}
-        >
-          <Icon size={18} aria-hidden="true" />
-        </button>
+        <div className={styles.pause}>
+          <IconButton
+            Icon={isMoving ? Pause : Play}
+            size={18}
+            label={isMoving ? 'Pause the pictures' : 'Play the pictures'}
+            onClick={() => setIsMoving(!isMoving)}
+          />
+        </div>
       )}
     </div>
   );
 }
 
-function Slide({ picture, title, description }: { picture: ReactNode; title: string; description?: string }) {
+interface SlideProps {
+  picture: ReactNode;
+  title: string;
+  description?: string;
+  isHidden?: boolean;
+}
+
+function Slide({ picture, title, description, isHidden }: SlideProps) {
   return (
-    <div className={styles.slide}>
+    <div className={styles.slide} aria-hidden={isHidden}>
       {picture}
       <div className={styles.texts}>
         {title && <h2>{title}</h2>}

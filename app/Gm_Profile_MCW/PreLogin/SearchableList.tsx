@@ -15,7 +15,7 @@ interface SearchableListProps<Row> {
   list: ListState<Row>;
   /** What to say when the rows could not be loaded. */
   failed: string;
-  skeleton: ReactNode;
+  skeleton?: ReactNode;
   /** The texts of a row in which the search looks. */
   textsOf(row: Row): string[];
   children(rows: Row[]): ReactNode;

@@ -1,4 +1,5 @@
 import { ArrowLeft } from 'lucide-react';
+import { IconButton } from '../../ui/IconButton';
 import { OfflineBar } from '../../ui/OfflineBar';
 import styles from './BackHeader.module.css';
 
@@ -12,9 +13,7 @@ export function BackHeader({ title, BackEvent }: BackHeaderProps) {
   return (
     <header className={title ? `${styles.header} ${styles.titled}` : styles.header}>
       <div className={styles.bar}>
-        <button type="button" className={styles.back} onClick={BackEvent} aria-label="Back">
-          <ArrowLeft aria-hidden="true" />
-        </button>
+        <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
         {title && <h1>{title}</h1>}
       </div>
       <OfflineBar />

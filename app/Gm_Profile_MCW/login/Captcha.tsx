@@ -1,7 +1,7 @@
-import { LoaderCircle } from 'lucide-react';
 import { useRef, useState } from 'react';
 import { logError } from '../../runtime/log';
 import { Field } from '../../ui/Field';
+import { Spinner } from '../../ui/Spinner';
 import { solveCaptcha } from '../captcha';
 import { Checkbox } from '../Utility/Checkbox';
 import styles from './Captcha.module.css';
@@ -63,7 +63,11 @@ export function Captcha({ captcha: { state, isBegun, renew }, error }: CaptchaPr
               <output className={styles.note}>{notes[state]}</output>
             </span>
           </Checkbox>
-          {state === 'working' && <LoaderCircle className={styles.working} size={22} aria-hidden="true" />}
+          {state === 'working' && (
+            <span className={styles.working}>
+              <Spinner />
+            </span>
+          )}
         </>
       )}
     </Field>

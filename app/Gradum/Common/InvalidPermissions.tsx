@@ -8,7 +8,7 @@ import { MenuIcon } from './MenuIcon';
 
 export function InvalidPermissions() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Bottom={<BottomBar />}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Members only" Bottom={<BottomBar />}>
       <div className={styles.page}>
         <Lock size={40} aria-hidden="true" />
         <p>This page is for members. Log in to see it.</p>

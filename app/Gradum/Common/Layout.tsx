@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onNetworkStatus } from '../../platform/network';
 import { OfflineBar, useIsOnline } from '../../ui/OfflineBar';
+import { Spinner } from '../../ui/Spinner';
 import { wayTo } from '../screens';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
@@ -11,7 +12,7 @@ import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutProps extends SyncEvents {
   HeaderLeft?: ReactNode;
-  Title?: string;
+  Title: string;
   HeaderRight?: ReactNode;
   /** A second line of the header, such as a search field or tabs. */
   HeaderContent?: ReactNode;
@@ -26,6 +27,8 @@ interface LayoutProps extends SyncEvents {
   NetworkStatus?(IsOnline: boolean): void;
   children: ReactNode;
 }
+
+const pullTexts = { pulling: 'Pull to refresh', canRelease: 'Release to refresh', refreshing: <Spinner />, complete: '' };
 
 const openNotifications = wayTo('Notification');
 
@@ -66,7 +69,7 @@ export function Layout({
       </header>
       <main className={IsHeaderOverContent ? `${styles.content} ${styles.fromEdge}` : styles.content}>
         {OnPullToRefresh ? (
-          <PullToRefresh onRefresh={OnPullToRefresh} pullingText="Pull to refresh" canReleaseText="Release to refresh" completeDelay={0}>
+          <PullToRefresh onRefresh={OnPullToRefresh} renderText={(status) => pullTexts[status]} completeDelay={0}>
             {children}
           </PullToRefresh>
         ) : (

@@ -1,6 +1,6 @@
 import { ArrowLeft, Menu } from 'lucide-react';
 import { type MenuAction, showSideMenu } from '../../runtime/sideMenu';
-import styles from './HeaderIcon.module.css';
+import { IconButton } from '../../ui/IconButton';
 
 interface MenuIconProps {
   MenuAction: MenuAction;
@@ -10,16 +10,6 @@ interface MenuIconProps {
 
 export function MenuIcon({ MenuAction, BackEvent }: MenuIconProps) {
   if (MenuAction === 'hidden') return null;
-  if (MenuAction === 'back') {
-    return (
-      <button type="button" className={styles.icon} onClick={BackEvent} aria-label="Back">
-        <ArrowLeft aria-hidden="true" />
-      </button>
-    );
-  }
-  return (
-    <button type="button" className={styles.icon} onClick={showSideMenu} aria-label="Menu">
-      <Menu aria-hidden="true" />
-    </button>
-  );
+  if (MenuAction === 'back') return <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />;
+  return <IconButton Icon={Menu} label="Menu" onClick={showSideMenu} />;
 }

@@ -2,6 +2,7 @@ import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { hideSideMenu, isSideMenuShown, onSideMenu, showSideMenu } from '../../runtime/sideMenu';
+import { IconButton } from '../../ui/IconButton';
 import { dragShut } from './dragShut';
 import { pullOpen } from './pullOpen';
 import styles from './SidePanel.module.css';
@@ -31,9 +32,9 @@ export function SidePanel({ children }: { children: ReactNode }) {
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key
     <dialog ref={panel} className={styles.panel} aria-label="Menu" onClose={hideSideMenu} onClick={tapped}>
-      <button type="button" className={styles.close} onClick={hideSideMenu} aria-label="Close the menu">
-        <X aria-hidden="true" />
-      </button>
+      <div className={styles.close}>
+        <IconButton Icon={X} label="Close the menu" onClick={hideSideMenu} />
+      </div>
       {children}
     </dialog>
   );

@@ -1,0 +1,20 @@
+import { Card } from './Card';
+import { ListRow } from './ListRow';
+import { Portrait } from './Picture';
+import styles from './ToCome.module.css';
+
+/** A grey line in the place of a text that is still on its way. */
+export const TextToCome = ({ width = '60%' }: { width?: string }) => <span className={styles.text} style={{ width }} />;
+
+/** Rows as high as those that will take their place. */
+export function ListToCome({ length = 5 }: { length?: number }) {
+  return (
+    <Card isPadded={false}>
+      <ul>
+        {Array.from({ length }, (_, row) => (
+          <ListRow key={row} picture={<Portrait picture="" name="" />} title={<TextToCome width="45%" />} detail={<TextToCome width="70%" />} />
+        ))}
+      </ul>
+    </Card>
+  );
+}

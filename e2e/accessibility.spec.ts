@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessible';
+import { expect, test } from './gradum';
+import { logIn, openMenu } from './logIn';
+
+type Way = (page: Page) => Promise<unknown>;
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+
+/** Opens a screen at its address; the text tells that it is there whole. */
+const screen =
+  (address: string, text: string | RegExp): Way =>
+  async (page) => {
+    await page.goto(`/Gradum/${address}`);
+    await expect(page.getByText(text).first()).toBeVisible();
+  };
+
+const forGuests: Record<string, Way> = {
+  'the first slide': screen('OnBoardingScreen', 'Your school never really ends'),
+  'the last slide': async (page) => {
+    for (let slide = 1; slide < 5; slide += 1) await tap(page, 'Next');
+    await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  },
+  landing: screen('PreLogin', 'Amara Osei'),
+  'a search on the landing': (page) => tap(page, 'Search people'),
+  'the invitation': (page) => tap(page, 'Careers'),
+  'a school': screen('Schoolscreen?SchoolID=2', 'People from this school'),
+  'log in': screen('Login', 'Welcome back'),
+  'an unfinished log in': (page) => tap(page, 'Log in'),
+  'forgotten password': screen('ForgotPassword', 'We will e-mail you a code'),
+  'the code from the mail': async (page) => {
+    await page.getByLabel('E-mail address').fill('nobody@mail.example');
+    await tap(page, 'Send me a code');
+    await expect(page.getByRole('dialog', { name: 'Type your code' })).toBeVisible();
+  },
+  registration: screen('Registration', 'Create your account'),
+  'an unfinished registration': (page) => tap(page, 'Create account'),
+  'a new member': screen('RegistrationSuccess?userID=1', 'Welcome to Gradum'),
+  'a new password': screen('CreateNewPassword?username=mira@gradum.example', 'Choose a password of your own'),
+  'a page for members': screen('InvalidPermissions', 'This page is for members'),
+  'no page': screen('Nowhere', 'This page does not exist'),
+};
+
+const forMembers: Record<string, Way> = {
+  home: screen('Home', /^\d+%$/),
+  'the menu': openMenu,
+  feedback: async (page) => {
+    await tap(page, 'Feedback');
+    await tap(page, 'Send');
+  },
+  'leaving the app': async (page) => {
+    await page.keyboard.press('Escape');
+    await openMenu(page);
+    await tap(page, 'Log out');
+  },
+  'all news': screen('NewsViewAll', 'News'),
+  'an article': async (page) => {
+    await page.getByRole('listitem').getByRole('button').first().click();
+    await expect(page.getByRole('article')).toBeVisible();
+  },
+  'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
+};
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+async function walk(page: Page, ways: Record<string, Way>): Promise<void> {
+  for (const [name, open] of Object.entries(ways)) {
+    await open(page);
+    await expectAccessible(page, name);
+  }
+}
+
+test('guests can read and use every screen, whatever their eyes and fingers need', async ({ page }) => {
+  test.slow();
+  await walk(page, forGuests);
+});
+
+test('members can read and use every screen, whatever their eyes and fingers need', async ({ page }) => {
+  test.slow();
+  await logIn(page);
+  await walk(page, forMembers);
+});

@@ -1,0 +1,69 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { expect, type Page } from '@playwright/test';
+
+const rules = { 'target-size': { enabled: true }, 'label-content-name-mismatch': { enabled: true } };
+
+/** Everybody can read, name and use what the screen shows, also on a small phone with large letters. */
+export async function expectAccessible(page: Page, screen: string): Promise<void> {
+  await motionsOver(page);
+  const { violations } = await new AxeBuilder({ page }).options({ rules }).analyze();
+  const faults = violations.flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`));
+  expect.soft(faults, screen).toEqual([]);
+
+  const size = page.viewportSize()!;
+  await page.setViewportSize({ width: 320, height: 640 });
+  await page.evaluate(() => document.documentElement.style.setProperty('font-size', '200%'));
+  await motionsOver(page);
+  expect.soft(await page.evaluate(findHidden), `${screen}, with large letters`).toEqual([]);
+  await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
+  await page.setViewportSize(size);
+}
+
+/** Some never end, such as a spinner's, and nothing waits for them. */
+const motionsOver = (page: Page) =>
+  page.evaluate(async () => {
+    const passing = document.getAnimations().filter((animation) => Number.isFinite(animation.effect?.getComputedTiming().endTime));
+    await Promise.allSettled(passing.map(({ finished }) => finished));
+  });
+
+/** The texts and controls that are cut, or that something covers however far one scrolls. It runs in the page. */
+function findHidden(): string[] {
+  const front = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
+  const ancestors = (element: Element): Element[] => (element.parentElement ? [element.parentElement, ...ancestors(element.parentElement)] : []);
+  const clips = (element: Element) => ['hidden', 'clip'].includes(getComputedStyle(element).overflowY);
+
+  function isCut(element: Element): boolean {
+    const { left, top, right, bottom } = element.getBoundingClientRect();
+    if (left < -1 || right > innerWidth + 1) return true;
+    const isCutByItself = !element.children.length && clips(element) && !element.matches('input, textarea, select');
+    if (isCutByItself && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1)) return true;
+    return ancestors(element)
+      .filter((ancestor) => ancestor !== document.documentElement && clips(ancestor))
+      .some((ancestor) => {
+        const frame = ancestor.getBoundingClientRect();
+        // A script can scroll it, a finger cannot.
+        if (ancestor.scrollTop || ancestor.scrollLeft) return true;
+        return left < frame.left - 1 || right > frame.right + 1 || top < frame.top - 1 || bottom > frame.bottom + 1;
+      });
+  }
+
+  function isCovered(element: Element): boolean {
+    const { left, top, right, bottom } = element.getBoundingClientRect();
+    // Whatever is higher than that is read part by part.
+    const heights = bottom - top < innerHeight / 2 ? [top + 4, bottom - 4] : [innerHeight / 2];
+    return heights.some((height) => {
+      const met = document.elementFromPoint((left + right) / 2, height);
+      const isOwn = met && (met.contains(element) || element.contains(met) || (met.matches('.covering') && met.parentElement!.contains(element)));
+      return !isOwn;
+    });
+  }
+
+  return [...front.querySelectorAll('button, input, select, textarea, h1, h2, h3, p, label, li span')]
+    .filter((element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true }))
+    .filter((element) => !element.closest('[aria-hidden="true"], .visually-hidden'))
+    .filter((element) => {
+      element.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
+      return isCut(element) || isCovered(element);
+    })
+    .map((element) => `${element.tagName} ${element.getAttribute('aria-label') ?? element.textContent}`.slice(0, 80));
+}
