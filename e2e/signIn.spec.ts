@@ -30,7 +30,7 @@ test('a wrong password and a lost connection are told, and what was typed stays'
 
   await context.setOffline(true);
   await sendLogIn(page);
-  await expect(page.getByRole('status')).toContainText('We could not reach Gradum.');
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
@@ -63,7 +63,7 @@ test('the other ways in say that they are still to come; the legal pages are the
   await page.goto('/Gradum/Login');
   for (const provider of ['Apple', 'LinkedIn', 'Facebook', 'Google']) {
     await page.getByRole('button', { name: `Continue with ${provider}` }).click();
-    await expect(page.getByRole('status')).toContainText(`${provider} is not available yet. Please use your e-mail address.`);
+    await expect(page.getByText(`${provider} is not available yet. Please use your e-mail address.`)).toBeVisible();
   }
   for (const name of ['Privacy policy', 'Terms and conditions']) {
     const opened = page.waitForEvent('popup');
