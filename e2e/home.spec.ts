@@ -16,6 +16,8 @@ test('the news leads from the strip to the list, to an article and back', async 
   await logIn(page);
   await expect(page.getByText('Harbour View · class of 2016')).toBeVisible();
   await expect(page.getByRole('region', { name: 'Your profile' })).toContainText(/\d+%profile complete\d+people in your network/);
+  // The member's picture, and the badge of the school.
+  await expect(page.getByRole('region', { name: 'Your profile' }).locator('img')).toHaveCount(2);
   const titles = publishedTitles(server);
   await expect(news(page).getByRole('listitem')).toHaveText(titles.slice(0, 6));
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logOut, sendLogIn } from './logIn';
 import { findInMail } from './mail';
@@ -27,9 +28,13 @@ function watchRegistrations(page: Page): string[] {
   return sent;
 }
 
-test('a newcomer registers, gets a password by mail, chooses another one and is at home', async ({ page, server }) => {
+test('a newcomer registers, gets a password by mail, chooses another one and is at home, although answers get lost', async ({ page, server }) => {
   const email = 'newcomer@example.org';
   await fillForm(page, email);
+  const unreachable = page.getByText('We could not reach Gradum.');
+  await loseAnswer(page, 'PostProfileWrapper');
+  await createAccount(page).click();
+  await expect(unreachable).toBeVisible();
   await createAccount(page).click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(page).toHaveURL('/Gradum/PreLogin');
@@ -39,6 +44,11 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
   await sendLogIn(page, { email, password: firstPassword, isRemembered: true });
   await page.getByLabel('New password').fill('lights over the harbour');
   await page.getByLabel('Repeat password').fill('lights over the harbour');
+  await loseAnswer(page, 'ChangePassword');
+  await page.getByRole('button', { name: 'Save and log in' }).click();
+  await expect(unreachable).toBeVisible();
+  await server.kill();
+  await server.start();
   await page.getByRole('button', { name: 'Save and log in' }).click();
   await expect(page.getByText('Hello, Ada')).toBeVisible();
 

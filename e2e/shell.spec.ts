@@ -3,12 +3,17 @@ import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
-/** Starts the app and lets the splash screen's seconds pass at once. Until then its time stands still, however long it loads. */
-async function start(page: Page): Promise<void> {
+/** Opens the app and lets its time stand still, however long it loads. */
+async function openAtRest(page: Page): Promise<void> {
   const now = Date.now();
   await page.clock.install({ time: now });
   await page.clock.pauseAt(now + 60_000);
   await page.goto('/');
+}
+
+/** Starts the app and lets the splash screen's seconds pass at once. */
+async function start(page: Page): Promise<void> {
+  await openAtRest(page);
   await expect(page.getByRole('heading', { name: 'Gradum' })).toBeAttached();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await page.clock.fastForward(6000);
@@ -36,10 +41,10 @@ test('a first start shows the slides, however slowly the network brings the loca
     bringDatabase = resolve;
   });
   await context.route('**/*.wasm', (route) => arrival.then(() => route.continue()));
-  await page.clock.install();
-  await page.goto('/');
+  await openAtRest(page);
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /9\d/);
   await page.clock.fastForward(20_000);
+  await page.clock.resume();
   bringDatabase();
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });

@@ -1,5 +1,6 @@
+import { holdAnswer, loseAnswer } from './answers';
 import { expect, test } from './gradum';
-import { logIn, logOut, sendLogIn } from './logIn';
+import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 
 test('who forgot the password gets a code by mail, chooses a new one and is at home', async ({ page, server }) => {
@@ -8,7 +9,10 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await page.getByRole('button', { name: 'Forgot password?' }).click();
   await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
   await page.getByLabel('E-mail address').fill(email);
+  const sendCode = await holdAnswer(page, 'PostGetOTPWrapper');
   await page.keyboard.press('Enter');
+  await page.getByLabel('E-mail address').fill('somebody.else@mail.example');
+  await sendCode();
   const code = page.getByLabel('Four-digit code');
   await expect(code).toBeFocused();
   await code.fill('0123');
@@ -16,10 +20,17 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await expect(page.getByRole('alert')).toContainText('This code is wrong or too old.');
 
   await code.fill(await findInMail(server, email, /\d{4}(?= is your)/));
+  const unreachable = page.getByText('We could not reach Gradum.');
+  await loseAnswer(page, 'OTPValidationWrapper');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(unreachable).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('New password').fill('another harbour');
   await page.getByLabel('Repeat password').fill('another harbour');
+  await loseAnswer(page, 'ChangePasswordAfterOTP');
   await page.keyboard.press('Enter');
+  await expect(unreachable).toBeVisible();
+  await page.getByRole('button', { name: 'Save and log in' }).click();
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
@@ -34,6 +45,21 @@ test('a wrong password and a lost connection are told, and what was typed stays'
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('a sign-in that was given up does not take over the phone of the next member', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  const answerMira = await holdAnswer(page, 'LoginFlow');
+  await sendLogIn(page);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await sendLogIn(page, { email: 'miguel.cruz@mail.example' });
+  await expect(page.getByText('Hello, Miguel')).toBeVisible();
+  await answerMira();
+  await openMenu(page);
+  await page.reload();
+  await expect(page.getByText('Hello, Miguel')).toBeVisible();
 });
 
 test('a phone that knows its owner lets a remembered member in without the password', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { CallFailed } from '../app/runtime/serverCall';
 import { one, run } from './database';
+import { networkOf } from './network';
 
 /** Whoever made a call. */
 export class Caller {
@@ -9,12 +10,25 @@ export class Caller {
   /** The session that the answer hands to the phone, once one was opened. */
   openedSession = '';
 
+  /** The network address, by which guests are told apart where tries are limited. */
+  readonly address: string;
+  readonly #phone: string;
+
+  /** `phone` names the installation of the app; others cannot guess it. */
   constructor(
     readonly session: string,
-    /** The network address, by which guests are told apart where tries are limited. */
-    readonly address: string,
+    address: string,
+    phone = '',
   ) {
     this.memberId = session ? memberOfSession(session) : 0;
+    this.address = networkOf(address);
+    this.#phone = phone && hashOf(phone);
+  }
+
+  /** The phone, where the member of that user name has signed in on it before. */
+  phoneKnownTo(userName: string): string | undefined {
+    return one<{ Hash: string }>`
+      SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.#phone}`?.Hash;
   }
 
   /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
@@ -27,7 +41,12 @@ export class Caller {
     run`DELETE FROM Session WHERE MemberID = ${memberId} AND UsedOn <= date('now', '-90 days')`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
+    if (this.#phone) run`INSERT OR IGNORE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${this.#phone})`;
   }
+}
+
+export function endSession(session: string): void {
+  run`DELETE FROM Session WHERE Hash = ${hashOf(session)}`;
 }
 
 export function endSessionsOf(memberId: number): void {

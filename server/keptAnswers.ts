@@ -53,8 +53,8 @@ export async function doOnce(draft: string, caller: Caller, work: () => Outcome 
 }
 
 function read(name: string, draft: string): KeptAnswer | undefined {
-  const kept = one<{ Content: Buffer }>`SELECT Content FROM KeptAnswer WHERE Draft = ${name} AND KeptOn >= datetime('now', '-15 minutes')`;
-  return kept && JSON.parse(decrypt(draft, kept.Content));
+  const kept = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer WHERE Draft = ${name} AND KeptOn >= datetime('now', '-15 minutes')`;
+  return kept && JSON.parse(decrypt(draft, Buffer.from(kept.Content)));
 }
 
 const hashOf = (purpose: string, draft: string) => createHash('sha256').update(`${purpose} ${draft}`).digest();

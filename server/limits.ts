@@ -27,21 +27,26 @@ export function limit(most: number, minutes: number) {
     forget(text: string): void {
       tries.get(keyOf(text))?.pop();
     },
+    forgetAll(text: string): void {
+      tries.delete(keyOf(text));
+    },
   };
 }
 
-/** Allows few tries for one user name, and more from one network address, which many members may share. */
+/**
+ * Allows few tries for one user name, and more from one network address, which many members may
+ * share. On a phone that the member has used before, only the tries on that phone count, so that
+ * strangers cannot keep him out.
+ */
 export function limitTries({ forUserName, fromAddress, minutes }: { forUserName: number; fromAddress: number; minutes: number }) {
   const ofUserName = limit(forUserName, minutes);
+  const ofPhone = limit(forUserName, minutes);
   const ofAddress = limit(fromAddress, minutes);
-  return {
-    count(userName: string, { address }: Caller): void {
-      ofAddress.count(address);
-      ofUserName.count(userName);
-    },
-    forget(userName: string, { address }: Caller): void {
-      ofAddress.forget(address);
-      ofUserName.forget(userName);
-    },
+  const inEach = (work: 'count' | 'forget' | 'forgetAll') => (userName: string, caller: Caller) => {
+    const phone = caller.phoneKnownTo(userName);
+    if (phone) return ofPhone[work](`${phone} ${userName.trim()}`);
+    if (work !== 'forgetAll') ofAddress[work](caller.address);
+    ofUserName[work](userName);
   };
+  return { count: inEach('count'), forget: inEach('forget'), forgetAll: inEach('forgetAll') };
 }

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { one } from './database';
+import { demand } from './replies';
 
 interface Document {
   Name: string;
@@ -13,8 +14,14 @@ const shownTypes = ['image/png', 'image/jpeg', 'image/gif', 'image/webp', 'appli
 
 export const fileAddress = (key: string) => `/files/${key}`;
 
+const mostFiles = 500;
+const mostBytes = 200_000_000;
+
 /** Keeps a member's document. Only who is told its address can read it. */
 export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document): { ID: number; Key: string } {
+  const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
+    SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
+  demand(Files < mostFiles && Bytes + Content.length <= mostBytes, 'There is no room for more of your documents. Please delete some first.');
   return one<{ ID: number; Key: string }>`
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)
     VALUES (${randomBytes(24).toString('base64url')}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})

@@ -26,8 +26,8 @@ export const address = `http://localhost:${(server.address() as AddressInfo).por
 /** The access token of the phone. */
 export const Token = issueAccessToken();
 
-/** The session that the phone holds; '' while nobody is signed in. */
-export const phone = { session: '' };
+/** The session that the phone holds, '' while nobody is signed in, and what tells it from other phones. */
+export const phone = { session: '', name: '' };
 
 connectTo({
   address,
@@ -35,6 +35,7 @@ connectTo({
   keepSession: async (session) => {
     phone.session = session;
   },
+  phone: () => phone.name,
 });
 
 /** From now on the phone is this member's; 0 makes it a guest's. */

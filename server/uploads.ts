@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { CallFailed } from '../app/runtime/serverCall';
 import { documentMimetype } from './fileTypes';
+import { upTo } from './requestSize';
 import { fileAddress, storeFile } from './storedFiles';
 
 const largestFile = 10 * 1024 * 1024;
@@ -34,8 +34,10 @@ export function takeUpload(address: string, Name: string, Content: Buffer): stri
 export const uploads = new Hono();
 
 /** Takes a multipart form with one file in its field "file". */
-uploads.post(`${path}:key`, bodyLimit({ maxSize: largestFile + 10_000 }), async (context) => {
-  const { file } = await context.req.parseBody();
+uploads.post(`${path}:key`, upTo(largestFile + 10_000), async (context) => {
+  const { file } = await context.req.parseBody().catch(() => {
+    throw new CallFailed('malformed', 'The request is no form');
+  });
   if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
   return context.json({ address: takeUpload(context.req.path, file.name, Buffer.from(await file.arrayBuffer())) });
 });

@@ -3,16 +3,17 @@ import { gzip } from 'node:zlib';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { type AnswerEnvelope, CallFailed, type Failure, sessionHeader } from '../app/runtime/serverCall';
+import { Refused } from '../app/runtime/reply';
+import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader } from '../app/runtime/serverCall';
 import { admit, answerTo, largestRequest } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
 import { pictures } from './pictures';
+import { upTo } from './requestSize';
 import { settings } from './settings';
 import { storedFiles } from './storedFiles';
 import { uploads } from './uploads';
@@ -34,7 +35,7 @@ const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 export const web = new Hono();
 
 web.get('*', compress());
-web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
+web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader, phoneHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
 web.route('/', pictures);
 web.use(
   secureHeaders({
@@ -52,18 +53,14 @@ web.use(
 
 web.post('/screenservices/*', async (context) => {
   const endpoint = context.req.path.slice(1);
-  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context));
+  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
   if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
   return send(context, answer);
 });
 
-/** Reads no request that is too large. */
-async function readText(context: Context, maxSize: number): Promise<string> {
-  const refuse = () => {
-    throw new CallFailed('malformed', 'The request is too large');
-  };
-  await bodyLimit({ maxSize, onError: refuse })(context, async () => {});
+async function readText(context: Context, mostBytes: number): Promise<string> {
+  await upTo(mostBytes)(context, async () => {});
   return context.req.text();
 }
 
@@ -91,6 +88,7 @@ async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
 }
 
 function failure(error: unknown): Response {
+  if (error instanceof Refused) return Response.json({ refusal: error.message } satisfies AnswerEnvelope, { status: 403 });
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }
@@ -108,6 +106,11 @@ web.onError(async (error, { req }) => {
   return failure(error);
 });
 
+// The app's files are small, so whoever asks for a part gets the whole.
+web.get('*', (context, next) => {
+  context.req.raw.headers.delete('Range');
+  return next();
+});
 const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
 web.get('/assets/*', hashedFiles);
 web.get('*', serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));

@@ -1,4 +1,4 @@
-import { binary, boolean, list, long, lowerFirst, record, text } from '../runtime/record';
+import { binary, boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { replyOf, resultOf } from '../runtime/replyRecords';
 
@@ -10,10 +10,9 @@ const person = {
   SchoolName: text,
   BatchName: text,
   CntryName: text,
-  /** The address of the picture, or the empty text. */
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   /** The address of the school's badge, or the empty text. */
-  BadgeURL: text,
+  BadgeURL: picture,
 };
 
 /** Of a pending request: it was the other member who asked. */
@@ -40,8 +39,7 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   BatchName: text,
   CntryName: text,
   SchoolName: text,
-  /** The address of the picture, or the empty text. */
-  IMAGEBINARY: text,
+  IMAGEBINARY: picture,
   IMG: binary,
   DOB: text,
   Title: text,

@@ -1,6 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/localTable';
-import { binary, type Fields, integer, long, record, text } from '../runtime/record';
+import { binary, type Fields, integer, long, picture, record, text } from '../runtime/record';
 import type { SyncUnit } from '../runtime/syncUnits';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
@@ -10,8 +10,7 @@ const connection = {
   Id: long,
   Fname: text,
   Lname: text,
-  /** The address of the picture, or the empty text. */
-  IMG: text,
+  IMG: picture,
   UserID: long,
   SchoolName: text,
   CityName: text,

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
+import { memberOfSession } from '../../server/caller';
 import { run } from '../../server/database';
 import { hashPassword } from '../../server/passwords';
-import { addMember } from '../../server/testServer';
+import { addMember, address } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { localTables } from '../Gradum/localTables';
-import { readSession } from '../runtime/memberSession';
-import { isSignedIn, Login, LogoutLocal } from './account';
+import { keepSession, readSession } from '../runtime/memberSession';
+import { connectTo } from '../runtime/serverCall';
+import { isSignedIn, Login, LogoutLocal, sessionInReserve } from './account';
+import { endLeftSessions, LeftSession } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 
 const Password = 'harbour-2016';
@@ -48,4 +51,19 @@ test('nobody is signed in by a wrong password, or before a first password is cha
   expect(await logIn('noor@example.org', true)).toEqual({ IsChangePassword: true });
   expect(await LocalLoginDetails.read()).toEqual([]);
   expect(await readSession()).toBe('');
+});
+
+test('a sign-out ends that session on the server, later where there was no network, and none that stands in for the password', async () => {
+  const id = addMember({ UserName: 'priya@example.org', PasswordHash });
+  await logIn('priya@example.org', true);
+  const inReserve = await sessionInReserve('priya@example.org');
+  const session = await readSession();
+  connectTo({ address: 'http://nowhere.invalid', readSession, keepSession });
+  await LogoutLocal();
+  await expect(endLeftSessions()).rejects.toMatchObject({ failure: 'unreachable' });
+  expect([session, inReserve].map(memberOfSession)).toEqual([id, id]);
+  connectTo({ address, readSession, keepSession });
+  await endLeftSessions();
+  expect([session, inReserve].map(memberOfSession)).toEqual([0, id]);
+  expect(await LeftSession.read()).toEqual([]);
 });

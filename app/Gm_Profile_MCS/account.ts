@@ -4,11 +4,13 @@ import { forgetPictures } from '../platform/pictures';
 import { run } from '../runtime/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/localTable';
 import { logError } from '../runtime/log';
-import { MemberSession } from '../runtime/memberSession';
+import { MemberSession, readSession } from '../runtime/memberSession';
 import { queryClient } from '../runtime/queries';
 import type { Value } from '../runtime/record';
 import { call } from './call';
+import { clientKind } from './clientKind';
 import { RegisterUserDevice } from './device';
+import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
 
@@ -22,6 +24,13 @@ export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: bool
   const member = UserLists.UserDetails[0];
   if (!IsChangePassword && member) await storeMember(loginRow(Request.UserName, member, IsRememberMe));
   return { IsChangePassword };
+}
+
+/** Gives a session that can stand in for the password, also after a sign-out. The phone goes on with another one. */
+export async function sessionInReserve(UserName: string): Promise<string> {
+  const session = await readSession();
+  await call(LoginFlow, { Request: { UserName, Password: session, Source: clientKind, IsTouchID: true, IsSocialLogin: false } });
+  return session;
 }
 
 /** `Password` carries what the provider gave as proof; the server checks it there. */
@@ -69,10 +78,10 @@ export async function LogoutLocal(): Promise<void> {
   const { username, isRememberMe } = await LocalLoginDetails.first();
   const blank = LocalLoginDetails.blank();
   const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];
-  await run([...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
+  await run([sessionLeaving, ...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
   await forgetPictures();
   queryClient.clear();
-  // The member's notifications end here too. Without a network, the next start tells the server.
+  // The member's session and notifications end there too. Without a network, the next start tells the server.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 

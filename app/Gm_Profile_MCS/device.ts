@@ -4,11 +4,13 @@ import { dateTimeText } from '../runtime/format';
 import { run } from '../runtime/localDatabase';
 import { log } from '../runtime/log';
 import { call } from './call';
+import { endLeftSessions } from './leftSessions';
 import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
 import * as server from './serverActions';
 
-/** Tells the server of this phone. `userID` is 0 while nobody is signed in. */
+/** Tells the server of this phone, and who has signed out on it. `userID` is 0 while nobody is signed in. */
 export async function RegisterUserDevice(userID: number): Promise<void> {
+  await endLeftSessions();
   await call(server.RegisterUserDevice, { Request: { Userid: userID, ...deviceInformation() } });
 }
 

@@ -48,6 +48,8 @@ export const LoginFlow = action(
   { Request: UserLogin, Token },
   { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6 },
 );
+/** Ends a session, for whoever holds it. */
+export const EndSession = action('EndSession', { Session: text }, {});
 export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });
 export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Request: PostOTPVerificationRequest }, { Response: Masters });
 export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });

@@ -88,7 +88,8 @@ test('an answer for a member who has signed out meanwhile is not written', async
     await LogoutLocal();
     return { Response: success() };
   });
-  await ProfileOfflineDataSync('Profile');
+  // Calls that arrive after the sign-out are refused, which is nobody's fault.
+  await ProfileOfflineDataSync('Profile').catch(({ name }) => expect(name).toBe('AbortError'));
   expect(await tables.LocalProfilePersonalDetails.read()).toEqual([]);
   expect(await tables.LocalLoginDetails.read()).toEqual([]);
 });

@@ -6,7 +6,7 @@ import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
-import { readDeviceInformation } from '../platform/device';
+import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { databaseLoaded, openEncryptedDatabase } from '../runtime/encryptedDatabase';
 import { onTableChanged } from '../runtime/localDatabase';
@@ -42,7 +42,7 @@ onTableChanged((table, isByOtherTab) => {
   if (isByOtherTab && table === MemberSession.name) location.reload();
 });
 
-connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession });
+connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
 
 void openLocalDatabase();
 onReturn((secondsAway) => syncEngine.resume(secondsAway));

@@ -1,8 +1,9 @@
 import * as Gm_Networking_MCS from '../Gm_Networking_MCS/localTables';
+import { LeftSession } from '../Gm_Profile_MCS/leftSessions';
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { KeptAnswer } from '../runtime/keptAnswers';
 import { MemberSession } from '../runtime/memberSession';
 
 /** Every table of the local database. */
-export const localTables = [...Object.values(Gm_Profile_MCS), ...Object.values(Gm_Networking_MCS), LocalSocialData, MemberSession, KeptAnswer];
+export const localTables = [...Object.values(Gm_Profile_MCS), ...Object.values(Gm_Networking_MCS), LocalSocialData, MemberSession, LeftSession, KeptAnswer];

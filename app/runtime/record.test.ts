@@ -10,13 +10,13 @@ const Order = record(
 );
 
 test('a record travels under its JSON names and comes back as it was', () => {
-  const order = { OrderNo: 7, issued: 'today', IsShown: false, Items: [{ ID: 1, Note: 'a "b" <c>' }], At: '2024-03-05 07:04:09' };
+  const order = { OrderNo: 7, issued: 'today', IsShown: false, Items: [{ ID: 1, Note: 'a "b" <c>' }], At: '2024-02-29 23:59:59' };
   expect(JSON.parse(toJsonText(Order, order))).toEqual({
     orderNo: 7,
     '.issued': 'today',
     isShown: false,
     items: [{ ID: 1, Note: 'a "b" <c>' }],
-    at: '2024-03-05 07:04:09',
+    at: '2024-02-29 23:59:59',
   });
   expect(fromJsonText(Order, toJsonText(Order, order))).toEqual(order);
 });
@@ -36,7 +36,10 @@ test.each([
   [{ orderNo: 7.5 }, 'order.orderNo must be a whole number'],
   [{ orderNo: 7, items: {} }, 'order.items must be a list'],
   [{ orderNo: 7, items: [{ Note: 5 }] }, 'order.items[0].Note must be a text'],
-  [{ orderNo: 7, at: '5 March' }, 'order.at must be a date and time'],
+  [{ orderNo: 7, items: [{ Note: 'a\0b' }] }, 'order.items[0].Note must be a text'],
+  ...['5 March', '2026-99-99 00:00:00', '2026-02-29 00:00:00', '2100-02-29 00:00:00', '2026-04-31 00:00:00', '2026-04-30 24:00:00'].map(
+    (at): [object, string] => [{ orderNo: 7, at }, 'order.at must be a date and time'],
+  ),
   [[], 'order must be a record'],
 ])('%j is refused: %s', (json, message) => {
   expect(() => Order.read(json, 'order')).toThrow(message);

@@ -48,17 +48,22 @@ function basic<T>(type: ValueType, empty: T, expected: string, accepts: (json: u
 
 const isText = (json: unknown) => typeof json === 'string';
 const isWholeUpTo = (limit: number) => (json: unknown) => Number.isInteger(json) && Math.abs(json as number) <= limit;
-const dateTimeForm = /^(\d{4}-\d\d-\d\d \d\d:\d\d:\d\d)?$/;
+// Days up to the 28th, then those of the longer months, and the 29th of February.
+const dateTimeForm = /^(\d{4}-((0[1-9]|1[0-2])-(0[1-9]|1\d|2[0-8])|(0[13-9]|1[0-2])-(29|30)|(0[13578]|1[02])-31|02-29) ([01]\d|2[0-3]):[0-5]\d:[0-5]\d)?$/;
+const isLeapYear = (year: number) => year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0);
+const isDateTime = (json: unknown) =>
+  typeof json === 'string' && dateTimeForm.test(json) && (json.slice(5, 10) !== '02-29' || isLeapYear(Number(json.slice(0, 4))));
 const base64Form = /^[A-Za-z0-9+/]*={0,2}$/;
 
-export const text = basic<string>('text', '', 'a text', isText);
+/** Databases end a text at a NUL character, so none may have one. */
+export const text = basic<string>('text', '', 'a text', (json) => isText(json) && !(json as string).includes('\0'));
 export const integer = basic<number>('integer', 0, 'a whole number', isWholeUpTo(2 ** 31));
 export const long = basic<number>('long integer', 0, 'a whole number', isWholeUpTo(Number.MAX_SAFE_INTEGER));
 export const decimal = basic<number>('decimal', 0, 'a number', Number.isFinite);
 /** Rows of a database hold 1 and 0 for it, which are written as what they mean. */
 export const boolean: Kind<boolean> = { ...basic<boolean>('boolean', false, 'true or false', (json) => typeof json === 'boolean'), write: Boolean };
 /** "yyyy-MM-dd HH:mm:ss", or the empty text for none. */
-export const dateTime = basic<string>('date-time', '', 'a date and time', (json) => isText(json) && dateTimeForm.test(json as string));
+export const dateTime = basic<string>('date-time', '', 'a date and time', isDateTime);
 /** Bytes, kept as Base64 text from the server to the screen. */
 export const binary = basic<string>('binary data', '', 'Base64 text', (json) => isText(json) && base64Form.test(json as string));
 

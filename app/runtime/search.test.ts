@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { cutAround, occursIn } from './search';
 
+test('a search for the beginning of a word passes over the same letters inside of one', () => {
+  expect(cutAround('br', 'Cambridge (Bradford)', 'word')).toEqual(['Cambridge (', 'Br', 'adford)']);
+  expect(cutAround('ridge', 'Cambridge', 'word')).toEqual(['Cambridge', '', '']);
+});
+
 test.each([
   ['el', 'Annika Keller', ['Annika K', 'el', 'ler']],
   ['MARQUEZ ', 'Rafael Márquez', ['Rafael ', 'Márquez', '']],

@@ -1,3 +1,5 @@
+import { Refused } from './reply';
+
 /** Why a call brought no answer. */
 export type Failure =
   'unreachable' | 'timeout' | 'malformed' | 'unknown action' | 'outdated' | 'session ended' | 'token refused' | 'refused' | 'too many' | 'server error';
@@ -19,16 +21,21 @@ export interface RequestEnvelope {
   draft?: string;
 }
 
-export type AnswerEnvelope = { outputs: unknown } | { failure: Failure; message: string };
+/** `refusal` is a sentence for the member. */
+export type AnswerEnvelope = { outputs: unknown } | { refusal: string } | { failure: Failure; message: string };
 
 /** The header in which the member's session travels, beside the named inputs. */
 export const sessionHeader = 'Gradum-Session';
+/** The header that names the installation, by which the server knows a member's own phone again. */
+export const phoneHeader = 'Gradum-Phone';
 
 interface Connection {
   /** Empty where the server is the one that the page came from. */
   address: string;
   readSession(): Promise<string>;
   keepSession(session: string): Promise<void>;
+  /** What names this installation, or nothing. */
+  phone?(): string;
 }
 
 let connection: Connection = { address: '', readSession: async () => '', keepSession: async () => {} };
@@ -51,15 +58,19 @@ export interface CallOptions {
 
 export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal }: CallOptions): Promise<unknown> {
   const session = await connection.readSession();
+  const phone = connection.phone?.();
   const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
   const answer = await exchange(`${connection.address}/${endpoint}`, {
     method: 'POST',
-    headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }) },
+    headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }), ...(phone && { [phoneHeader]: phone }) },
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   });
   if ('outputs' in answer) return answer.outputs;
-  throw new CallFailed(answer.failure, answer.message);
+  if ('refusal' in answer) throw new Refused(answer.refusal);
+  // A late answer to somebody who has signed out must not concern whoever has signed in since.
+  const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
+  throw isLeft ? new DOMException('The member has signed out meanwhile', 'AbortError') : new CallFailed(answer.failure, answer.message);
 }
 
 async function exchange(address: string, request: RequestInit): Promise<AnswerEnvelope> {

@@ -1,24 +1,11 @@
-import { SpinLoading } from 'antd-mobile';
-import { useEffect, useRef } from 'react';
 import type { RestOfList } from '../runtime/listState';
 import { ActionButton } from './ActionButton';
 import styles from './RowsToCome.module.css';
-
-/** So early does the next page load that most members never see the end of the one before. */
-const ahead = '800px';
+import { Spinner } from './Spinner';
+import { whenNear } from './whenNear';
 
 /** Stands after the last row that is there, and asks for the next ones. */
-export function RowsToCome({ rest }: { rest: RestOfList }) {
-  const end = useRef<HTMLDivElement>(null);
-  const { is, load } = rest;
-  useEffect(() => {
-    if (is !== 'to come') return;
-    // A busy phone tells of several moments at once.
-    const observer = new IntersectionObserver((moments) => moments.some(({ isIntersecting }) => isIntersecting) && load(), { rootMargin: ahead });
-    observer.observe(end.current!);
-    return () => observer.disconnect();
-  }, [is, load]);
-
+export function RowsToCome({ rest: { is, load } }: { rest: RestOfList }) {
   if (is === 'failed') {
     return (
       <div className={styles.end} role="alert">
@@ -30,9 +17,9 @@ export function RowsToCome({ rest }: { rest: RestOfList }) {
     );
   }
   return (
-    <div ref={end} className={styles.end}>
+    <div className={styles.end} ref={(end) => (end && is === 'to come' ? whenNear(end, load) : undefined)}>
       <output className={styles.spinner} aria-label="Loading more">
-        <SpinLoading style={{ '--size': '24px' }} />
+        <Spinner />
       </output>
     </div>
   );

@@ -5,9 +5,9 @@ import { BottomSheet } from './BottomSheet';
 import { Field } from './Field';
 import { Matched } from './Matched';
 import { isChoice, type SelectOption } from './options';
+import { RowsToCome } from './RowsToCome';
 import styles from './SearchedSelect.module.css';
 import { SearchField } from './SearchField';
-import { useGrowingList } from './useGrowingList';
 
 interface SearchedSelectProps {
   label: string;
@@ -56,17 +56,26 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
   );
 }
 
+/** More would hold up the sheet on a slow phone. */
+const rowsAtATime = 40;
+
 function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
   const [typed, setTyped] = useState('');
+  const [length, setLength] = useState(rowsAtATime);
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
-  const { shown, end } = useGrowingList(found, typed);
+
+  function search(text: string): void {
+    setTyped(text);
+    setLength(rowsAtATime);
+  }
+
   return (
     <>
       <div className={styles.search}>
-        <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
+        <SearchField label={`Find your ${thing}`} value={typed} onChange={search} autoFocus />
       </div>
       <ul>
-        {shown.map(({ Code, Value }) => (
+        {found.slice(0, length).map(({ Code, Value }) => (
           <li key={Code}>
             <button type="button" className={styles.option} onClick={() => onChoose(Code)} aria-current={Code === chosen || undefined}>
               <span>
@@ -77,7 +86,7 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
           </li>
         ))}
       </ul>
-      <div ref={end} />
+      {length < found.length && <RowsToCome rest={{ is: 'to come', load: () => setLength(length + rowsAtATime) }} />}
       {!found.length && <p className={styles.none}>{options.length ? `No ${thing} of that name.` : 'The list is not here yet.'}</p>}
     </>
   );

@@ -1,6 +1,6 @@
 import '../../app/ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { watchNetwork } from '../../app/platform/network';
 import { changeRows } from '../../app/runtime/changeRows';
@@ -28,16 +28,29 @@ async function ask(path: string) {
   return response.json();
 }
 
+const connect = ({ ID }: Value<typeof Neighbour>) =>
+  changeRows(
+    Neighbour,
+    (one) => (one.ID === ID ? { ...one, IsConnected: true } : one),
+    () => ask(`/connect/${ID}`),
+  ).catch(() => {});
+
+/** Drawn again only when its record changes, however long the list grows. */
+const NeighbourRow = memo(({ neighbour }: { neighbour: Value<typeof Neighbour> }) => (
+  <ListRow
+    picture={<Portrait picture="" name={neighbour.Name} />}
+    title={neighbour.Name}
+    detail={neighbour.IsConnected ? 'Connected' : 'Harbour View · 2016'}
+    action={
+      <ActionButton look="pill" onClick={() => connect(neighbour)} label={`Connect with ${neighbour.Name}`}>
+        Connect
+      </ActionButton>
+    }
+  />
+));
+
 function Neighbours({ street }: { street: string }) {
   const neighbours = usePagedList({ name: street, row: Neighbour, key: 'ID', ask: (page) => ask(`/neighbours/${street}/${page}`) });
-
-  const connect = ({ ID }: Value<typeof Neighbour>) =>
-    changeRows(
-      Neighbour,
-      (one) => (one.ID === ID ? { ...one, IsConnected: true } : one),
-      () => ask(`/connect/${ID}`),
-    ).catch(() => {});
-
   return (
     <section aria-label={street}>
       <StatedList list={neighbours} empty="Nobody lives here.">
@@ -45,17 +58,7 @@ function Neighbours({ street }: { street: string }) {
           <Card isPadded={false}>
             <ul>
               {rows.map((one) => (
-                <ListRow
-                  key={one.ID}
-                  picture={<Portrait picture="" name={one.Name} />}
-                  title={one.Name}
-                  detail={one.IsConnected ? 'Connected' : 'Harbour View · 2016'}
-                  action={
-                    <ActionButton look="pill" onClick={() => connect(one)} label={`Connect with ${one.Name}`}>
-                      Connect
-                    </ActionButton>
-                  }
-                />
+                <NeighbourRow key={one.ID} neighbour={one} />
               ))}
             </ul>
           </Card>

@@ -1,9 +1,10 @@
 import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profileRequests';
 import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/record';
-import { answer } from '../answer';
+import { answerOnce } from '../answer';
 import { one, run } from '../database';
 import { documentMimetype } from '../fileTypes';
+import { demandFewPosts } from '../posts';
 import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
 import { answerWrite, isGone } from './answerWrite';
@@ -21,7 +22,7 @@ function add(achievement: Value<typeof NewAchievement>, IsAward: boolean): void 
   const isThereAlready = one`
     SELECT 1 FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
       AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}`;
-  // The answer to the first try got lost.
+  // Nobody gets the same achievement twice.
   if (isThereAlready) return;
   run`
     INSERT INTO Achievement (UserID, IsAward, Achivement_Type, Title, RecivedDate, Issue_by, Is_Expiry_Credntial, Valid_From, Valid_To, FileID)
@@ -38,8 +39,8 @@ function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement
   return storeFile(UserID, { Name: FileName, Mimetype, Content }).ID;
 }
 
-answer(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
-answer(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
+answerOnce(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
+answerOnce(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
 
 function remove(UserID: number, ID: number, IsAward: boolean): void {
   const [removed] = run<{ FileID: number | null }>`
@@ -56,4 +57,5 @@ answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) 
   run`
     INSERT INTO Post (MemberID, Content, AchievementID) SELECT ${UserID}, ${content}, ${AchievementID}
     WHERE NOT EXISTS (SELECT 1 FROM Post WHERE AchievementID = ${AchievementID} AND Content = ${content})`;
+  demandFewPosts(UserID);
 });

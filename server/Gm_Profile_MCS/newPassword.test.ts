@@ -23,10 +23,12 @@ const isAccepted = async (Otp: string) => isSuccessful((await OTPValidationWrapp
 const wrongFor = (code: string) => (code === '1234' ? '4321' : '1234');
 const change = async (given = {}) =>
   isSuccessful((await ChangePasswordAfterOTP({ Token, Request: { Username, OldPassword: '', NewPassword }, ...given })).Response);
-const canSignIn = async () =>
-  (await LoginFlow({ Token, Request: { UserName: Username, Password: NewPassword, Source: '', IsTouchID: false, IsSocialLogin: false } })).SuccessFlag;
+const canSignIn = async (Password = NewPassword) =>
+  (await LoginFlow({ Token, Request: { UserName: Username, Password, Source: '', IsTouchID: false, IsSocialLogin: false } })).SuccessFlag;
 
-test('an accepted code opens the way to one new password', async () => {
+test('an accepted code opens the way to one new password, however often the old one was guessed', async () => {
+  await Promise.all(Array.from({ length: 10 }, () => canSignIn('a guess')));
+  await expect(canSignIn()).rejects.toMatchObject({ failure: 'too many' });
   const code = await askForCode();
   expect(await change()).toBe(false);
   expect(await isAccepted(code)).toBe(true);

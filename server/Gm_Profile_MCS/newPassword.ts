@@ -7,7 +7,7 @@ import { limitTries } from '../limits';
 import { sendMail } from '../mail';
 import { hashPassword, isPassword, randomCode } from '../passwords';
 import { refusal, success } from '../replies';
-import { memberWithPassword } from './signIn';
+import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
 const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
@@ -63,6 +63,7 @@ answerEverybodyOnce(OTPValidationWrapper, async ({ Token, Request: { Otp, Userna
     return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
   }
   codesGuessed.forget(Username, caller);
+  guesses.forgetAll(Username, caller);
   return { Response: success() };
 });
 

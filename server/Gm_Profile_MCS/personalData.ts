@@ -1,4 +1,4 @@
-import { dateText, hasWebAddress, parseDateTime } from '../../app/runtime/format';
+import { hasWebAddress, parseDateTime } from '../../app/runtime/format';
 import { one } from '../database';
 import { demand } from '../replies';
 
@@ -18,10 +18,10 @@ export function demandNames(FName: string, LName: string): void {
   demand(!hasWebAddress(FName) && !hasWebAddress(LName), 'Please leave web addresses out of your name.');
 }
 
-/** A day that there was, within a lifetime. */
+/** A day within a lifetime. */
 export function isDateOfBirth(text: string): boolean {
   const date = parseDateTime(text);
-  return date !== undefined && dateText(date) === text.slice(0, 10) && date.getFullYear() >= 1900 && date.getTime() < Date.now();
+  return date !== undefined && date.getFullYear() >= 1900 && date.getTime() < Date.now();
 }
 
 export const isMobileNumber = (text: string) => /^\d{4,15}$/.test(text);

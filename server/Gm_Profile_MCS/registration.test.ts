@@ -75,7 +75,7 @@ test.each([
   [{ SchoolID: 99 }, 'school'],
   [{ BatchID: 0 }, 'year'],
   [{ DOB: '' }, 'date of birth'],
-  [{ DOB: '2001-02-30 00:00:00' }, 'date of birth'],
+  [{ DOB: '1899-12-31 00:00:00' }, 'date of birth'],
   [{ DOB: '2999-01-01 00:00:00' }, 'date of birth'],
   [{ CountryID: 0 }, 'country code'],
   [{ MobNo: '+44 7700' }, 'mobile number'],

@@ -34,7 +34,9 @@ test('an upload address of ours takes one file, which can then be read but not r
   const { UploadURL } = await GetUploadURL();
   const form = new FormData();
   form.set('file', new File(['<script>alert(1)</script>'], 'Lebenslauf für Gradum.html', { type: 'text/html' }));
-  const upload = () => fetch(address + UploadURL, { method: 'POST', body: form });
+  const send = (request: RequestInit) => fetch(address + UploadURL, { method: 'POST', ...request });
+  const upload = () => send({ body: form });
+  expect((await send({ body: 'no form', headers: { 'Content-Type': 'multipart/form-data' } })).status).toBe(400);
   const stored = await fetch(address + (await (await upload()).json()).address);
   expect(await stored.text()).toBe('<script>alert(1)</script>');
   expect(stored.headers.get('Content-Type')).toBe('application/octet-stream');

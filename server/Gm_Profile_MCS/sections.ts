@@ -41,7 +41,7 @@ answerWrite(actions.UpdateEmploymentStatus, ({ UserID, EmpStatusID, TotalYears }
     ON CONFLICT (UserID) DO UPDATE SET EmpStatusID = excluded.EmpStatusID, TotalYears = excluded.TotalYears, UpdatedOn = datetime('now')`;
 });
 
-// An entry that is added twice, because the first answer got lost, replaces itself: no two of a member's are alike.
+// No two entries of a member's are alike: a second one takes the place of the first.
 
 answerWrite(actions.UpdateSchoolInformation, ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, fromList('a school'));

@@ -82,12 +82,18 @@ test('a member who changes the password stays signed in on that phone', async ()
   expect(await isSignedInAs(id)).toBe(true);
 });
 
-test('guessing ends soon, for a while, and does not count who signs in rightly', async () => {
+test('guessing ends soon, for a while, and never keeps a member out of the own phone', async () => {
   const id = addMember({ UserName: 'gita@example.org', PasswordHash });
+  phone.name = 'the phone of Gita';
   await signIn('gita@example.org');
   callAs(0);
+  phone.name = 'another phone';
   await Promise.all(Array.from({ length: 10 }, (_, times) => signIn('gita@example.org', { Password: `guess ${times}` })));
   await expect(signIn('gita@example.org')).rejects.toMatchObject({ failure: 'too many' });
+  phone.name = 'the phone of Gita';
+  expect((await signIn('gita@example.org')).SuccessFlag).toBe(true);
+  callAs(0);
+  phone.name = 'another phone';
   vi.setSystemTime(Date.now() + 15 * 60_000);
   await signIn('gita@example.org');
   expect(await isSignedInAs(id)).toBe(true);

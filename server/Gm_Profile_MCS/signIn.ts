@@ -1,6 +1,6 @@
-import { LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { EndSession, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../answer';
-import { type Caller, memberOfSession } from '../caller';
+import { type Caller, endSession, memberOfSession } from '../caller';
 import { one } from '../database';
 import { limitTries } from '../limits';
 import { isPassword } from '../passwords';
@@ -11,7 +11,8 @@ interface Member {
   MustChangePassword: number;
 }
 
-const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
+/** Wrong passwords. */
+export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
   if (IsSocialLogin) return { Message: 'Logging in with another account is not available yet. Please use your e-mail address and password.' };
@@ -20,6 +21,11 @@ answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, Is
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
+});
+
+answerEverybody(EndSession, ({ Session }) => {
+  endSession(Session);
+  return {};
 });
 
 /** The member who proves himself by user name and password. Guessing is slow, and soon over. */

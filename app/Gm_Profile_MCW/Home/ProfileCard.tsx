@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useStoredList } from '../../runtime/listState';
 import { useLocalRows } from '../../runtime/queries';
 import { Portrait } from '../../ui/Picture';
 import { BlockedNotice } from './BlockedNotice';
@@ -17,7 +18,7 @@ interface ProfileCardProps {
 export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
   const member = useLocalRows(LocalLoginDetails)?.[0];
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
-  const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
+  const school = useStoredList(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } });
   const verdict = useVerdict(member?.userID ?? 0);
 
   const raisePrompts = useEffectEvent(() => {
@@ -30,7 +31,12 @@ export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBloc
   return (
     <section className={styles.card} aria-label="Your profile">
       <div className={styles.member}>
-        <Portrait picture={member?.profilepic ?? ''} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={56} badge={school?.BadgeURL} />
+        <Portrait
+          picture={member?.profilepic ?? ''}
+          name={`${member?.fname ?? ''} ${member?.lname ?? ''}`}
+          size={56}
+          badge={school.is === 'ready' ? school.rows[0]?.BadgeURL : undefined}
+        />
         <div className={styles.names}>
           <h2>{member ? `Hello, ${member.fname}` : ' '}</h2>
           <p>{member ? [member.schoolname, member.batchname && `class of ${member.batchname}`].filter(Boolean).join(' · ') : ' '}</p>

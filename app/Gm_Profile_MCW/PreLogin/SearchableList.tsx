@@ -1,8 +1,9 @@
-import { Search, X } from 'lucide-react';
+import { Search } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { type ListState, listOf } from '../../runtime/listState';
 import { occursIn } from '../../runtime/search';
 import { useVisitState } from '../../runtime/visitState';
+import { IconButton } from '../../ui/IconButton';
 import { SearchField } from '../../ui/SearchField';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
@@ -27,16 +28,13 @@ export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton
   const isSearching = typed !== null;
   const toggle = () => setTyped(isSearching ? null : '');
 
-  const Icon = isSearching ? X : Search;
   const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed ?? '', ...textsOf(row)))) : list;
   return (
     <section aria-label={title}>
       <SectionHeader
         title={title}
         action={
-          <button type="button" className={styles.toggle} onClick={toggle} aria-label={isSearching ? 'Close the search' : searchLabel}>
-            <Icon size={20} aria-hidden="true" />
-          </button>
+          <IconButton Icon={Search} size={20} look={isSearching ? 'rose' : 'plain'} label={isSearching ? 'Close the search' : searchLabel} onClick={toggle} />
         }
       />
       {isSearching && (

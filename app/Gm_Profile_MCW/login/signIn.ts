@@ -1,11 +1,11 @@
-import { Login, LogoutLocal, SocialLogin } from '../../Gm_Profile_MCS/account';
+import { Login, LogoutLocal, SocialLogin, sessionInReserve } from '../../Gm_Profile_MCS/account';
 import { clientKind } from '../../Gm_Profile_MCS/clientKind';
+import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { hasBiometrics } from '../../platform/biometrics';
 import { secureKeyStore } from '../../platform/secureKeyStore';
 import { run } from '../../runtime/localDatabase';
 import { logError } from '../../runtime/log';
-import { readSession } from '../../runtime/memberSession';
 import { Refused } from '../../runtime/reply';
 
 type SignInOutcome = Awaited<ReturnType<typeof Login>>;
@@ -15,7 +15,7 @@ const secretName = 'biometric sign-in';
 export async function signInWithPassword(UserName: string, Password: string, IsRememberMe: boolean, signal: AbortSignal): Promise<SignInOutcome> {
   const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: false }, IsRememberMe, signal);
   if (outcome.IsChangePassword) await rememberUserName(UserName, IsRememberMe);
-  else await renewSecret(IsRememberMe);
+  else await renewSecret(UserName, IsRememberMe);
   await signOutIfLeft(signal);
   return outcome;
 }
@@ -24,11 +24,10 @@ export async function signInWithPassword(UserName: string, Password: string, IsR
 export async function signInWithSecret(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
   try {
     const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: true, IsSocialLogin: false }, true, signal);
-    await renewSecret(true);
     await signOutIfLeft(signal);
     return outcome;
   } catch (error) {
-    if (error instanceof Refused) await renewSecret(false);
+    if (error instanceof Refused) await orNothing(forgetSecret);
     throw error;
   }
 }
@@ -63,11 +62,17 @@ async function rememberUserName(username: string, isRememberMe: boolean): Promis
   await run(LocalLoginDetails.replacement(isRememberMe ? [remembered] : []));
 }
 
-async function renewSecret(isWanted: boolean): Promise<void> {
+async function renewSecret(UserName: string, isWanted: boolean): Promise<void> {
   await orNothing(async () => {
-    if (isWanted && (await hasBiometrics())) await secureKeyStore.write(secretName, await readSession());
-    else await secureKeyStore.remove(secretName);
+    await forgetSecret();
+    if (isWanted && (await hasBiometrics())) await secureKeyStore.write(secretName, await sessionInReserve(UserName));
   });
+}
+
+async function forgetSecret(): Promise<void> {
+  const Session = await secureKeyStore.read(secretName);
+  if (Session) await LeftSession.Create({ Id: 0, Session });
+  await secureKeyStore.remove(secretName);
 }
 
 /** Signing in works without fingers and faces, so what fails there stops nobody. */

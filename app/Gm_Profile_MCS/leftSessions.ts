@@ -1,0 +1,22 @@
+import { run, type Statement } from '../runtime/localDatabase';
+import { localTable } from '../runtime/localTable';
+import { MemberSession } from '../runtime/memberSession';
+import { long, record, text } from '../runtime/record';
+import { call } from './call';
+import { EndSession } from './serverActions';
+
+/** Sessions that this phone no longer uses, until the server has heard of it. */
+export const LeftSession = localTable('run', record('LeftSession', { Id: long, Session: text }));
+
+/** A part of the sign-out, which also works without a network. */
+export const sessionLeaving: Statement = {
+  sql: `INSERT INTO "${LeftSession.name}" ("Session") SELECT "Session" FROM "${MemberSession.name}"`,
+  changes: LeftSession.name,
+};
+
+export async function endLeftSessions(): Promise<void> {
+  for (const { Id, Session } of await LeftSession.read()) {
+    await call(EndSession, { Session });
+    await run([{ sql: `DELETE FROM "${LeftSession.name}" WHERE "Id" = ?`, values: [[Id]], changes: LeftSession.name }]);
+  }
+}

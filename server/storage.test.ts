@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { AddAward as Award, PostShareAchievementRequest } from '../app/Gm_Profile_IS/profileRequests';
+import { AddAward, GetUploadURL, MultipartUpload, ShareAchievement } from '../app/Gm_Profile_MCS/serverActions';
+import { one, run } from './database';
+import { addMember, callAs, Token } from './testServer';
+
+test('a member hears it when there is no room for another document, however they are sent', async () => {
+  const UserID = addMember();
+  callAs(UserID);
+  const Base64 = btoa('%PDF-1.7');
+  const add = async (Title: string) => {
+    const Request = { ...Award.make(), UserID, Title, FileName: 'award.pdf', Base64 };
+    return (await AddAward({ Authorization: Token, Request })).Response.Result.ErrorMsg;
+  };
+  run`
+    WITH RECURSIVE File (Number) AS (SELECT 1 UNION ALL SELECT Number + 1 FROM File WHERE Number < 499)
+    INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) SELECT Number, ${UserID}, '', '', x'00' FROM File`;
+  expect(await add('First')).toBe('');
+  expect(await add('Second')).toContain('no room');
+  const { UploadURL } = await GetUploadURL();
+  await expect(MultipartUpload({ UploadURL, FileName: 'award.pdf', File: Base64 })).rejects.toThrow('no room');
+  expect(one`SELECT count(*) AS Awards FROM Achievement WHERE UserID = ${UserID}`).toEqual({ Awards: 1 });
+});
+
+test('a member posts so much a day and no more, and hears it', async () => {
+  const UserID = addMember();
+  callAs(UserID);
+  const { ID: AchievementID } = one<{ ID: number }>`INSERT INTO Achievement (UserID, IsAward, Title) VALUES (${UserID}, 1, 'Prize') RETURNING ID`!;
+  const share = async (Description: string) => {
+    const Request = { ...PostShareAchievementRequest.make(), UserID, AchievementID, IsAward: true, Description };
+    return (await ShareAchievement({ Authorization: Token, Request })).Response.Result.ErrorMsg;
+  };
+  for (let post = 1; post < 50; post += 1) run`INSERT INTO Post (MemberID) VALUES (${UserID})`;
+  expect(await share('The last one')).toBe('');
+  expect(await share('One too many')).toContain('tomorrow');
+  // The answer to the first try got lost.
+  expect(await share('The last one')).toBe('');
+  run`UPDATE Post SET CreatedOn = datetime('now', '-25 hours') WHERE MemberID = ${UserID}`;
+  expect(await share('The next day')).toBe('');
+});
