@@ -3,7 +3,9 @@ import type { Value } from '../app/runtime/record';
 import { CallFailed } from '../app/runtime/serverCall';
 import type { Caller } from './caller';
 import { all, one, run, type Sql, sql } from './database';
+import { notify } from './notifications';
 import { isSeenBy } from './people';
+import { demandSight } from './relations';
 import { demand } from './replies';
 
 /** What a member is to a group. One who has asked waits for the administrator; one who has blocked it wants to see no more of it. */
@@ -37,7 +39,7 @@ export function mustAdminister({ memberId }: Caller, groupId: number): void {
 }
 
 /** Makes the member the administrator, who cannot leave: without one, nobody could let others in. */
-export function found(memberId: number, groupId: number): void {
+export function makeAdministrator(memberId: number, groupId: number): void {
   change(memberId, groupId, 'administrator');
 }
 
@@ -48,8 +50,11 @@ export function askToJoin(memberId: number, groupId: number): void {
   demand(state !== 'blocked', 'You have blocked this group.');
   if (state === 'invited') change(memberId, groupId, 'member');
   if (state !== 'none') return;
-  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`, 'This group takes only members whom it invites.');
+  const group = one<{ Name: string; FounderID: number }>`
+    SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`;
+  demand(group, 'This group takes only members whom it invites.');
   change(memberId, groupId, 'asked');
+  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} would like to join “${group.Name}”.`);
 }
 
 export function acceptInvitation(memberId: number, groupId: number): void {
@@ -62,24 +67,37 @@ export function acceptInvitation(memberId: number, groupId: number): void {
 
 export function letIn(administratorId: number, groupId: number, memberId: number): void {
   demandAdministrator(administratorId, groupId);
+  demandSight(administratorId, memberId);
   const state = standingOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
   demand(state === 'asked', 'This request is no longer there.');
   change(memberId, groupId, 'member');
+  welcome(memberId, groupId);
 }
+
+const welcome = (memberId: number, groupId: number) => notify(memberId, 'Group', groupId, `You are now a member of “${groupName(groupId)}”.`);
+
+const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
+const nameOf = (memberId: number) => one<{ Name: string }>`SELECT FName || ' ' || LName AS Name FROM Member WHERE ID = ${memberId}`!.Name;
 
 /** Invites those of the administrator's own network who are nothing to the group yet, and lets in who of them has asked. */
 export function invite(administratorId: number, groupId: number, memberIds: number[]): void {
   demandAdministrator(administratorId, groupId);
-  run`
+  const changed = run<{ MemberID: number; State: State }>`
     INSERT INTO Standing (GroupID, MemberID, State)
     SELECT ${groupId}, OtherID, 'invited' FROM json_each(${JSON.stringify(memberIds)}) JOIN Relation ON MemberID = ${administratorId} AND OtherID = value
     WHERE State = 'connected'
-    ON CONFLICT DO UPDATE SET State = iif(State = 'asked', 'member', 'invited'), ChangedOn = excluded.ChangedOn WHERE State IN ('none', 'asked')`;
+    ON CONFLICT DO UPDATE SET State = iif(State = 'asked', 'member', 'invited'), ChangedOn = excluded.ChangedOn WHERE State IN ('none', 'asked')
+    RETURNING MemberID, State`;
+  const invitation = `${nameOf(administratorId)} invites you to “${groupName(groupId)}”.`;
+  for (const { MemberID, State } of changed) {
+    if (State === 'member') welcome(MemberID, groupId);
+    else notify(MemberID, 'Group', groupId, invitation);
+  }
 }
 
 /** Ends an invitation, a request or a membership, for the member himself or for the administrator. */
-export function part(actorId: number, groupId: number, memberId: number): void {
+export function endStanding(actorId: number, groupId: number, memberId: number): void {
   if (actorId !== memberId) demandAdministrator(actorId, groupId);
   const state = standingOf(memberId, groupId);
   demandMayLeave(state);

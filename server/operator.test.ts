@@ -13,7 +13,8 @@ afterAll(() => rmSync(folder, { recursive: true }));
 async function startServer() {
   vi.resetModules();
   const actions = { ...(await import('../app/Gm_Profile_MCS/serverActions')), ...(await import('../app/Gm_Profile_MCW/serverActions')) };
-  return { ...(await import('./testServer')), actions };
+  const networking = await import('../app/Gm_Networking_MCS/serverActions');
+  return { ...(await import('./testServer')), ...(await import('./database')), actions, networking };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -26,7 +27,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, networking, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -90,6 +91,19 @@ test('a blocked member hears of it, and can do nothing else', async () => {
   expect(await people()).toBe(0);
   await operator('member', 'unblock', 'amara@example.org');
   expect(await people()).toBe(1);
+});
+
+test('a group that members report can be deleted', async () => {
+  callAs(id);
+  const Group = { ...networking.CreateGroup.inputs.make().Request, Name: 'Cheap flats', Createdby: id };
+  await networking.CreateGroup({ Authorization, Request: Group });
+  const groups = async () => (await networking.GetMyGroupByUsers({ source: Source, userid, Authorization })).Response.Result.Data.GroupList;
+  const Reportedgroupid = (await groups())[0]!.GroupID;
+  const { ReasonID } = run<{ ReasonID: number }>`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 1, 'Spam') RETURNING ID AS ReasonID`[0]!;
+  await networking.ReportGroup({ Authorization, Request: { Reporteduserid: 0, ReasonID, ReasonDescp: 'There is no flat', ReportedBy: id, Reportedgroupid } });
+  expect((await operator('reports')).says).toContain(`amara@example.org | reports group ${Reportedgroupid}, Cheap flats | Spam | There is no flat`);
+  await operator('group', 'delete', String(Reportedgroupid));
+  expect(await groups()).toEqual([]);
 });
 
 test('what members write is there for the operator, and after a restart', async () => {

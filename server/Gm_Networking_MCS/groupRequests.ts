@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { answer } from '../answer';
 import { sql } from '../database';
-import { acceptInvitation, askToJoin, blockGroup, groupsSeenBy, invitationsOf, letIn, mustAdminister, part, requestsOf } from '../groups';
+import { acceptInvitation, askToJoin, blockGroup, endStanding, groupsSeenBy, invitationsOf, letIn, mustAdminister, requestsOf } from '../groups';
 import { idsOf, peopleSeenBy } from '../people';
 import { outcomeOf, success } from '../replies';
 
@@ -15,7 +15,7 @@ answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId
   Response: outcomeOf(() => (UserID === memberId ? acceptInvitation(memberId, GroupID) : letIn(memberId, GroupID, UserID))),
 }));
 
-answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({ Response: outcomeOf(() => part(memberId, GroupID, UserID)) }));
+answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({ Response: outcomeOf(() => endStanding(memberId, GroupID, UserID)) }));
 
 answer(actions.BlockGroup, ({ Request: { GroupID, UserID } }, caller) => {
   caller.mustBe(UserID);

@@ -3,6 +3,7 @@ import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/reply';
+import { all } from '../database';
 import { acceptRequest, askToConnect, block } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
@@ -16,7 +17,7 @@ let ben: number;
 let kofi: number;
 
 beforeEach(() => {
-  [amara, ben, kofi] = [addMember(), addMember(), addMember()];
+  [amara, ben, kofi] = [addMember(), addMember(), addMember({ FName: 'Kofi' })];
   askToConnect(amara, ben);
   acceptRequest(ben, amara);
 });
@@ -35,6 +36,8 @@ async function found(given: object = {}): Promise<number> {
   expect(isSuccessful((await actions.CreateGroup(draftOf(given))).Response)).toBe(true);
   return (await groupsOf(amara))[0]!.GroupID;
 }
+
+const toldTo = (member: number) => all<{ Content: string }>`SELECT Content FROM Notification WHERE MemberID = ${member}`.map(({ Content }) => Content);
 
 const request = (GroupID: number, UserID: number) => ({ Authorization, Request: { GroupID, UserID, Source: source } });
 
@@ -89,6 +92,11 @@ test('each way into a group and out of it is open to those concerned, and all li
     const standings = [await seenStanding(ben, group), await seenStanding(kofi, group), await seenStanding(amara, group)];
     expect({ index, standings }).toEqual({ index, standings: [ofBen, ofKofi, 'administrator'] });
   }
+  expect([toldTo(ben), toldTo(kofi), toldTo(amara)]).toEqual([
+    ['Amara Osei invites you to “Runners”.'],
+    ['You are now a member of “Runners”.'],
+    ['Kofi Osei would like to join “Runners”.'],
+  ]);
   actAs(amara);
   expect(isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid: group, GroupMembers: [ben] }))).Response)).toBe(true);
   const blocked = await actions.GetGroupsBlockedUsers({ source, groupid: String(group), Authorization });
@@ -131,11 +139,9 @@ test('two who have blocked each other meet in no group', async () => {
   actAs(kofi);
   await actions.JoinNewGroup(request(group, kofi));
   block(ben, kofi);
-  const waiting = async () =>
-    (await actions.GetPendingRequestsForMyGroup({ ...actAs(amara), groupid: String(group) })).Response.Result.Data.GroupRequestsList.map(
-      ({ UserID }) => UserID,
-    );
-  expect(await waiting()).toEqual([kofi]);
+  const waiting = async (id: number) =>
+    (await actions.GetPendingRequestsForMyGroup({ ...actAs(amara), groupid: String(id) })).Response.Result.Data.GroupRequestsList.map(({ UserID }) => UserID);
+  expect(await waiting(group)).toEqual([kofi]);
   await actions.AcceptGroupRequest(request(group, kofi));
   const countFor = async (member: number) => [await seenStanding(member, group), (await groupsOf(member))[0]!.TOTALMEMBERS];
   expect([await countFor(amara), await countFor(ben), await countFor(kofi)]).toEqual([
@@ -150,8 +156,10 @@ test('two who have blocked each other meet in no group', async () => {
   actAs(lena);
   await actions.JoinNewGroup(request(other, lena));
   block(lena, amara);
+  actAs(amara);
+  expect(isSuccessful((await actions.AcceptGroupRequest(request(other, lena))).Response)).toBe(false);
   block(amara, omar);
-  expect(await waiting()).toEqual([]);
+  expect(await waiting(other)).toEqual([]);
   expect((await groupsOf(omar)).find(({ GroupID }) => GroupID === other)).toMatchObject({ isClose: false, TOTALMEMBERS: 0 });
   expect(isSuccessful((await actions.JoinNewGroup(request(other, omar))).Response)).toBe(false);
 });

@@ -4,7 +4,7 @@ import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import type { Value } from '../../app/runtime/record';
 import { answer, answerOnce } from '../answer';
 import { all, one, run, sql } from '../database';
-import { deleteGroup, demandAdministrator, found, groupsOf, groupsSeenBy, invite, mustAdminister, standingOf } from '../groups';
+import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
 import { pageFor } from '../pagedList';
 import { idsOf, peopleSeenBy } from '../people';
 import { storePhotograph } from '../pictures';
@@ -50,8 +50,8 @@ answerOnce(actions.CreateGroup, ({ Request }, caller) => {
     demand(Count < mostGroups, `You administer ${mostGroups} groups already. Please delete one of them first.`);
     const { ID } = one<{ ID: number }>`
       INSERT INTO MemberGroup (Name, About, PictureID, IsOpen, FounderID)
-      VALUES (${Request.Name}, ${Request.Aboutgroup}, ${Request.Imgbase64 && storePhotograph(Request.Imgbase64)}, ${Request.IsOpen}, ${caller.memberId}) RETURNING ID`!;
-    found(caller.memberId, ID);
+      VALUES (${Request.Name}, ${Request.Aboutgroup}, ${Request.Imgbase64 ? storePhotograph(Request.Imgbase64) : 0}, ${Request.IsOpen}, ${caller.memberId}) RETURNING ID`!;
+    makeAdministrator(caller.memberId, ID);
     invite(caller.memberId, ID, Request.GroupMembers);
   });
   return { Response };
