@@ -19,9 +19,9 @@ export const AllGroupListItem = record('AllGroupListItem', {
   CanUserAdd: boolean,
   CreatedOn: dateTime,
   UpdatedOn: dateTime,
-  /** An open group offers to be joined only to those to whom it is close. */
+  /** The caller may ask to join. */
   isClose: boolean,
-  /** The caller is barred from it. */
+  /** The caller wants to see no more of it. */
   IsBlocked1: boolean,
 });
 
