@@ -1,4 +1,11 @@
-import { GetAllGroups } from '../app/Gm_Networking_MCS/serverActions';
+import {
+  GetAllGroups,
+  GetCloseNetwork,
+  GetMyWiderNetwork,
+  GetNetworkCounts,
+  GetSchoolNetwork,
+  SearchMembersWrapper,
+} from '../app/Gm_Networking_MCS/serverActions';
 import {
   GETMastersWrapper,
   Get_PeopleList,
@@ -40,7 +47,17 @@ export async function measureActions(address: string): Promise<Measured[]> {
   const headers = { 'Content-Type': 'application/json', [sessionHeader]: session };
 
   // Each action takes those inputs that it declares.
-  const inputs = { Authorization: token, Token: token, Source: 'Mobile', source: 'Mobile', userid: id, UserID: id, SchoolID: '1' };
+  const inputs = {
+    Authorization: token,
+    Token: token,
+    Source: 'Mobile',
+    source: 'Mobile',
+    userid: id,
+    UserID: id,
+    SchoolID: '1',
+    searchstring: 'ma',
+    totalcount: '100',
+  };
   const measured: Measured[] = [];
   for (const action of [
     GetNewsArticle_IS,
@@ -50,6 +67,11 @@ export async function measureActions(address: string): Promise<Measured[]> {
     GetUserProfileWrapper,
     GetProfileComplet,
     GetUnreadNotificationCount,
+    GetNetworkCounts,
+    GetCloseNetwork,
+    GetSchoolNetwork,
+    GetMyWiderNetwork,
+    SearchMembersWrapper,
     GetAllGroups,
   ]) {
     const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });

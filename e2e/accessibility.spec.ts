@@ -59,6 +59,13 @@ const forMembers: Record<string, Way> = {
     await expect(page.getByRole('article')).toBeVisible();
   },
   'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
+  'the networks': screen('Network', 'Recent connections'),
+  'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
+  'what to do about a member': (page) => tap(page, 'Options for'),
+  'a report': (page) => tap(page, 'Report'),
+  'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
+  requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
+  'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
 };
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
