@@ -19,6 +19,11 @@ import { largestPicture } from './largestPicture';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
 
+/** What members say about themselves. Who they are, the phone knows. */
+type Own<Request> = Omit<Value<Request>, 'UserID'>;
+
+const own = async <Given>(given: Given) => ({ ...given, UserID: (await LocalLoginDetails.first()).userID });
+
 /** The whole profile of the signed-in member, from the server. */
 export async function GetProfile(): Promise<Value<typeof Datum8>> {
   return (await call(server.GetUserProfileWrapper)).Response.Result.Data;
@@ -43,7 +48,8 @@ export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePi
   await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
 
-export async function AddAwardCertificate(IsAward: boolean, Request: Value<typeof AddAward>): Promise<void> {
+export async function AddAwardCertificate(IsAward: boolean, given: Own<typeof AddAward>): Promise<void> {
+  const Request = await own(given);
   await call(IsAward ? server.AddAward : server.AddCertificates, { Request });
 }
 
@@ -56,29 +62,29 @@ export async function ShareAchievement(Request: Value<typeof PostShareAchievemen
   await call(server.ShareAchievement, { Request });
 }
 
-export async function UpdatePersonalInfo(Request: Value<typeof PostUpdateUserPerDetailsRequest>): Promise<void> {
-  await call(server.UpdatePersonalInformation, { Request });
+export async function UpdatePersonalInfo(given: Own<typeof PostUpdateUserPerDetailsRequest>): Promise<void> {
+  await call(server.UpdatePersonalInformation, { Request: await own(given) });
 }
 
-export async function UpdateSchoolInfo(Request: Value<typeof PostUpdateUserSchoolDetsRequest>): Promise<void> {
-  await call(server.UpdateSchoolInformation, { Request });
+export async function UpdateSchoolInfo(given: Own<typeof PostUpdateUserSchoolDetsRequest>): Promise<void> {
+  await call(server.UpdateSchoolInformation, { Request: await own(given) });
 }
 
-export async function UpdateHighSchoolInfo(Request: Value<typeof PostUpdateUserHigheduDetsRequest>): Promise<void> {
-  await call(server.UpdateHighSchoolInformation, { Request });
+export async function UpdateHighSchoolInfo(given: Own<typeof PostUpdateUserHigheduDetsRequest>): Promise<void> {
+  await call(server.UpdateHighSchoolInformation, { Request: await own(given) });
 }
 
-export async function UpdateContactInfo(Request: Value<typeof PostUpdateUserAddressRequest>): Promise<void> {
-  await call(server.UpdateContactInformation, { Request });
+export async function UpdateContactInfo(given: Own<typeof PostUpdateUserAddressRequest>): Promise<void> {
+  await call(server.UpdateContactInformation, { Request: await own(given) });
 }
 
 /** Saves a job, new or changed. */
-export async function UpdateEmploymentInfo(Request: Value<typeof PostUpdateUserEmpInfoRequest>): Promise<void> {
-  await call(server.UpdateEmploymentDetails, { Request });
+export async function UpdateEmploymentInfo(given: Own<typeof PostUpdateUserEmpInfoRequest>): Promise<void> {
+  await call(server.UpdateEmploymentDetails, { Request: await own(given) });
 }
 
-export async function UpdateEmploymentStatus(Request: Value<typeof PostUpdateUserEmpStatusRequest>): Promise<void> {
-  await call(server.UpdateEmploymentStatus, { Request });
+export async function UpdateEmploymentStatus(given: Own<typeof PostUpdateUserEmpStatusRequest>): Promise<void> {
+  await call(server.UpdateEmploymentStatus, { Request: await own(given) });
 }
 
 export async function NewsletterSubscribe(Request: Value<typeof SubscribeNewsLetter>): Promise<void> {

@@ -28,6 +28,7 @@ const components: Components = {
   Network: () => import('./MainFlow_Phone/Network'),
   NetworkType: () => import('./MainFlow_Phone/NetworkType'),
   WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
+  ProfileEdit: () => import('./MainFlow_Phone/ProfileEdit'),
 };
 
 /** Fetches the local database's program and the screens that nobody has opened yet, so that each one opens at once and without a network. */

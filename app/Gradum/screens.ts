@@ -1,3 +1,4 @@
+import { UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
 import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/navigation';
 import { boolean, integer, long, text } from '../runtime/record';
 
@@ -49,6 +50,13 @@ export const screens = {
   Network: forMembers(),
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
+  /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
+  ProfileEdit: forMembers({
+    In1: text,
+    SchoolInfo: optional(UserSchoolDetailItem),
+    HighSchoolInfo: optional(UserHigherEduDetailItem),
+    EmploymentInfo: optional(UserEmploymentDetailItem),
+  }),
 } satisfies Record<string, Screen> & { [Name in ScreenToCome]?: never };
 
 export type Screens = typeof screens;

@@ -1,11 +1,11 @@
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { type ListState, useStoredList } from '../../runtime/listState';
-import { ActionButton } from '../../ui/ActionButton';
+import { useStoredList } from '../../runtime/listState';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
-import type { SelectOption } from '../../ui/options';
+import { MissingLists } from '../../ui/MissingLists';
+import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { useForm } from '../../ui/useForm';
 import { isCaptchaSolved } from '../captcha';
@@ -89,27 +89,5 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
         <LegalLinks />
       </main>
     </>
-  );
-}
-
-function optionsOf<Row extends { Id: number }>(list: ListState<Row>, nameOf: (row: Row) => string): SelectOption[] {
-  if (list.is === 'ready') return list.rows.map((row) => ({ Code: String(row.Id), Value: nameOf(row) }));
-  return [{ Code: '0', Value: list.is === 'loading' ? 'Loading…' : 'Select' }];
-}
-
-/** Without its lists nobody can complete the form. */
-function MissingLists({ lists }: { lists: ListState<unknown>[] }) {
-  const failed = lists.filter((list) => list.is === 'failed');
-  const retry = () => {
-    for (const list of failed) list.retry();
-  };
-  if (!failed.length) return null;
-  return (
-    <div className={styles.missing} role="alert">
-      <p>We could not load the schools and years. Check your connection.</p>
-      <ActionButton look="pill" onClick={retry}>
-        Try again
-      </ActionButton>
-    </div>
   );
 }

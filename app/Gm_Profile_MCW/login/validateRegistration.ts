@@ -16,23 +16,34 @@ export function datesOfBirth(today = new Date()): { min: string; max: string } {
 /** People write a number in groups; the server wants its digits. */
 export const digitsOf = (MobNo: string) => MobNo.replace(/[\s().-]/g, '');
 
-export function validateRegistration(typed: Registration): Faults<Registration> {
-  const { FName, LName, Email, SchoolID, BatchID, DOB, CountryID, MobNo } = typed;
-  const is = (text: string, form: Parameters<typeof ValidateTextData>[1]) => ValidateTextData(text, form).IsValid;
+const is = (text: string, form: Parameters<typeof ValidateTextData>[1]) => ValidateTextData(text, form).IsValid;
+
+export function validateNamesAndBirth(typed: Pick<Registration, 'FName' | 'LName' | 'DOB'>): Faults<Pick<Registration, 'FName' | 'LName' | 'DOB'>> {
+  const { FName, LName, DOB } = typed;
   const { min, max } = datesOfBirth();
   const day = DOB.slice(0, 10);
-  const faults: Faults<Registration> = {};
+  const faults: Faults<typeof typed> = {};
   if (!is(FName, 'some text')) faults.FName = 'Type your first name.';
   if (!is(LName, 'some text')) faults.LName = 'Type your last name.';
   for (const name of ['FName', 'LName'] as const) if (hasWebAddress(typed[name])) faults[name] = 'Leave web addresses out of your name.';
-  if (!Email) faults.Email = 'Type your e-mail address.';
-  else if (!is(Email, 'e-mail address')) faults.Email = 'That address looks unfinished. Try name@example.org.';
-  if (!SchoolID) faults.SchoolID = 'Choose your school.';
-  if (!BatchID) faults.BatchID = 'Choose the year in which you left school.';
   if (!day) faults.DOB = 'Choose the day on which you were born.';
   else if (day < min || day > max) faults.DOB = 'Check the year of your birth.';
+  return faults;
+}
+
+export const emailFault = (Email: string) => (is(Email, 'e-mail address') ? '' : 'That address looks unfinished. Try name@example.org.');
+
+export const mobileFault = (MobNo: string) => (is(digitsOf(MobNo), 'phone number') ? '' : 'Type the number without its country code, in digits only.');
+
+export function validateRegistration(typed: Registration): Faults<Registration> {
+  const { Email, SchoolID, BatchID, CountryID, MobNo } = typed;
+  const faults: Faults<Registration> = validateNamesAndBirth(typed);
+  if (!Email) faults.Email = 'Type your e-mail address.';
+  else if (emailFault(Email)) faults.Email = emailFault(Email);
+  if (!SchoolID) faults.SchoolID = 'Choose your school.';
+  if (!BatchID) faults.BatchID = 'Choose the year in which you left school.';
   if (!CountryID) faults.CountryID = 'Choose your country code.';
   if (!MobNo) faults.MobNo = 'Type your mobile number.';
-  else if (!is(digitsOf(MobNo), 'phone number')) faults.MobNo = 'Type the number without its country code, in digits only.';
+  else if (mobileFault(MobNo)) faults.MobNo = mobileFault(MobNo);
   return faults;
 }

@@ -1,0 +1,37 @@
+import { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
+import { UpdateContactInfo } from '../../Gm_Profile_MCS/profile';
+import type { RowOf } from '../../runtime/localTable';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
+import { useForm } from '../../ui/useForm';
+import { CountryAndCity, useCountries } from './CountryAndCity';
+import { longestLine } from './entries';
+import { StoredSection } from './StoredSection';
+
+export function ContactEdit({ Submit }: { Submit(): Promise<void> }) {
+  return <StoredSection table={LocalProfileContactDetails}>{(address) => <AddressForm address={address} onSaved={Submit} />}</StoredSection>;
+}
+
+function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileContactDetails>; onSaved(): Promise<void> }) {
+  const countries = useCountries();
+  const { Id: ID, Address1, Address2, CountryID, CityID } = address;
+  const form = useForm({
+    values: { Address1, Address2, CountryID, CityID },
+    check: (typed) => ({
+      Address1: typed.Address1.trim() ? '' : 'Type your street and house number.',
+      CountryID: typed.CountryID ? '' : 'Choose your country.',
+      CityID: typed.CityID ? '' : 'Choose your city.',
+    }),
+    send: (typed) => UpdateContactInfo({ ID, ...typed }),
+    sent: onSaved,
+  });
+  return (
+    <Form form={form} submit="Save">
+      <TextField label="Address" autoComplete="address-line1" maxLength={longestLine} {...form.field('Address1')} />
+      <TextField label="Second line (optional)" autoComplete="address-line2" maxLength={longestLine} {...form.field('Address2')} />
+      <MissingLists lists={[countries]} />
+      <CountryAndCity place={form.values} countries={countries} errorOf={form.errorOf} onChange={form.change} />
+    </Form>
+  );
+}

@@ -1,0 +1,49 @@
+import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
+import { LocalEmployeeSector, LocalEmpStatus, LocalEmpTypeID, LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTables';
+import { UpdateEmploymentInfo } from '../../Gm_Profile_MCS/profile';
+import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { useStoredList } from '../../runtime/listState';
+import type { Value } from '../../runtime/record';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
+import { optionsOf } from '../../ui/options';
+import { useForm } from '../../ui/useForm';
+import { longestLine, yearsFault } from './entries';
+
+interface EmploymentEditProps {
+  /** The job to change; one with an id of 0 is added. */
+  EmploymentResult: Value<typeof UserEmploymentDetailItem>;
+  EditSuccessEvent(): Promise<void>;
+}
+
+export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: EmploymentEditProps) {
+  const types = useStoredList(LocalEmpTypeID, { orderBy: 'Index' });
+  const statuses = useStoredList(LocalEmpStatus, { orderBy: 'Index' });
+  const sectors = useStoredList(LocalEmployeeSector, { orderBy: 'Index' });
+  const startYears = useStoredList(LocalStartYear, { orderBy: 'Index' });
+  const endYears = useStoredList(LocalEndYear, { orderBy: 'Index' });
+  const { ID, JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID } = EmploymentResult;
+  const form = useForm({
+    values: { JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID },
+    check: (typed) => ({
+      JobTitle: typed.JobTitle.trim() ? '' : 'Type your job title.',
+      EmpName: typed.EmpName.trim() ? '' : 'Type the name of your employer.',
+      ...yearsFault(typed, startYears, endYears),
+    }),
+    send: (typed) => UpdateEmploymentInfo({ ID, ...typed }),
+    sent: EditSuccessEvent,
+  });
+  return (
+    <Form form={form} submit="Save">
+      <TextField label="Job title" autoComplete="organization-title" maxLength={longestLine} {...form.field('JobTitle')} />
+      <TextField label="Employer" autoComplete="organization" maxLength={longestLine} {...form.field('EmpName')} />
+      <MissingLists lists={[types]} />
+      <SelectGradum label="Employment type" Options={optionsOf(types, ({ EmpType }) => EmpType)} {...form.choice('EmpTypeID')} />
+      <SelectGradum label="Employment status" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />
+      <SelectGradum label="Sector" Options={optionsOf(sectors, ({ SectorName }) => SectorName)} {...form.choice('EmpSectorID')} />
+      <SelectGradum label="Start year" Options={optionsOf(startYears, ({ Year }) => Year)} {...form.choice('StrtYrID')} />
+      <SelectGradum label="End year" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
+    </Form>
+  );
+}

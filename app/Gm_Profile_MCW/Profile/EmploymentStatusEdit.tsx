@@ -1,0 +1,36 @@
+import { LocalEmpStatus, LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
+import { UpdateEmploymentStatus } from '../../Gm_Profile_MCS/profile';
+import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { useStoredList } from '../../runtime/listState';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
+import { optionsOf } from '../../ui/options';
+import { useForm } from '../../ui/useForm';
+import { StoredSection } from './StoredSection';
+
+const mostYears = 80;
+
+export function EmploymentStatusEdit({ UpdateSuccessEvent }: { UpdateSuccessEvent(): Promise<void> }) {
+  return <StoredSection table={LocalProfileEmploymentStatus}>{(status) => <StatusForm status={status} onSaved={UpdateSuccessEvent} />}</StoredSection>;
+}
+
+function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalYears: number }; onSaved(): Promise<void> }) {
+  const statuses = useStoredList(LocalEmpStatus, { orderBy: 'Index' });
+  const form = useForm({
+    values: { EmpStatusID: status.EmpStatusID, TotalYears: String(status.TotalYears) },
+    check: ({ EmpStatusID, TotalYears }) => ({
+      EmpStatusID: EmpStatusID ? '' : 'Choose what fits you best.',
+      TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= mostYears ? '' : `Type a whole number up to ${mostYears}.`,
+    }),
+    send: ({ EmpStatusID, TotalYears }) => UpdateEmploymentStatus({ EmpStatusID, TotalYears: Number(TotalYears) }),
+    sent: onSaved,
+  });
+  return (
+    <Form form={form} submit="Save">
+      <MissingLists lists={[statuses]} />
+      <SelectGradum label="Employment status" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />
+      <TextField label="Years of experience" inputMode="numeric" maxLength={2} {...form.field('TotalYears')} />
+    </Form>
+  );
+}

@@ -1,0 +1,69 @@
+import { LocalGenderList, LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
+import { UpdatePersonalInfo } from '../../Gm_Profile_MCS/profile';
+import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { useStoredList } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
+import { optionsOf } from '../../ui/options';
+import { SearchedSelect } from '../../ui/SearchedSelect';
+import { TextArea } from '../../ui/TextArea';
+import { useForm } from '../../ui/useForm';
+import { datesOfBirth, digitsOf, emailFault, mobileFault, validateNamesAndBirth } from '../login/validateRegistration';
+import { Checkbox } from '../Utility/Checkbox';
+import { CountryAndCity, useCountries } from './CountryAndCity';
+import { longestLine } from './entries';
+import { StoredSection } from './StoredSection';
+
+const longestName = 100;
+const longestText = 5000;
+
+export function PersonalEdit({ PersonalInfoEvent }: { PersonalInfoEvent(): Promise<void> }) {
+  return <StoredSection table={LocalProfilePersonalDetails}>{(details) => <DetailsForm details={details} onSaved={PersonalInfoEvent} />}</StoredSection>;
+}
+
+function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfilePersonalDetails>; onSaved(): Promise<void> }) {
+  const countries = useCountries();
+  const genders = useStoredList(LocalGenderList, { orderBy: 'Index' });
+  const { FName, LName, DOB, GenderID, CountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
+  const CityID = Number(details.CityID);
+
+  // Several countries may share a code: the member's own goes first.
+  const withCode = countries.is === 'ready' && details.ISDCode ? countries.rows.filter(({ PhoneCode }) => PhoneCode === details.ISDCode) : [];
+  const MobCountryID = (withCode.find(({ Id }) => Id === CountryID) ?? withCode[0])?.Id ?? 0;
+
+  const form = useForm({
+    values: { FName, LName, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe },
+    check: (typed) => ({
+      ...validateNamesAndBirth(typed),
+      MobCountryID: typed.MobNo && !typed.MobCountryID ? 'Choose your country code.' : '',
+      MobNo: typed.MobNo && mobileFault(typed.MobNo),
+      SecEmail: typed.SecEmail || typed.IsComSecEmail ? emailFault(typed.SecEmail) : '',
+      CityID: typed.CityID || typed.CountryID === CountryID ? '' : 'Choose your city.',
+    }),
+    send: (typed) => UpdatePersonalInfo({ ...typed, MobNo: digitsOf(typed.MobNo), SecEmail: typed.SecEmail.trim() }),
+    sent: onSaved,
+  });
+  return (
+    <Form form={form} submit="Save">
+      <TextField label="First name" autoComplete="given-name" maxLength={longestName} {...form.field('FName')} />
+      <TextField label="Last name" autoComplete="family-name" maxLength={longestName} {...form.field('LName')} />
+      <TextField label="What you do (optional)" maxLength={longestLine} {...form.field('Title')} />
+      <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
+      <MissingLists lists={[countries]} />
+      <SelectGradum label="Gender" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
+      <CountryAndCity place={form.values} countries={countries} errorOf={form.errorOf} onChange={form.change} />
+      <SearchedSelect
+        label="Country code"
+        thing="country"
+        Options={optionsOf(countries, ({ PhoneCode, CountryName }) => `${PhoneCode} ${CountryName}`.trim())}
+        {...form.choice('MobCountryID')}
+      />
+      <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
+      <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
+      <Checkbox {...form.tick('IsComSecEmail')}>Write to me at this address</Checkbox>
+      <TextArea label="About me" rows={5} maxLength={longestText} {...form.field('AboutMe')} />
+    </Form>
+  );
+}

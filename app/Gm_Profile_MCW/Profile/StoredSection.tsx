@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { useStoredList } from '../../runtime/listState';
+import type { LocalTable } from '../../runtime/localTable';
+import type { SyncUnit } from '../../runtime/syncUnits';
+import { StatedList } from '../../ui/StatedList';
+
+interface StoredSectionProps<Row> {
+  table: LocalTable<Row> & { SyncUnit: SyncUnit };
+  /** Gets a row of defaults where the member has told nothing yet. */
+  children(row: Row): ReactNode;
+}
+
+/** A form opens once it is known what the profile holds: an earlier save would wipe that. */
+export function StoredSection<Row>({ table, children }: StoredSectionProps<Row>) {
+  const stored = useStoredList(table);
+  const list = stored.is === 'empty' ? { is: 'ready' as const, rows: [table.blank()] } : stored;
+  return (
+    <StatedList list={list} empty="" failed="We could not load your profile. Check your connection.">
+      {([row]) => children(row!)}
+    </StatedList>
+  );
+}

@@ -1,0 +1,23 @@
+import type { LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTables';
+import type { ListState } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+
+/** The server takes no longer text in one line. */
+export const longestLine = 250;
+
+interface Years {
+  StrtYrID: number;
+  EndYrID: number;
+}
+
+/** What is wrong with the years of a course or a job. What lasts until today needs no end. */
+export function yearsFault(
+  { StrtYrID, EndYrID }: Years,
+  startYears: ListState<RowOf<typeof LocalStartYear>>,
+  endYears: ListState<RowOf<typeof LocalEndYear>>,
+): { [Name in keyof Years]?: string } {
+  if (!StrtYrID) return { StrtYrID: 'Choose the year in which it began.' };
+  const yearIn = (list: typeof startYears, id: number) => (list.is === 'ready' && id ? list.rows.find(({ Id }) => Id === id)?.Year : undefined);
+  const [start, end] = [yearIn(startYears, StrtYrID), yearIn(endYears, EndYrID)];
+  return start && end && start > end ? { EndYrID: 'The end year lies before the start year.' } : {};
+}

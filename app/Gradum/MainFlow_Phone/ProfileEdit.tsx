@@ -1,0 +1,55 @@
+import { type ReactNode, useEffect } from 'react';
+import { ContactEdit } from '../../Gm_Profile_MCW/Profile/ContactEdit';
+import { EducationEdit } from '../../Gm_Profile_MCW/Profile/EducationEdit';
+import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
+import { EmploymentStatusEdit } from '../../Gm_Profile_MCW/Profile/EmploymentStatusEdit';
+import { PersonalEdit } from '../../Gm_Profile_MCW/Profile/PersonalEdit';
+import { reportScreen } from '../../platform/analytics';
+import { showFeedback } from '../../runtime/feedback';
+import type { PropsOf } from '../../runtime/navigation';
+import { useEndOnLeave } from '../../ui/useEndOnLeave';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, type Screens } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+
+const back = () => goBack('Home');
+
+/** The form of one section of the own profile. */
+export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }: PropsOf<Screens['ProfileEdit']>) {
+  const untilLeft = useEndOnLeave();
+  useEffect(() => void reportScreen('ProfileEditScreen'), []);
+
+  /** The profile is to show what has been saved as soon as the member sees it again. */
+  async function saved(EventName: string, message = ''): Promise<void> {
+    const signal = untilLeft();
+    if (message) showFeedback('success', message);
+    // A refresh that is under way may have begun before the save: this one follows it.
+    TriggerOfflineDataSync('Profile');
+    await refreshUnits('Profile');
+    await FireBaseEventLog(EventName);
+    if (!signal.aborted) await back();
+  }
+
+  const forms: Record<string, () => ReactNode> = {
+    1: () => <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />,
+    2: () => (
+      <EducationEdit
+        SchoolInformationResult={SchoolInfo}
+        HighEduInformationResult={HighSchoolInfo}
+        SchoolEditSubmitEvent={() => saved('click_educationsubmit_event', 'Updated Successfully')}
+        HighSchoolSubmitEvent={(IsAdd) => saved('click_highschoolSubmit_event', IsAdd ? 'Added Successfully' : 'Updated Successfully')}
+      />
+    ),
+    3: () => <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
+    4: () => <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />,
+    6: () => <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />,
+  };
+
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Edit profile" OnAndroidBack={back}>
+      {Object.hasOwn(forms, In1) && forms[In1]!()}
+    </Layout>
+  );
+}
