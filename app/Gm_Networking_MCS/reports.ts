@@ -5,7 +5,7 @@ import { ownId } from './ownId';
 import * as server from './serverActions';
 
 /** The reason, and the reporter's own words. */
-interface Report {
+export interface Report {
   ReasonID: number;
   ReasonDescp: string;
 }

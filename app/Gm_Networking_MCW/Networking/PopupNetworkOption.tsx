@@ -2,12 +2,13 @@ import { Ban, Flag, MessageCircle, UserMinus, UserPlus } from 'lucide-react';
 import { useState } from 'react';
 import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { ReportUser } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { Portrait } from '../../ui/Picture';
 import { Question } from '../../ui/Question';
-import { ReporUsers } from './ReporUsers';
+import { ReportForm } from './ReportForm';
 
 interface PopupNetworkOptionProps {
   person: Person;
@@ -36,7 +37,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupN
     showFeedback('success', 'Blocked successfully');
   }
 
-  if (next === 'report') return <ReporUsers ToId={person.UserID} name={name} ClosePopup={ClosePopup} />;
+  if (next === 'report') return <ReportForm name={name} send={(report) => ReportUser(person.UserID, report)} ClosePopup={ClosePopup} />;
   if (next === 'block') {
     return (
       <Question

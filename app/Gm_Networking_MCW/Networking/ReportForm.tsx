@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { ReportReasonList, ReportUser } from '../../Gm_Networking_MCS/reports';
+import { type Report, ReportReasonList } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { showFeedback } from '../../runtime/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
@@ -7,21 +7,21 @@ import { Field } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
 
-interface ReporUsersProps {
-  /** The member who is reported. */
-  ToId: number;
+interface ReportFormProps {
+  /** Who or what is reported. */
   name: string;
+  send(report: Report): Promise<void>;
   ClosePopup(): void;
 }
 
 const longest = 2000;
 
-export function ReporUsers({ ToId, name, ClosePopup }: ReporUsersProps) {
+export function ReportForm({ name, send, ClosePopup }: ReportFormProps) {
   const { data: ReasonList = [] } = useQuery({ queryKey: ['report reasons'], queryFn: ReportReasonList });
   const form = useForm({
     values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
-    send: (report) => ReportUser(ToId, report),
+    send,
     sent() {
       ClosePopup();
       showFeedback('success', 'Thank you. We will look into it.');
