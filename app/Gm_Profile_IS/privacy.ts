@@ -39,6 +39,11 @@ export const PostUpdatesettingsRequest2 = record(
   lowerFirst,
 );
 
+export type PostAct = 'see' | 'tag';
+
+/** Which networks may see a member's posts, or tag him in theirs. */
+export const PostAudience = record('PostAudience', { Act: text, IsCloseNetwork: boolean, IsSchoolNetwork: boolean, IsWiderNetwork: boolean });
+
 /** One member whom the caller has blocked or reported. */
 export const ReportedUserListItem = record('ReportedUserListItem', {
   UserID: long,

@@ -17,6 +17,7 @@ import {
   GetPeopleListResponse,
   GetSettingsAccessibilityResponse,
   Master3,
+  PostAudience,
   PostUpdatesettingsRequest2,
 } from '../Gm_Profile_IS/privacy';
 import { GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/profile';
@@ -79,6 +80,8 @@ export const ShareAchievement = action('ShareAchievement', { Authorization, Requ
 // Privacy and people
 export const GetSettings = action('GetSettings', { UserID: text, Authorization }, { Response: GetSettingsAccessibilityResponse });
 export const UpdateSettings = action('UpdateSettings', { Authorization, Request: PostUpdatesettingsRequest2 }, { Response: Masters });
+export const GetPostAudiences = action('GetPostAudiences', { Authorization }, { Audiences: list(PostAudience) });
+export const UpdatePostAudience = action('UpdatePostAudience', { Authorization, Request: PostAudience }, {});
 export const GET_MyBlockedList = action('GET_MyBlockedList', { Source: text, UserID: text, Authorization }, { Response: GetMyBlockedUsersByUsersResponse });
 export const GET_MyReportedList = action('GET_MyReportedList', { Source: text, UserID: text, Authorization }, { Response: Master3 });
 export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: text, Authorization }, { Response: Masters });

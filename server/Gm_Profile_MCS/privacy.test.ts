@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import type { PostAct } from '../../app/Gm_Profile_IS/privacy';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { AnyRecord, Fields } from '../../app/runtime/record';
 import type { ServerAction } from '../../app/runtime/serverAction';
-import { run } from '../database';
+import { run, sql } from '../database';
+import { idsOf } from '../people';
+import { lets } from '../postAudiences';
 import { acceptRequest, askToConnect } from '../relations';
 import { addMember, address, callAs, Token } from '../testServer';
 import { profileFor } from './profile';
@@ -80,6 +83,36 @@ test('guests see of a member what stands on a card, as far as the wider network 
   expect(await seen()).toEqual([personal.slice(0, 3), personal.slice(0, 3)]);
   await choose(true, { Jobtitle: false, Profilepic: false });
   expect(await seen()).toEqual([['Amara'], ['Amara']]);
+});
+
+test('only the networks that a member has chosen see the posts, or tag the member', async () => {
+  const classmate = addMember({ FName: 'Noor' });
+  const outsider = addMember({ FName: 'Piet', SchoolID: 2 });
+  const farFriend = addMember({ FName: 'Yuki', SchoolID: 2 });
+  askToConnect(farFriend, id);
+  acceptRequest(id, farFriend);
+  const admitted = (act: PostAct) =>
+    [id, friend, farFriend, classmate, outsider, 0].filter((somebody) => idsOf(sql`SELECT ID FROM Member WHERE ID = ${id} AND ${lets(somebody, act)}`).length);
+  const choose = async (Act: PostAct, IsCloseNetwork: boolean, IsSchoolNetwork: boolean, IsWiderNetwork: boolean) => {
+    callAs(id);
+    await actions.UpdatePostAudience({ Authorization, Request: { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } });
+  };
+
+  expect(admitted('see')).toEqual([id, friend, farFriend, classmate, outsider, 0]);
+  await choose('see', true, false, false);
+  expect(admitted('see')).toEqual([id, friend, farFriend]);
+  await choose('see', false, true, false);
+  expect(admitted('see')).toEqual([id, friend, classmate]);
+  await choose('see', false, false, true);
+  expect(admitted('see')).toEqual([id, outsider, 0]);
+  expect(admitted('tag')).toEqual([id, friend, farFriend, classmate, outsider, 0]);
+  await choose('tag', false, false, false);
+  expect(admitted('tag')).toEqual([id]);
+  const { Audiences } = await actions.GetPostAudiences({ Authorization });
+  expect(Audiences.map((audience) => Object.values(audience))).toEqual([
+    ['see', false, false, true],
+    ['tag', false, false, false],
+  ]);
 });
 
 /** An action's inputs, with one member's id wherever they name who is acting. */

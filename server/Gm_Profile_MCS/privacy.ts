@@ -1,6 +1,7 @@
-import type { SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
-import { GetSettings, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
+import type { PostAct, PostAudience, SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
+import { GetPostAudiences, GetSettings, UpdatePostAudience, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/record';
+import { CallFailed } from '../../app/runtime/serverCall';
 import { answer } from '../answer';
 import { all, run } from '../database';
 import { everything } from '../people';
@@ -27,4 +28,21 @@ answer(UpdateSettings, ({ Request }, caller) => {
       Currentcountry = excluded.Currentcountry, Jobtitle = excluded.Jobtitle, EmailID = excluded.EmailID, Mobilenumber = excluded.Mobilenumber,
       Profileinfo = excluded.Profileinfo, Acheivements = excluded.Acheivements, Updatedon = datetime('now')`;
   return { Response: success() };
+});
+
+const acts: PostAct[] = ['see', 'tag'];
+
+answer(GetPostAudiences, (_, { memberId }) => {
+  const chosen = all<Given<Value<typeof PostAudience>>>`SELECT * FROM PostAudience WHERE MemberID = ${memberId}`;
+  return {
+    Audiences: acts.map((Act) => chosen.find((audience) => audience.Act === Act) ?? { Act, IsCloseNetwork: true, IsSchoolNetwork: true, IsWiderNetwork: true }),
+  };
+});
+
+answer(UpdatePostAudience, ({ Request: { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } }, { memberId }) => {
+  if (!acts.some((act) => act === Act)) throw new CallFailed('malformed', `Nobody can ${Act} posts`);
+  run`
+    INSERT OR REPLACE INTO PostAudience (MemberID, Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork)
+    VALUES (${memberId}, ${Act}, ${IsCloseNetwork}, ${IsSchoolNetwork}, ${IsWiderNetwork})`;
+  return {};
 });
