@@ -1,8 +1,34 @@
-import { boolean, long, lowerFirst, record, text } from '../runtime/record';
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
+
+export const NotificationsListItem = record('NotificationsListItem', {
+  NotificationID: long,
+  UserID: long,
+  NotificationMsg: text,
+  ScheduledOn: dateTime,
+  CreatedOn: text,
+  IsActive: boolean,
+  IsSent: boolean,
+  IsRead: boolean,
+  /** A `NotificationType`. */
+  Type: text,
+  /** The id of what it tells of: of a post, a member, a group. */
+  ReferenceID: long,
+  /** Who did it, if it was a member: the name, with which the message begins, and the address of the picture. */
+  ActorID: long,
+  ActorName: text,
+  IMAGEBINARY: picture,
+});
+
+/**
+ * What a notification tells of, by whose id beside it the app can open it: a post that somebody likes, comments on or names
+ * the member in; somebody who asks to connect ('Request') or is connected now ('Network'); a group; news; the own profile.
+ */
+export type NotificationType = 'Like' | 'Comment' | 'Tag' | 'Request' | 'Network' | 'Group' | 'News' | 'Profile';
+
+export const Datum3 = record('Datum3', { NotificationsList: list(NotificationsListItem) });
+export const Result3 = record('Result3', { ...outcome, Data: Datum3 }, lowerFirst);
+export const GetMyNotificationsResponse = record('GetMyNotificationsResponse', { Result: Result3 }, lowerFirst);
 
 /** The new read state of one notification. */
 export const Notification = record('Notification', { Notificationid: long, Source: text, UserID: long, IsRead: boolean }, lowerFirst);
-
-export const Result = record('Result', { ...outcome, Unreadcount: long }, lowerFirst);
-export const CreatePost = record('CreatePost', { Result }, lowerFirst);

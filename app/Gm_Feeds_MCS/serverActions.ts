@@ -1,10 +1,33 @@
-import { CreatePost, Notification } from '../Gm_Feeds_IS/notifications';
-import { text } from '../runtime/record';
+import { GetPostsCommentsResponse, PostCreatePostCommentRequest } from '../Gm_Feeds_IS/comments';
+import { GetMyNotificationsResponse, Notification } from '../Gm_Feeds_IS/notifications';
+import { CreatePost as Answer, CreatePost2, GetGroupPostsResponse, PostCreatePostRequest, PostReportPostRequest } from '../Gm_Feeds_IS/posts';
+import { type AnyRecord, boolean, type Fields, integer, long, text } from '../runtime/record';
 import { serverAction } from '../runtime/serverAction';
 
-export const ReadUnreadNotification = serverAction(
-  'Gm_Feeds_MCS',
-  'ReadUnreadNotification',
-  { Authorization: text, Request: Notification },
-  { Response: CreatePost },
-);
+const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Feeds_MCS', name, inputs, { Response });
+
+/** The access token. */
+const Authorization = text;
+/** Pages count from "0". */
+const page = { Source: text, pgno: text, count: integer, Authorization };
+
+// Posts
+export const GetAllPost = action('GetAllPost', { userid: text, ...page }, CreatePost2);
+export const GetGroupPost = action('GetGroupPost', { userid: text, groupid: text, ...page }, GetGroupPostsResponse);
+/** The posts of the member `userid`, as `viewdby` may see them. */
+export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: text }, Answer);
+export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
+export const DeleteMyPost = action('DeleteMyPost', { userid: text, Source: text, postid: text, Authorization }, Answer);
+export const ReportPost = action('ReportPost', { Authorization, Request: PostReportPostRequest }, Answer);
+
+// What others say to them
+export const CreatePostLike = action('CreatePostLike', { postid: text, likedby: text, Authorization, isliked: boolean }, Answer);
+export const GetPostComments = action('GetPostComments', { Postid: text, ...page, userid: long }, GetPostsCommentsResponse);
+export const CreatePostComment = action('CreatePostComment', { Authorization, Request: PostCreatePostCommentRequest }, Answer);
+export const DeleteMyComments = action('DeleteMyComments', { userid: text, Source: text, commentid: text, Authorization }, Answer);
+
+// Notifications
+export const GetNotification = action('GetNotification', { userid: text, ...page }, GetMyNotificationsResponse);
+export const ReadUnreadNotification = action('ReadUnreadNotification', { Authorization, Request: Notification }, Answer);
+export const DeleteNotifications = action('DeleteNotifications', { Authorization, Request: Notification }, Answer);
+export const GetUnreadCounts = action('GetUnreadCounts', { userid: text, Source: text, Authorization }, Answer);

@@ -1,4 +1,4 @@
-import { ReadUnReadNotification } from '../Gm_Feeds_MCS/ReadUnReadNotification';
+import { ReadUnReadNotification } from '../Gm_Feeds_MCS/notifications';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { fromJsonText } from '../runtime/record';
 import { OneSignalNotificationOpenedResult } from './Common/pushPayload';

@@ -1,4 +1,5 @@
-import { CreatePost, Notification, Result } from '../Gm_Feeds_IS/notifications';
+import { Notification } from '../Gm_Feeds_IS/notifications';
+import { CreatePost, Result } from '../Gm_Feeds_IS/posts';
 import * as masters from '../Gm_Profile_IS/masters';
 import { SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';

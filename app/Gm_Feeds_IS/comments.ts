@@ -1,0 +1,10 @@
+import { dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { author } from './author';
+
+export const PostCommentsListItem = record('PostCommentsListItem', { CommentID: long, ...author, Comment: text, CreatedOn: dateTime });
+export const Datum2 = record('Datum2', { PostCommentsList: list(PostCommentsListItem) });
+export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirst);
+export const GetPostsCommentsResponse = record('GetPostsCommentsResponse', { Result: Result2 }, lowerFirst);
+
+export const PostCreatePostCommentRequest = record('PostCreatePostCommentRequest', { Postid: long, Comment: text, Createdby: long }, lowerFirst);

@@ -1,0 +1,21 @@
+import type { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import { call } from '../Gm_Profile_MCS/call';
+import type { Value } from '../runtime/record';
+import * as server from './serverActions';
+
+/** The latest comments on a post, more than anybody reads. */
+const count = 500;
+
+/** The oldest first. */
+export async function GetComments(postId: number): Promise<Value<typeof PostCommentsListItem>[]> {
+  return (await call(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).Response.Result.Data.PostCommentsList;
+}
+
+export async function CreatePostComment(Postid: number, Comment: string): Promise<void> {
+  await call(server.CreatePostComment, { Request: { Postid, Comment, Createdby: await ownId() } });
+}
+
+export async function DeleteMyComment(commentId: number): Promise<void> {
+  await call(server.DeleteMyComments, { commentid: String(commentId) });
+}

@@ -1,0 +1,53 @@
+import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import { call } from '../Gm_Profile_MCS/call';
+import { largestPicture } from '../Gm_Profile_MCS/largestPicture';
+import { scalePicture } from '../platform/pictures';
+import type { Value } from '../runtime/record';
+import * as server from './serverActions';
+
+/** A post as every list on the phone keeps one. */
+export type Post = Value<typeof PostsListItem>;
+
+const count = 10;
+
+export async function GetAllPost(page: number): Promise<Post[]> {
+  return (await call(server.GetAllPost, { pgno: String(page), count })).Response.Result.Data.PostsList;
+}
+
+export async function GetGroupPost(GroupID: number, page: number): Promise<Post[]> {
+  const { GroupPostsList } = (await call(server.GetGroupPost, { groupid: String(GroupID), pgno: String(page), count })).Response.Result.Data;
+  return GroupPostsList.map((post) => ({ ...PostsListItem.make(), ...post }));
+}
+
+/** A member's two latest posts. */
+export async function GetMyPost(UserID: number): Promise<Post[]> {
+  const viewdby = String(await ownId());
+  return (await call(server.GetMyPostWrapper, { userid: String(UserID), pgno: '0', count: 2, viewdby })).Response.Result.Data.PostsList;
+}
+
+/** Whom a post is for: one of the author's networks, or a group. */
+export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
+
+type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
+
+/** The picture may be as large as a phone's camera makes it. */
+export async function CreatePost(post: Written, audience: Audience): Promise<void> {
+  const IsGroup = 'Groupid' in audience;
+  const picture = post.Attchmntbase64 && (await scalePicture(post.Attchmntbase64, largestPicture));
+  const addressed = { Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup, IsMyNetwork: !IsGroup };
+  await call(server.CreatePost, { Request: { ...post, ...addressed, Attchmntbase64: picture, Postid: 0, Createdby: await ownId() } });
+}
+
+export async function DeleteMyPost(postId: number): Promise<void> {
+  await call(server.DeleteMyPost, { postid: String(postId) });
+}
+
+export async function ReportPost(Postid: number, report: Pick<Value<typeof PostReportPostRequest>, 'ReasonID' | 'ReasonDesc'>): Promise<void> {
+  await call(server.ReportPost, { Request: { ...report, Postid, Reportedby: await ownId() } });
+}
+
+/** Likes a post, or no longer. */
+export async function CreatePostLike(postId: number, isliked: boolean): Promise<void> {
+  await call(server.CreatePostLike, { postid: String(postId), likedby: String(await ownId()), isliked });
+}
