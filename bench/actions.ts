@@ -1,3 +1,5 @@
+import { EventSearch } from '../app/Gm_Events_IS/events';
+import { FindEvents, getAllEvents } from '../app/Gm_Events_MCS/serverActions';
 import {
   GetAllGroups,
   GetCloseNetwork,
@@ -57,6 +59,7 @@ export async function measureActions(address: string): Promise<Measured[]> {
     SchoolID: '1',
     searchstring: 'ma',
     totalcount: '100',
+    Search: { ...EventSearch.make(), Name: 'ba', IsMine: true },
   };
   const measured: Measured[] = [];
   for (const action of [
@@ -73,6 +76,8 @@ export async function measureActions(address: string): Promise<Measured[]> {
     GetMyWiderNetwork,
     SearchMembersWrapper,
     GetAllGroups,
+    getAllEvents,
+    FindEvents,
   ]) {
     const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
     const times: number[] = [];

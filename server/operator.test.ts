@@ -14,7 +14,8 @@ async function startServer() {
   vi.resetModules();
   const actions = { ...(await import('../app/Gm_Profile_MCS/serverActions')), ...(await import('../app/Gm_Profile_MCW/serverActions')) };
   const networking = await import('../app/Gm_Networking_MCS/serverActions');
-  return { ...(await import('./testServer')), ...(await import('./database')), actions, networking };
+  const events = await import('../app/Gm_Events_MCS/serverActions');
+  return { ...(await import('./testServer')), ...(await import('./database')), actions, networking, events };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -27,7 +28,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, networking, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -76,6 +77,8 @@ test.each([
   [['member', 'block'], 'member block <user name>'],
   [['schools', 'set', '1', 'colour', 'red'], 'name, telephone'],
   [['contact', 'set', 'latitude', 'north'], 'such as 51.4545'],
+  [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], '2027-02-30 18:00 is no time'],
+  [['events', 'cancel', '99'], 'There is no event 99'],
 ])('%j tells the operator what is wrong', async (words, sentence) => {
   expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
 });
@@ -104,6 +107,26 @@ test('a group that members report can be deleted', async () => {
   expect((await operator('reports')).says).toContain(`amara@example.org | reports group ${Reportedgroupid}, Cheap flats | Spam | There is no flat`);
   await operator('group', 'delete', String(Reportedgroupid));
   expect(await groups()).toEqual([]);
+});
+
+test('the operator plans an event, changes it and reads who comes', async () => {
+  callAs(id);
+  const text = join(folder, 'text');
+  writeFileSync(text, 'Bring a blanket.\n');
+  await operator('events', 'add', 'Picnic', text, '2090-06-12 18:00', 'The meadow');
+  for (const [detail, value] of [
+    ['time-zone', 'Asia/Tokyo'],
+    ['deadline', '2090-06-10'],
+    ['position', '51.4545, -2.5879'],
+  ] as const) {
+    expect(await operator('events', 'set', '1', detail, value)).toMatchObject({ isDone: true });
+  }
+  expect((await operator('events', 'set', '1', 'end', '2090-06-12 17:00')).says).toContain('before it starts');
+  await events.RegisterEvent({ Authorization, Request: { EventID: 1, UserID: id, Name: 'Amara Osei', Email: 'amara@example.org', Mobileno: '07700 900123' } });
+  expect((await operator('events', 'registered', '1')).says).toContain('Amara Osei | amara@example.org | 07700 900123');
+  await operator('events', 'cancel', '1');
+  const { EventList } = (await events.getAllEvents({ source: Source, userid, Authorization, pgno: '0' })).Response.Result.Data;
+  expect(EventList).toMatchObject([{ StartTime: '2090-06-12 18:00:00', EnrollTill: '2090-06-10 23:59:00', Lat: 51.4545, Long: -2.5879, IsCancelled: true }]);
 });
 
 test('what members write is there for the operator, and after a restart', async () => {

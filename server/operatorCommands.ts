@@ -1,4 +1,5 @@
 import { all, inTransaction, one, run } from './database';
+import { eventCommands } from './eventCommands';
 import { deleteGroup } from './groups';
 import { installationCommands } from './installationCommands';
 import { addPicture, Mistake, readText } from './operatorFiles';
@@ -45,6 +46,7 @@ export const commands: Record<string, Command> = {
     show: (id, IsActive) => run`UPDATE AboutUs SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
     add: (title, text, PictureID) => run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
   }),
+  ...eventCommands,
   ...installationCommands,
   mentors: {
     does: 'lists who wants to be a mentor, and who is one',

@@ -1,3 +1,4 @@
+import * as Gm_Events_MCS from '../Gm_Events_MCS/localTables';
 import * as Gm_Networking_MCS from '../Gm_Networking_MCS/localTables';
 import { LeftSession } from '../Gm_Profile_MCS/leftSessions';
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
@@ -6,4 +7,12 @@ import { KeptAnswer } from '../runtime/keptAnswers';
 import { MemberSession } from '../runtime/memberSession';
 
 /** Every table of the local database. */
-export const localTables = [...Object.values(Gm_Profile_MCS), ...Object.values(Gm_Networking_MCS), LocalSocialData, MemberSession, LeftSession, KeptAnswer];
+export const localTables = [
+  ...Object.values(Gm_Profile_MCS),
+  ...Object.values(Gm_Networking_MCS),
+  ...Object.values(Gm_Events_MCS),
+  LocalSocialData,
+  MemberSession,
+  LeftSession,
+  KeptAnswer,
+];

@@ -1,3 +1,4 @@
+import { EventOfflineSync } from '../Gm_Events_SYNC/EventOfflineSync';
 import { NetworkOfflineSync } from '../Gm_Networking_SYNC/NetworkOfflineSync';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
 import { listenTo } from '../runtime/listState';
@@ -14,6 +15,7 @@ export async function OfflineDataSync(SyncUnit: SyncUnit): Promise<void> {
   try {
     await ProfileOfflineDataSync(SyncUnit);
     await NetworkOfflineSync(SyncUnit);
+    await EventOfflineSync(SyncUnit);
   } catch (error) {
     heedSessionEnd(error);
     throw error;

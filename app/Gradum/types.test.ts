@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { types as Gm_Events_MCS } from '../Gm_Events_MCS/types';
+import { types as Gm_Events_MCW } from '../Gm_Events_MCW/types';
 import { types as Gm_Feeds_MCS } from '../Gm_Feeds_MCS/types';
 import { types as Gm_Networking_MCS } from '../Gm_Networking_MCS/types';
 import { types as Gm_Networking_MCW } from '../Gm_Networking_MCW/types';
@@ -18,7 +20,7 @@ test('modules that number the structures of several back ends differently hold t
   expect(Gradum.Target2Record.write({ Target: { Target: 'SYSTEM' } })).toEqual({ Target2: { Target: 'SYSTEM' } });
 });
 
-test.each(Object.entries({ Gm_Feeds_MCS, Gm_Networking_MCS, Gm_Networking_MCW, Gm_Profile_MCS, Gm_Profile_MCW, Gradum }))(
+test.each(Object.entries({ Gm_Events_MCS, Gm_Events_MCW, Gm_Feeds_MCS, Gm_Networking_MCS, Gm_Networking_MCW, Gm_Profile_MCS, Gm_Profile_MCW, Gradum }))(
   '%s gives each part of a reply one number',
   (_, types) => {
     const parts = Object.entries(types).filter(([name]) => /^(Datum|Result)\d*List$/.test(name));

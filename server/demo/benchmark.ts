@@ -1,7 +1,7 @@
 import { inTransaction, one, run } from '../database';
 
 /** Adds members, groups and posts in great numbers to the demo content, to see how fast the server is with them. */
-export function fillForBenchmark({ members, groups, posts }: Record<'members' | 'groups' | 'posts', number>): void {
+export function fillForBenchmark({ members, groups, posts, events }: Record<'members' | 'groups' | 'posts' | 'events', number>): void {
   const { Known } = one<{ Known: number }>`SELECT max(ID) AS Known FROM Member`!;
   inTransaction(() => {
     run`
@@ -31,5 +31,14 @@ export function fillForBenchmark({ members, groups, posts }: Record<'members' | 
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${posts})
       INSERT INTO Post (MemberID, Content, CreatedOn)
       SELECT 1 + N % ${Known + members}, 'Post number ' || N, datetime('now', '-' || (${posts} - N) || ' minutes') FROM Number`;
+    // Half of them are past, and forty members come to each.
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${events})
+      INSERT INTO Event (Name, About, PictureID, TimeZone, StartsOn, OverOn, Location)
+      SELECT Name || ' ' || N, About, PictureID, TimeZone, datetime('now', (N - ${events / 2}) || ' hours'), datetime('now', (N + 2 - ${events / 2}) || ' hours'), Location
+      FROM Number JOIN Event AS Old ON Old.ID = 1 + N % 14`;
+    run`
+      INSERT INTO Attendance (EventID, MemberID, IsRegistered, IsSaved)
+      SELECT Event.ID, Member.ID, 1, Member.ID % 2 FROM Event JOIN Member ON Member.ID % (${members} / 40) = Event.ID % (${members} / 40) WHERE Registrations = 0`;
   });
 }

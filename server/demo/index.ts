@@ -1,6 +1,7 @@
 import { inTransaction, one } from '../database';
 import { hashPassword } from '../passwords';
 import { fillContent } from './fillContent';
+import { fillEvents } from './fillEvents';
 import { fillGroups } from './fillGroups';
 import { fillMembers } from './fillMembers';
 import { fillNetwork } from './fillNetwork';
@@ -23,5 +24,6 @@ export async function prepareDemoContent(): Promise<void> {
     fillMembers(members, passwordHash);
     fillNetwork(members);
     fillGroups(members);
+    fillEvents(members);
   });
 }

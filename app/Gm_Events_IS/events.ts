@@ -1,0 +1,55 @@
+import { boolean, dateTime, decimal, list, long, lowerFirst, picture, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { replyOf } from '../runtime/replyRecords';
+
+/** An event, with what is between it and the caller. Its times are those of its own place. */
+export const EventListItem = record('EventListItem', {
+  EVENTID: long,
+  EventName: text,
+  /** The same id once more. */
+  EventID1: long,
+  Description: text,
+  EnrollTill: dateTime,
+  Location: text,
+  /** Both are 0 where there is nothing to find on a map. */
+  Lat: decimal,
+  Long: decimal,
+  StartTime: text,
+  /** The empty text where the end is open. */
+  EndTime: text,
+  CreatedOn: dateTime,
+  UpdatedOn: dateTime,
+  EventTypeID: long,
+  ImageBase64: text,
+  CanEnroll: boolean,
+  IMG: picture,
+  IsSaved: boolean,
+  EnrolledCount: long,
+  IsEnrolled: boolean,
+  /** Such as "Europe/London". */
+  TimeZone: text,
+  IsFull: boolean,
+  IsCancelled: boolean,
+});
+
+export const Datum = record('Datum', { EventList: list(EventListItem) });
+export const Result = record('Result', { ...outcome, Data: Datum, IschangePwd: boolean, Userid: text, Imageid: long }, lowerFirst);
+export const GETEvents = replyOf('GETEvents', Result);
+
+export const SaveEvents = record('SaveEvents', { EventID: long, UserID: long }, lowerFirst);
+export const PostRegisterEventsRequest = record(
+  'PostRegisterEventsRequest',
+  { EventID: long, UserID: long, Name: text, Email: text, Mobileno: text },
+  lowerFirst,
+);
+
+/** What somebody looks for among the events. What is left out does not matter. */
+export const EventSearch = record('EventSearch', {
+  EventID: long,
+  Name: text,
+  IsSaved: boolean,
+  IsUpcoming: boolean,
+  IsPast: boolean,
+  /** Those that the caller has saved or registered for. */
+  IsMine: boolean,
+});

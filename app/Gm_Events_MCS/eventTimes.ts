@@ -1,0 +1,57 @@
+import type { EventListItem } from '../Gm_Events_IS/events';
+import type { Value } from '../runtime/record';
+import { clockIn, momentOf } from '../runtime/timeZones';
+
+type Event = Value<typeof EventListItem>;
+type Times = Pick<Event, 'StartTime' | 'EndTime'>;
+
+// What a clock shows is formatted as it stands, wherever the phone is.
+const timeZone = 'UTC';
+const asDate = (clock: string) => new Date(`${clock.replace(' ', 'T')}Z`);
+const days = new Intl.DateTimeFormat('en-GB', { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric', timeZone });
+const hours = new Intl.DateTimeFormat('en-US', { hour: 'numeric', minute: '2-digit', timeZone });
+const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', timeZone });
+const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
+
+/** Whatever ends before six in the morning belongs to the evening before. */
+const nightMilliseconds = 6 * 60 * 60 * 1000;
+
+/** "Saturday, 24 April 2027", or from the first day to the last. */
+export function daysOf({ StartTime, EndTime }: Times): string {
+  const start = asDate(StartTime);
+  const lastDay = EndTime ? new Date(asDate(EndTime).getTime() - nightMilliseconds) : start;
+  return lastDay > start ? days.formatRange(start, lastDay) : days.format(start);
+}
+
+/** "6:30 PM – 9:45 PM", or the beginning alone where the end is open. */
+export function hoursOf({ StartTime, EndTime }: Times): string {
+  return [StartTime, EndTime]
+    .filter(Boolean)
+    .map((clock) => hours.format(asDate(clock)))
+    .join(' – ');
+}
+
+/** For the tile on an event's picture. */
+export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(StartTime)), month: month.format(asDate(StartTime)) });
+
+/** "London time", for members whose own clocks show something else when it starts. */
+export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
+  const isOwnTime = clockIn('', momentOf(StartTime, TimeZone)) === StartTime;
+  return isOwnTime ? '' : `${TimeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
+}
+
+export function isOver({ StartTime, EndTime, TimeZone }: Event): boolean {
+  return clockIn(TimeZone) > (EndTime || `${StartTime.slice(0, 10)} 24`);
+}
+
+/** How an event stands for the member: whether he can register, and if not, why. */
+export type Standing = 'cancelled' | 'over' | 'registered' | 'full' | 'closed' | 'open';
+
+export function standingOf(event: Event): Standing {
+  if (event.IsCancelled) return 'cancelled';
+  if (isOver(event)) return 'over';
+  if (event.IsEnrolled) return 'registered';
+  if (clockIn(event.TimeZone) > event.EnrollTill) return 'closed';
+  if (event.IsFull) return 'full';
+  return event.CanEnroll ? 'open' : 'closed';
+}

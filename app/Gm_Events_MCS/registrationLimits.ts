@@ -1,0 +1,3 @@
+export const longestName = 100;
+export const longestEmail = 254;
+export const longestMobileno = 30;

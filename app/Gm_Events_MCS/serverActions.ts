@@ -1,0 +1,17 @@
+import { EventSearch, GETEvents, PostRegisterEventsRequest, SaveEvents } from '../Gm_Events_IS/events';
+import { type Fields, text } from '../runtime/record';
+import { serverAction } from '../runtime/serverAction';
+
+const action = <I extends Fields>(name: string, inputs: I) => serverAction('Gm_Events_MCS', name, inputs, { Response: GETEvents });
+
+/** The access token. */
+const Authorization = text;
+const pageOfCaller = { source: text, userid: text, Authorization, pgno: text };
+
+// Pages count from "0".
+export const getAllEvents = action('getAllEvents', pageOfCaller);
+export const FindEvents = action('FindEvents', { ...pageOfCaller, Search: EventSearch });
+
+export const RegisterEvent = action('RegisterEvent', { Authorization, Request: PostRegisterEventsRequest });
+export const SaveEvent = action('SaveEvent', { Authorization, Request: SaveEvents });
+export const Remove_SaveEvent = action('Remove_SaveEvent', { Authorization, Request: SaveEvents });

@@ -1,0 +1,6 @@
+import { SyncEventList } from '../Gm_Events_MCS/eventSync';
+import type { SyncUnit } from '../runtime/syncUnits';
+
+export async function EventOfflineSync(SyncUnit: SyncUnit): Promise<void> {
+  if (SyncUnit === 'HomeEvent') await SyncEventList();
+}
