@@ -1,3 +1,4 @@
+import { GetChatMessage, GetMyAllChats } from '../app/Gm_Chat_MCS/serverActions';
 import { EventSearch } from '../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents } from '../app/Gm_Events_MCS/serverActions';
 import {
@@ -59,6 +60,8 @@ export async function measureActions(address: string): Promise<Measured[]> {
     SchoolID: '1',
     searchstring: 'ma',
     totalcount: '100',
+    ConversationID: '1',
+    pgno: '0',
     Search: { ...EventSearch.make(), Name: 'ba', IsMine: true },
   };
   const measured: Measured[] = [];
@@ -78,6 +81,8 @@ export async function measureActions(address: string): Promise<Measured[]> {
     GetAllGroups,
     getAllEvents,
     FindEvents,
+    GetMyAllChats,
+    GetChatMessage,
   ]) {
     const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
     const times: number[] = [];

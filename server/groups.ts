@@ -4,7 +4,7 @@ import { CallFailed } from '../app/runtime/serverCall';
 import type { Caller } from './caller';
 import { all, one, run, type Sql, sql } from './database';
 import { notify } from './notifications';
-import { isSeenBy } from './people';
+import { isSeenBy, nameOf } from './people';
 import { demandSight } from './relations';
 import { demand } from './replies';
 
@@ -78,7 +78,6 @@ export function letIn(administratorId: number, groupId: number, memberId: number
 const welcome = (memberId: number, groupId: number) => notify(memberId, 'Group', groupId, `You are now a member of “${groupName(groupId)}”.`);
 
 const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
-const nameOf = (memberId: number) => one<{ Name: string }>`SELECT FName || ' ' || LName AS Name FROM Member WHERE ID = ${memberId}`!.Name;
 
 /** Invites those of the administrator's own network who are nothing to the group yet, and lets in who of them has asked. */
 export function invite(administratorId: number, groupId: number, memberIds: number[]): void {

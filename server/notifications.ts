@@ -1,7 +1,7 @@
 import { run } from './database';
 
 /** What a notification is about. With the id beside it, the app can open it. */
-type Module = 'Event' | 'Group';
+type Module = 'Chat' | 'Event' | 'Group';
 
 /** Tells a member of what somebody else has done, in the same transaction. Nobody reads the same twice in a row. */
 export function notify(memberId: number, about: Module, id: number, sentence: string): void {

@@ -77,6 +77,9 @@ export function idsOf(query: Sql): number[] {
   return all<{ ID: number }>`${query}`.map(({ ID }) => ID);
 }
 
+/** First and last name, for a sentence. */
+export const nameOf = (memberId: number) => one<{ Name: string }>`SELECT FName || ' ' || LName AS Name FROM Member WHERE ID = ${memberId}`!.Name;
+
 /** Everything that a member has said about himself: for nobody's eyes but his own. */
 export function memberDetails(id: number): MemberDetails {
   return one<MemberDetails>`SELECT * FROM MemberDetails WHERE ID = ${id}` ?? {};

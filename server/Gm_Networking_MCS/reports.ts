@@ -13,13 +13,14 @@ answer(ReportReasonList, () => ({
 
 answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
   caller.mustBe(ReportedBy);
-  const Response = outcomeOf(() => {
-    demandSight(caller.memberId, Reporteduserid);
-    const reason = demandReason(ReasonID, ReasonDescp);
-    run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${caller.memberId}, ${Reporteduserid}, ${reason}, ${ReasonDescp.trim()})`;
-  });
-  return { Response };
+  return { Response: outcomeOf(() => reportMember(caller.memberId, Reporteduserid, ReasonID, ReasonDescp)) };
 });
+
+export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
+  demandSight(reporterId, reportedId);
+  const reason = demandReason(ReasonID, ReasonDescp);
+  run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})`;
+}
 
 answer(ReportGroup, ({ Request: { Reportedgroupid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
   caller.mustBe(ReportedBy);

@@ -1,7 +1,15 @@
 import { inTransaction, one, run } from '../database';
+import { miraId } from './members';
 
-/** Adds members, groups and posts in great numbers to the demo content, to see how fast the server is with them. */
-export function fillForBenchmark({ members, groups, posts, events }: Record<'members' | 'groups' | 'posts' | 'events', number>): void {
+/** Adds members, groups, posts and the like in great numbers to the demo content, to see how fast the server is with them. */
+export function fillForBenchmark({
+  members,
+  groups,
+  posts,
+  events,
+  chats,
+  messages,
+}: Record<'members' | 'groups' | 'posts' | 'events' | 'chats' | 'messages', number>): void {
   const { Known } = one<{ Known: number }>`SELECT max(ID) AS Known FROM Member`!;
   inTransaction(() => {
     run`
@@ -40,5 +48,19 @@ export function fillForBenchmark({ members, groups, posts, events }: Record<'mem
     run`
       INSERT INTO Attendance (EventID, MemberID, IsRegistered, IsSaved)
       SELECT Event.ID, Member.ID, 1, Member.ID % 2 FROM Event JOIN Member ON Member.ID % (${members} / 40) = Event.ID % (${members} / 40) WHERE Registrations = 0`;
+    // Mira has many conversations, and a very long one.
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats})
+      INSERT INTO Conversation (ID) SELECT 1000 + N FROM Number`;
+    run`
+      INSERT INTO Correspondent (ConversationID, MemberID, OtherID)
+      SELECT ID, ${miraId}, ID FROM Conversation WHERE ID >= 1000 UNION ALL SELECT ID, ID, ${miraId} FROM Conversation WHERE ID >= 1000`;
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${messages})
+      INSERT INTO Message (ConversationID, SenderID, DraftID, Content) SELECT 1, ${miraId}, 'long ' || N, 'Message number ' || N FROM Number`;
+    run`
+      WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats * 50})
+      INSERT INTO Message (ConversationID, SenderID, DraftID, Content)
+      SELECT 1000 + N % ${chats}, 1000 + N % ${chats}, 'many ' || N, 'Message number ' || N FROM Number`;
   });
 }

@@ -1,5 +1,6 @@
 import { inTransaction, one } from '../database';
 import { hashPassword } from '../passwords';
+import { fillChats } from './fillChats';
 import { fillContent } from './fillContent';
 import { fillEvents } from './fillEvents';
 import { fillGroups } from './fillGroups';
@@ -25,5 +26,6 @@ export async function prepareDemoContent(): Promise<void> {
     fillNetwork(members);
     fillGroups(members);
     fillEvents(members);
+    fillChats(members);
   });
 }

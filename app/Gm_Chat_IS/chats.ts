@@ -1,0 +1,54 @@
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { replyOf } from '../runtime/replyRecords';
+
+/** A conversation in the list of one of the two. */
+export const ChatListItem = record('ChatListItem', {
+  ChatID: long,
+  /** The other member, with the address of the picture. */
+  UserID: long,
+  Column1: picture,
+  FName: text,
+  LName: text,
+  SCHOOLNAME: text,
+  /** The address of the school's badge, or the empty text. */
+  BadgeURL: picture,
+  IsMentor: boolean,
+  IsConvEnded: boolean,
+  /** The beginning of the newest message. */
+  LastMessage: text,
+  LastMessageOn: dateTime,
+  /** The caller wrote it. */
+  IsLastOwn: boolean,
+  /** No more than 100 are counted. */
+  UnreadCount: long,
+});
+
+export const Datum = record('Datum', { ChatList: list(ChatListItem) });
+export const Result = record('Result', { ...outcome, ConversationID: long, Data: Datum, MentorID: long }, lowerFirst);
+/** The reply to everything but a question for messages. */
+export const StartMessage = replyOf('StartMessage', Result);
+
+export const MessageListItem = record('MessageListItem', {
+  /** A later message has a larger one. */
+  MessageID: long,
+  SenderID: long,
+  Message: text,
+  /** In universal time. */
+  SentOn: dateTime,
+  /** The id that the sender's phone gave it. */
+  DraftID: text,
+});
+
+export const Datum2 = record('Datum2', { MessageList: list(MessageListItem) });
+export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirst);
+export const GetChatMessagesResponse = replyOf('GetChatMessagesResponse', Result2);
+
+export const PostStartMessageRequest = record('PostStartMessageRequest', { ConversationWithID: long, CreatedBy: long }, lowerFirst);
+/** However often a message is sent with one `DraftID`, it arrives once. */
+export const PostSendMessageRequest = record('PostSendMessageRequest', { ConversationID: long, Message: text, DraftID: text, CreatedBy: long }, lowerFirst);
+export const PostReportMentorRequest = record(
+  'PostReportMentorRequest',
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: long },
+  lowerFirst,
+);

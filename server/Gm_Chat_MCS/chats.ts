@@ -1,0 +1,85 @@
+import type { ChatListItem, MessageListItem } from '../../app/Gm_Chat_IS/chats';
+import { messagesPerPage } from '../../app/Gm_Chat_MCS/limits';
+import * as actions from '../../app/Gm_Chat_MCS/serverActions';
+import type { Value } from '../../app/runtime/record';
+import { answer } from '../answer';
+import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../conversations';
+import { all, inTransaction } from '../database';
+import { reportMember } from '../Gm_Networking_MCS/reports';
+import { limit } from '../limits';
+import { pageFor } from '../pagedList';
+import { peopleSeenBy } from '../people';
+import { outcomeOf, success } from '../replies';
+
+const mostCounted = 100;
+const shownOfMessage = 120;
+
+answer(actions.GetMyAllChats, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  const id = caller.memberId;
+  const chats = all<Value<typeof ChatListItem>>`
+    SELECT Conversation.ID AS ChatID, OtherID AS UserID, IsMentor, EndedOn <> '' AS IsConvEnded,
+      substr(Content, 1, ${shownOfMessage}) AS LastMessage, SentOn AS LastMessageOn, SenderID = ${id} AS IsLastOwn,
+      (SELECT count(*) FROM (
+        SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${mostCounted})) AS UnreadCount
+    FROM Correspondent
+    JOIN Conversation ON Conversation.ID = Correspondent.ConversationID
+    JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID) AND Message.ID > DeletedID
+    WHERE MemberID = ${id} ORDER BY Message.ID DESC`;
+  const people = new Map(
+    peopleSeenBy(
+      id,
+      chats.map(({ UserID }) => UserID),
+    ).map((person) => [person.ID, person]),
+  );
+  const ChatList = chats.flatMap((chat) => {
+    const person = people.get(chat.UserID);
+    return person ? [{ ...person, ...chat, Column1: person.IMAGEBINARY }] : [];
+  });
+  return { Response: success({ ChatList }) };
+});
+
+answer(actions.StartMessage, ({ Request: { ConversationWithID, CreatedBy } }, caller) => {
+  caller.mustBe(CreatedBy);
+  let ConversationID = 0;
+  const { Result } = outcomeOf(() => {
+    ConversationID = conversationOf(caller.memberId, ConversationWithID);
+  });
+  return { Response: { Result: { ...Result, ConversationID } } };
+});
+
+answer(actions.GetChatMessage, ({ userid, ConversationID, pgno }, caller) => {
+  caller.mustBe(userid);
+  const id = Number(ConversationID);
+  const { DeletedID, ReadID } = demandConversation(caller.memberId, id);
+  const asked = { list: `conversation ${id}`, page: pgno, size: messagesPerPage, start: { MessageID: Number.MAX_SAFE_INTEGER } };
+  const MessageList = pageFor(
+    caller,
+    asked,
+    (after, skipped) => all<Value<typeof MessageListItem>>`
+      SELECT ID AS MessageID, SenderID, Content AS Message, SentOn, DraftID FROM Message
+      WHERE ConversationID = ${id} AND ID < ${after.MessageID} AND ID > ${DeletedID} ORDER BY ID DESC LIMIT ${messagesPerPage} OFFSET ${skipped}`,
+  );
+  const newest = MessageList[0]?.MessageID ?? 0;
+  if (newest > ReadID) inTransaction(() => markAsRead(caller.memberId, id, newest));
+  return { Response: success({ MessageList }) };
+});
+
+/** Nobody who talks writes more. */
+const messages = limit(300, 10);
+
+answer(actions.SendMessage, ({ Request: { ConversationID, Message, DraftID, CreatedBy } }, caller) => {
+  caller.mustBe(CreatedBy);
+  messages.count(String(caller.memberId));
+  return { Response: outcomeOf(() => send(caller.memberId, ConversationID, DraftID, Message)) };
+});
+
+answer(actions.DeleteChatMsg, ({ userid, chatid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: outcomeOf(() => deleteFor(caller.memberId, Number(chatid))) };
+});
+
+answer(actions.ReportMentorWraper, ({ Request: { ReportedUserID, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
+  caller.mustBe(ReportedBy);
+  return { Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)) };
+});

@@ -1,0 +1,197 @@
+interface Chat {
+  with: string;
+  /** So many messages at the end are new to Mira. */
+  unread?: number;
+  talks: Talk[];
+}
+
+interface Talk {
+  /** When it ended. */
+  daysAgo: number;
+  /** What Mira writes begins with ">". */
+  lines: string[];
+}
+
+/** What Mira and her friends write to each other. The oldest talk of each chat comes first. */
+export const chats: Chat[] = [
+  {
+    with: 'Signe Virtanen',
+    unread: 2,
+    talks: [
+      {
+        daysAgo: 3.1,
+        lines: [
+          '> Did you get home dry?',
+          'The camera did.',
+          '> And you?',
+          'I was holding the camera.',
+          '> Send me the seagrass ones when you have slept.',
+          'There are four hundred of them. I will need to sleep twice.',
+        ],
+      },
+      {
+        daysAgo: 0.01,
+        lines: [
+          '> Any favourites yet?',
+          'Twelve. Ten if I am honest.',
+          '> Be honest.',
+          'Look at number seven. The seahorse is looking straight at you.',
+          'Number seven wants a print.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Farid Haddad',
+    talks: [
+      {
+        daysAgo: 16.2,
+        lines: [
+          'Mira! We were told that you know about fish.',
+          '> Who is we?',
+          'Carla and I. We are building a boat, and there is something living in the mooring.',
+          '> What does it look like?',
+          'Long. Displeased.',
+          '> That is an eel. Leave it alone, it was there first.',
+          'Carla says that we should name the boat after it.',
+          '> After an eel?',
+          'She withdrew the motion.',
+        ],
+      },
+      {
+        daysAgo: 9.4,
+        lines: [
+          'The eel has moved out.',
+          '> Did it say why?',
+          'We tested the horn.',
+          '> Farid.',
+          'We are sorry. Carla has put up a sign.',
+          '> In which language?',
+          'It is a picture of an eel and a heart.',
+          '> Then it will be back by Sunday.',
+        ],
+      },
+      {
+        daysAgo: 6.3,
+        lines: [
+          'It is back!',
+          '> I told you.',
+          'We have lost a rudder, though.',
+          '> How does one lose a rudder?',
+          'Slowly, and then you turn left for an hour.',
+        ],
+      },
+      { daysAgo: 2.2, lines: ['The rudder is back. It steers!', '> In the direction you want?', 'In a direction.'] },
+      {
+        daysAgo: 0.03,
+        lines: [
+          '> Good morning, captain. May twelve pupils and one tank of seahorses come along on Friday?',
+          'How heavy is a seahorse?',
+          '> About as heavy as a letter.',
+          'Then bring them all. Quay 3, half past eight. Carla makes tea, I steer, and you tell us what it is that we see.',
+          '> Perfect. I will bring spare boots.',
+          'Carla asks: do they like biscuits?',
+          '> The pupils or the seahorses?',
+          'She had not thought of that.',
+          '> Carla likes biscuits.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Grace Marsh',
+    unread: 1,
+    talks: [
+      {
+        daysAgo: 0.06,
+        lines: [
+          'Ten years since we left school. Somebody should do something.',
+          '> You are somebody.',
+          'I was hoping for somebody else. Fine. Summer, the old dining hall, everybody brings one photograph that they regret.',
+          '> I have several. Who bakes?',
+          'Imogen. She has sent a drawing with measurements.',
+          'The cake needs its own table.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Carla Fuentes',
+    talks: [
+      {
+        daysAgo: 1.1,
+        lines: [
+          'Farid will tell you that the keel was his idea.',
+          '> He told me that it was yours, and that it was wrong.',
+          'And does the boat float?',
+          '> It does.',
+          'The keel was right. I was righter.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Hafiz Wijaya',
+    talks: [
+      {
+        daysAgo: 1.4,
+        lines: [
+          '> Quick question for a psychologist: can one bore a seahorse?',
+          'Is this about the seahorse?',
+          '> I read my whole report aloud to it.',
+          'And what did it do?',
+          '> It changed colour.',
+          'How does that make the seahorse feel?',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Imogen Underwood',
+    talks: [
+      {
+        daysAgo: 4.2,
+        lines: [
+          'The school has asked me to build a rocket with the first years.',
+          '> A real one?',
+          'Real paper. There is one rule: no fire.',
+          '> Then how does it go up?',
+          'String, wind, and somebody who runs.',
+          '> Then it is not a rocket, it is a kite.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Layla Abdallah',
+    talks: [
+      {
+        daysAgo: 4.8,
+        lines: [
+          '> Could your lab look at some seagrass for me? It is going brown at the edges, and I do not know why.',
+          'Gladly. And I could use some of your healthy one, to compare.',
+          '> Consider it cut. Address?',
+          'The same as on the last parcel, the one that leaked.',
+          '> I have bought better lids.',
+          'Mine are on their way as well. Samples are in the post. Do not shake.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Jakub Zając',
+    talks: [
+      {
+        daysAgo: 33,
+        lines: [
+          '> You know about computers. My tide sensor says that it is high tide. It has said so since Monday.',
+          'Is it high tide?',
+          '> Twice a day.',
+          'So it is right twice a day.',
+          '> Jakub.',
+          'Have you tried switching the tide off?',
+        ],
+      },
+    ],
+  },
+];

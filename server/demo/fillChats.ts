@@ -1,0 +1,33 @@
+import { conversationOf } from '../conversations';
+import { one, run } from '../database';
+import { chats } from './content/chats';
+import { daysAgo } from './dates';
+import { type Member, miraId } from './members';
+
+const minutesBetween = 3;
+const daysPerMinute = 1 / (24 * 60);
+
+export function fillChats(members: Member[]): void {
+  const messages = chats.flatMap((chat) => {
+    const friendId = members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === chat.with) + 1;
+    const ConversationID = conversationOf(miraId, friendId);
+    const said = chat.talks.flatMap(({ daysAgo: end, lines }) =>
+      lines.map((line, place) => ({ line, SentOn: daysAgo(end + (lines.length - 1 - place) * minutesBetween * daysPerMinute) })),
+    );
+    return said.map(({ line, SentOn }, place) => ({
+      ConversationID,
+      SenderID: line.startsWith('> ') ? miraId : friendId,
+      Content: line.replace(/^> /, ''),
+      SentOn,
+      isRead: place < said.length - (chat.unread ?? 0),
+    }));
+  });
+  // A later message has a larger id, whatever its conversation.
+  messages.sort((earlier, later) => earlier.SentOn.localeCompare(later.SentOn));
+  for (const { ConversationID, SenderID, Content, SentOn, isRead } of messages) {
+    const { ID } = one<{ ID: number }>`
+      INSERT INTO Message (ConversationID, SenderID, DraftID, Content, SentOn)
+      VALUES (${ConversationID}, ${SenderID}, ${`demo ${ConversationID} ${SentOn}`}, ${Content}, ${SentOn}) RETURNING ID`!;
+    run`UPDATE Correspondent SET ReadID = ${ID} WHERE ConversationID = ${ConversationID} AND (${isRead} OR MemberID <> ${miraId})`;
+  }
+}
