@@ -66,6 +66,11 @@ const forMembers: Record<string, Way> = {
   'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
   requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
   'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
+  'the own details': screen('ProfileEdit?In1=1', 'First name'),
+  'a new course': screen('ProfileEdit?In1=2', 'University'),
+  'an unfinished course': (page) => tap(page, 'Save'),
+  'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
+  'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
 };
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });

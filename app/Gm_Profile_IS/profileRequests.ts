@@ -12,7 +12,7 @@ export const PostUpdateUserPerDetailsRequest = record(
     GenderID: long,
     CountryID: long,
     CityID: long,
-    /** The country whose dialling code stands before the number. */
+    /** The country whose dialling code stands before the number; 0 keeps the one that there is, of which phones know only the code. */
     MobCountryID: long,
     MobNo: text,
     SecEmail: text,

@@ -12,10 +12,12 @@ type Known<I extends Fields> = { [Name in keyof I & KnownName]: Value<I[Name]> e
 type Given<I extends Fields> = Values<Omit<I, Known<I>>> & Partial<Values<Pick<I, Known<I>>>>;
 type Arguments<I extends Fields> = object extends Given<I> ? [given?: Given<I>, options?: CallOptions] : [given: Given<I>, options?: CallOptions];
 
-interface CallOptions {
+export interface CallOptions {
   /** Ends the call: no answer that comes later has any effect. */
   signal?: AbortSignal;
   timeoutSeconds?: number;
+  /** Hears which share of the request has gone out. */
+  onProgress?(share: number): void;
   /** What the call is to do, where not all that is given says so. Done already, it is not done again for a phone that got no answer. */
   draft?: unknown;
 }

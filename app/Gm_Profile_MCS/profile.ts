@@ -14,7 +14,7 @@ import type {
 import { scalePicture } from '../platform/pictures';
 import { run } from '../runtime/localDatabase';
 import type { Value } from '../runtime/record';
-import { call } from './call';
+import { type CallOptions, call } from './call';
 import { largestPicture } from './largestPicture';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
@@ -48,9 +48,9 @@ export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePi
   await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
 
-export async function AddAwardCertificate(IsAward: boolean, given: Own<typeof AddAward>): Promise<void> {
+export async function AddAwardCertificate(IsAward: boolean, given: Own<typeof AddAward>, options?: CallOptions): Promise<void> {
   const Request = await own(given);
-  await call(IsAward ? server.AddAward : server.AddCertificates, { Request });
+  await call(IsAward ? server.AddAward : server.AddCertificates, { Request }, options);
 }
 
 /** `ACID` is the id of the award or of the certificate. */

@@ -1,20 +1,24 @@
 export interface PickedFile {
   name: string;
   type: string;
+  /** In bytes. */
+  size: number;
   /** Base64 text. */
   content: string;
 }
 
-/** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. */
-export function pickFile(accept = 'image/*'): Promise<PickedFile | undefined> {
+/** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. A file of more than `mostBytes` comes without its content. */
+export function pickFile(accept = 'image/*', mostBytes = Number.POSITIVE_INFINITY): Promise<PickedFile | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept });
   return new Promise((resolve, reject) => {
     input.oncancel = () => resolve(undefined);
     input.onchange = () => {
       const file = input.files?.[0];
       if (!file) return resolve(undefined);
+      const { name, type, size } = file;
+      if (size > mostBytes) return resolve({ name, type, size, content: '' });
       const reader = new FileReader();
-      reader.onload = () => resolve({ name: file.name, type: file.type, content: String(reader.result).split(',')[1] ?? '' });
+      reader.onload = () => resolve({ name, type, size, content: String(reader.result).split(',')[1] ?? '' });
       reader.onerror = () => reject(reader.error);
       reader.readAsDataURL(file);
     };
@@ -23,7 +27,7 @@ export function pickFile(accept = 'image/*'): Promise<PickedFile | undefined> {
 }
 
 /** The picture upright and small enough to send: a JPEG, as Base64 text. Raises an error where the phone cannot read it. */
-export async function scalePicture(content: string, mostBytes: number): Promise<string> {
+export async function scalePicture(content: string, mostBytes: number, longestSide = 640): Promise<string> {
   const picture = new Image();
   picture.src = `data:;base64,${content}`;
   await picture.decode();
@@ -46,7 +50,6 @@ export async function scalePicture(content: string, mostBytes: number): Promise<
   return scaled;
 }
 
-const longestSide = 640;
 const jpegOf = (canvas: HTMLCanvasElement, quality: number) => canvas.toDataURL('image/jpeg', quality).split(',')[1]!;
 
 /** Asks once more for what the page shows already, now through the service worker, which keeps it. */

@@ -1,3 +1,4 @@
+import { upload } from '../platform/upload';
 import { Refused } from './reply';
 
 /** Why a call brought no answer. */
@@ -54,18 +55,21 @@ export interface CallOptions {
   draft?: string;
   /** Ends the call. An answer that comes later has no effect, and opens no session. */
   signal?: AbortSignal;
+  /** Hears which share of the request has gone out, for somebody who waits for a file. */
+  onProgress?(share: number): void;
 }
 
-export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal }: CallOptions): Promise<unknown> {
+export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal, onProgress }: CallOptions): Promise<unknown> {
   const session = await connection.readSession();
   const phone = connection.phone?.();
   const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
-  const answer = await exchange(`${connection.address}/${endpoint}`, {
+  const call = {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }), ...(phone && { [phoneHeader]: phone }) },
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
-  });
+  };
+  const answer = await exchange(`${connection.address}/${endpoint}`, call, onProgress);
   if ('outputs' in answer) return answer.outputs;
   if ('refusal' in answer) throw new Refused(answer.refusal);
   // A late answer to somebody who has signed out must not concern whoever has signed in since.
@@ -73,9 +77,9 @@ export async function callServer(endpoint: string, request: RequestEnvelope, { t
   throw isLeft ? new DOMException('The member has signed out meanwhile', 'AbortError') : new CallFailed(answer.failure, answer.message);
 }
 
-async function exchange(address: string, request: RequestInit): Promise<AnswerEnvelope> {
+async function exchange(address: string, request: RequestInit, onProgress: CallOptions['onProgress']): Promise<AnswerEnvelope> {
   try {
-    const response = await fetch(address, request);
+    const response = await (onProgress ? upload(address, request, onProgress) : fetch(address, request));
     const answer = await response.json();
     const opened = response.headers.get(sessionHeader);
     request.signal?.throwIfAborted();

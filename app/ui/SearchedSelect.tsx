@@ -23,6 +23,7 @@ interface SearchedSelectProps {
 export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnItemChange }: SearchedSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode) : undefined;
+  const invitation = Options.find(({ Code }) => !isChoice(Code));
 
   function choose(code: string): void {
     setIsOpen(false);
@@ -42,7 +43,7 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
             className={chosen ? styles.control : `${styles.control} ${styles.unchosen}`}
             onClick={() => setIsOpen(true)}
           >
-            <span>{chosen?.Value ?? 'Select'}</span>
+            <span>{(chosen ?? invitation)?.Value ?? 'Select'}</span>
             <ChevronDown size={20} aria-hidden="true" />
           </button>
         )}

@@ -8,8 +8,9 @@ import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from '
 const fromList = (what: string) => `Please choose ${what} from the list.`;
 
 answerWrite(actions.UpdatePersonalInformation, (details) => {
-  const { UserID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
+  const { UserID, DOB, GenderID, CountryID, CityID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const [FName, LName] = [details.FName.trim(), details.LName.trim()];
+  const MobCountryID = details.MobCountryID || one<{ MobCountryID: number }>`SELECT MobCountryID FROM Member WHERE ID = ${UserID}`!.MobCountryID;
   demandNames(FName, LName);
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
   demand(isOpenOrChoice('Gender', GenderID), fromList('a gender'));

@@ -5,7 +5,7 @@ import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { useForm } from '../../ui/useForm';
-import { CountryAndCity, useCountries } from './CountryAndCity';
+import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
 import { longestLine } from './entries';
 import { StoredSection } from './StoredSection';
 
@@ -21,17 +21,18 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
     check: (typed) => ({
       Address1: typed.Address1.trim() ? '' : 'Type your street and house number.',
       CountryID: typed.CountryID ? '' : 'Choose your country.',
-      CityID: typed.CityID ? '' : 'Choose your city.',
+      CityID: cityFault(typed.CityID, cities),
     }),
     send: (typed) => UpdateContactInfo({ ID, ...typed }),
     sent: onSaved,
   });
+  const cities = useCities(countries, form.values.CountryID);
   return (
     <Form form={form} submit="Save">
       <TextField label="Address" autoComplete="address-line1" maxLength={longestLine} {...form.field('Address1')} />
       <TextField label="Second line (optional)" autoComplete="address-line2" maxLength={longestLine} {...form.field('Address2')} />
       <MissingLists lists={[countries]} />
-      <CountryAndCity place={form.values} countries={countries} errorOf={form.errorOf} onChange={form.change} />
+      <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
     </Form>
   );
 }

@@ -9,19 +9,29 @@ interface Place {
   CityID: number;
 }
 
+type Countries = ListState<RowOf<typeof LocalCountryList>>;
+type Cities = ListState<RowOf<typeof LocalCityList>>;
+
 interface CountryAndCityProps {
   place: Place;
-  countries: ListState<RowOf<typeof LocalCountryList>>;
+  countries: Countries;
+  cities: Cities;
   errorOf(name: keyof Place): string | undefined;
   onChange(place: Partial<Place>): void;
 }
 
 export const useCountries = () => useStoredList(LocalCountryList, { orderBy: 'Order' });
 
+export function useCities(countries: Countries, CountryID: number): Cities {
+  const country = countries.is === 'ready' ? countries.rows.find(({ Id }) => Id === CountryID) : undefined;
+  return useStoredList(LocalCityList, { where: { CountryISO: country?.CountryISO ?? '' }, orderBy: 'CityName' });
+}
+
+/** Some countries have no cities to choose from. */
+export const cityFault = (CityID: number, cities: Cities) => (CityID || cities.is === 'empty' || cities.is === 'failed' ? '' : 'Choose your city.');
+
 /** The city is asked for anew in another country. */
-export function CountryAndCity({ place, countries, errorOf, onChange }: CountryAndCityProps) {
-  const country = countries.is === 'ready' ? countries.rows.find(({ Id }) => Id === place.CountryID) : undefined;
-  const cities = useStoredList(LocalCityList, { where: { CountryISO: country?.CountryISO ?? '' }, orderBy: 'CityName' });
+export function CountryAndCity({ place, countries, cities, errorOf, onChange }: CountryAndCityProps) {
   const chooseCountry = (code: string) => Number(code) !== place.CountryID && onChange({ CountryID: Number(code), CityID: 0 });
   return (
     <>
@@ -33,14 +43,16 @@ export function CountryAndCity({ place, countries, errorOf, onChange }: CountryA
         error={errorOf('CountryID')}
         OnItemChange={chooseCountry}
       />
-      <SearchedSelect
-        label="City"
-        thing="city"
-        Options={optionsOf(cities, ({ CityName }) => CityName)}
-        SelectedCode={String(place.CityID)}
-        error={errorOf('CityID')}
-        OnItemChange={(code) => onChange({ CityID: Number(code) })}
-      />
+      {place.CountryID !== 0 && (
+        <SearchedSelect
+          label="City"
+          thing="city"
+          Options={optionsOf(cities, ({ CityName }) => CityName)}
+          SelectedCode={String(place.CityID)}
+          error={errorOf('CityID')}
+          OnItemChange={(code) => onChange({ CityID: Number(code) })}
+        />
+      )}
     </>
   );
 }

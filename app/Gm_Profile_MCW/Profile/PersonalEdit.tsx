@@ -12,8 +12,9 @@ import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 import { datesOfBirth, digitsOf, emailFault, mobileFault, validateNamesAndBirth } from '../login/validateRegistration';
 import { Checkbox } from '../Utility/Checkbox';
-import { CountryAndCity, useCountries } from './CountryAndCity';
+import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
 import { longestLine } from './entries';
+import styles from './PersonalEdit.module.css';
 import { StoredSection } from './StoredSection';
 
 const longestName = 100;
@@ -28,23 +29,19 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
   const genders = useStoredList(LocalGenderList, { orderBy: 'Index' });
   const { FName, LName, DOB, GenderID, CountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const CityID = Number(details.CityID);
-
-  // Several countries may share a code: the member's own goes first.
-  const withCode = countries.is === 'ready' && details.ISDCode ? countries.rows.filter(({ PhoneCode }) => PhoneCode === details.ISDCode) : [];
-  const MobCountryID = (withCode.find(({ Id }) => Id === CountryID) ?? withCode[0])?.Id ?? 0;
-
   const form = useForm({
-    values: { FName, LName, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe },
+    values: { FName, LName, DOB, GenderID, CountryID, CityID, MobCountryID: 0, MobNo, SecEmail, IsComSecEmail, Title, AboutMe },
     check: (typed) => ({
       ...validateNamesAndBirth(typed),
-      MobCountryID: typed.MobNo && !typed.MobCountryID ? 'Choose your country code.' : '',
+      MobCountryID: typed.MobNo && !typed.MobCountryID && !details.ISDCode ? 'Choose your country code.' : '',
       MobNo: typed.MobNo && mobileFault(typed.MobNo),
       SecEmail: typed.SecEmail || typed.IsComSecEmail ? emailFault(typed.SecEmail) : '',
-      CityID: typed.CityID || typed.CountryID === CountryID ? '' : 'Choose your city.',
+      CityID: typed.CountryID === CountryID ? '' : cityFault(typed.CityID, cities),
     }),
     send: (typed) => UpdatePersonalInfo({ ...typed, MobNo: digitsOf(typed.MobNo), SecEmail: typed.SecEmail.trim() }),
     sent: onSaved,
   });
+  const cities = useCities(countries, form.values.CountryID);
   return (
     <Form form={form} submit="Save">
       <TextField label="First name" autoComplete="given-name" maxLength={longestName} {...form.field('FName')} />
@@ -53,17 +50,19 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
       <MissingLists lists={[countries]} />
       <SelectGradum label="Gender" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
-      <CountryAndCity place={form.values} countries={countries} errorOf={form.errorOf} onChange={form.change} />
-      <SearchedSelect
-        label="Country code"
-        thing="country"
-        Options={optionsOf(countries, ({ PhoneCode, CountryName }) => `${PhoneCode} ${CountryName}`.trim())}
-        {...form.choice('MobCountryID')}
-      />
-      <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
+      <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
+      <div className={styles.phone}>
+        <SearchedSelect
+          label="Country code"
+          thing="country"
+          Options={optionsOf(countries, ({ Id, PhoneCode, CountryName }) => (Id ? `${PhoneCode} ${CountryName}` : details.ISDCode || CountryName))}
+          {...form.choice('MobCountryID')}
+        />
+        <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
+      </div>
       <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
       <Checkbox {...form.tick('IsComSecEmail')}>Write to me at this address</Checkbox>
-      <TextArea label="About me" rows={5} maxLength={longestText} {...form.field('AboutMe')} />
+      <TextArea label="About me (optional)" rows={8} maxLength={longestText} {...form.field('AboutMe')} />
     </Form>
   );
 }

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { AcheivementsEdit } from '../../Gm_Profile_MCW/Profile/AcheivementsEdit';
 import { ContactEdit } from '../../Gm_Profile_MCW/Profile/ContactEdit';
 import { EducationEdit } from '../../Gm_Profile_MCW/Profile/EducationEdit';
 import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
@@ -45,6 +46,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
     3: () => <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
     4: () => <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />,
     6: () => <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />,
+    7: () => <AcheivementsEdit NavigateBack={() => saved('click_acheivementSubmit_event')} />,
   };
 
   return (

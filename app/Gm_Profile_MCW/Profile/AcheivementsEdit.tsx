@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { AddAwardCertificate } from '../../Gm_Profile_MCS/profile';
+import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { DocumentField } from '../../ui/DocumentField';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { useForm } from '../../ui/useForm';
+import { Checkbox } from '../Utility/Checkbox';
+import { longestLine } from './entries';
+
+const kinds = [
+  { Code: '', Value: 'Choose Achievement Type' },
+  { Code: 'Award', Value: 'Award' },
+  { Code: 'Certification', Value: 'Certification' },
+];
+
+const blank = { Achivement_Type: '', Title: '', Issue_by: '', RecivedDate: '', Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' };
+
+/** Adds an award or a certificate, with its document. */
+export function AcheivementsEdit({ NavigateBack }: { NavigateBack(): Promise<void> }) {
+  const [progress, setProgress] = useState<number>();
+  const form = useForm({
+    values: { ...blank, FileName: '', Base64: '' },
+    check: ({ Achivement_Type, Title, Is_Expiry_Credntial, Valid_From, Valid_To }) => ({
+      Achivement_Type: Achivement_Type ? '' : 'Choose what you have received.',
+      Title: Title.trim() ? '' : 'Type its title.',
+      Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? 'The last day lies before the first.' : '',
+    }),
+    async send(given, signal) {
+      const isAward = given.Achivement_Type === 'Award';
+      const lasting = isAward || !given.Is_Expiry_Credntial ? { Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' } : {};
+      const onProgress = given.Base64 ? setProgress : undefined;
+      try {
+        await AddAwardCertificate(isAward, { ...given, ...lasting, Mimetype: '' }, { signal, onProgress });
+      } finally {
+        setProgress(undefined);
+      }
+    },
+    sent: NavigateBack,
+  });
+  const { Achivement_Type, Is_Expiry_Credntial, FileName } = form.values;
+
+  return (
+    <Form form={form} submit="Save">
+      <SelectGradum label="Achievement" Options={kinds} {...form.choice('Achivement_Type')} />
+      <TextField label="Title" maxLength={longestLine} {...form.field('Title')} />
+      <TextField label="Given by (optional)" maxLength={longestLine} {...form.field('Issue_by')} />
+      <TextField label="Date (optional)" {...form.date('RecivedDate')} />
+      {Achivement_Type === 'Certification' && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It is valid for a limited time</Checkbox>}
+      {Achivement_Type === 'Certification' && Is_Expiry_Credntial && (
+        <>
+          <TextField label="Valid from" {...form.date('Valid_From')} />
+          <TextField label="Valid until" {...form.date('Valid_To')} />
+        </>
+      )}
+      <DocumentField label="Document (optional)" FileName={FileName} progress={progress} onChange={form.change} />
+    </Form>
+  );
+}

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { expect, type GradumServer, test } from './gradum';
+import { logIn } from './logIn';
+
+const open = (page: Page, section: number) => page.goto(`/Gradum/ProfileEdit?In1=${section}`);
+const save = (page: Page) => page.getByRole('button', { name: 'Save' }).click();
+const expectLeft = (page: Page) => expect(page.getByRole('button', { name: 'Save' })).toBeHidden();
+
+async function search(page: Page, list: string, typed: string, option: string): Promise<void> {
+  await page.getByRole('combobox', { name: list, exact: true }).click();
+  await page.getByRole('searchbox').fill(typed);
+  await page.getByRole('dialog').getByRole('button', { name: option }).click();
+}
+
+type Row = Record<string, unknown>;
+
+const rowsOf = (server: GradumServer, table: string, email: string) =>
+  server.inDatabase((database) =>
+    database.prepare(`SELECT * FROM ${table} WHERE ${table === 'Member' ? 'ID' : 'UserID'} = (SELECT ID FROM Member WHERE UserName = ?)`).all(email),
+  ) as Row[];
+
+test('a save changes what was changed and nothing else; another country asks for another city', async ({ page, server }) => {
+  const email = 'amara.osei@mail.example';
+  const stored = () => ({ ...rowsOf(server, 'Member', email)[0], _metadata: {} }) as Row;
+  await logIn(page, { email });
+  const before = stored();
+  await open(page, 1);
+  await expect(page.getByRole('combobox', { name: 'Country code' })).toContainText('+');
+  await page.getByLabel('What you do').fill('Harbour pilot');
+  await save(page);
+  await expect(page.getByText('Updated Successfully')).toBeVisible();
+  await expectLeft(page);
+  expect(stored()).toEqual({ ...before, Title: 'Harbour pilot', UpdatedOn: expect.anything() });
+
+  await open(page, 1);
+  await search(page, 'Country', 'ken', 'Kenya');
+  await save(page);
+  await expect(page.getByText('Choose your city.')).toBeVisible();
+  await search(page, 'City', 'nai', 'Nairobi');
+  await save(page);
+  await expectLeft(page);
+  expect(stored()).toMatchObject({ Title: 'Harbour pilot', MobCountryID: before.MobCountryID });
+  expect(stored().CityID).not.toBe(before.CityID);
+});
+
+test('a form keeps what was typed until the server has it, and a lost answer makes no second entry', async ({ page, context, server }) => {
+  const email = 'farid.haddad@mail.example';
+  await logIn(page, { email });
+  const { length } = rowsOf(server, 'HigherEducation', email);
+  await open(page, 2);
+  await search(page, 'University', 'bristol', 'University of Bristol');
+  await page.getByLabel('Qualification').selectOption('Doctorate');
+  await page.getByLabel('Start year').selectOption('2019');
+  await page.getByLabel('End year').selectOption('2012');
+  await page.getByLabel('Subject').fill('Tides');
+  await save(page);
+  await expect(page.getByText('The end year lies before the start year.')).toBeVisible();
+  await page.getByLabel('End year').selectOption('2022');
+
+  await context.route('**/ActionUpdateHighSchoolInformation', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await save(page);
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByLabel('Subject')).toHaveValue('Tides');
+  await context.unrouteAll();
+  await save(page);
+  await expect(page.getByText('Added Successfully')).toBeVisible();
+  await expectLeft(page);
+  expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);
+});
+
+test('a document is checked when it is chosen, and arrives with its certificate', async ({ page, server }) => {
+  const email = 'carla.fuentes@mail.example';
+  await logIn(page, { email });
+  await open(page, 7);
+  async function choose(name: string, bytes: number): Promise<void> {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByLabel('Document').click();
+    await (await chooser).setFiles({ name, mimeType: '', buffer: Buffer.from('%PDF-1.7'.padEnd(bytes)) });
+  }
+  await choose('licence.pdf.txt', 100);
+  await expect(page.getByText('Invalid file format.')).toBeVisible();
+  await choose('licence.pdf', 2 ** 21 + 1);
+  await expect(page.getByText('Maximum allowed file size is 2MB')).toBeVisible();
+  await choose('licence.pdf', 2 ** 21);
+  await expect(page.getByText('Maximum allowed file size is 2MB')).toBeHidden();
+
+  await page.getByLabel('Achievement').selectOption('Certification');
+  await page.getByLabel('Title').fill('Skipper');
+  await save(page);
+  await expectLeft(page);
+  expect(rowsOf(server, 'Achievement', email)).toContainEqual(expect.objectContaining({ Title: 'Skipper', IsAward: 0, FileID: expect.any(Number) }));
+});
