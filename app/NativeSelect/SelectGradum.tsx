@@ -1,6 +1,6 @@
 import { ChevronDown } from 'lucide-react';
 import { Field } from '../ui/Field';
-import { isChoice, type SelectOption } from '../ui/options';
+import { invitationIn, isChoice, type SelectOption } from '../ui/options';
 import styles from './SelectGradum.module.css';
 
 interface SelectGradumProps {
@@ -21,14 +21,14 @@ export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange
         <>
           <select
             {...control}
-            className={isChoice(SelectedCode) ? styles.select : `${styles.select} ${styles.unchosen}`}
+            className={isOffered && isChoice(SelectedCode) ? styles.select : `${styles.select} ${styles.unchosen}`}
             value={SelectedCode}
             onChange={(event) => OnItemChange(event.target.value)}
           >
             {/* Without it the control would show the first option as if somebody had chosen it. */}
             {!isOffered && (
               <option value={SelectedCode} disabled hidden>
-                Select
+                {invitationIn(Options)}
               </option>
             )}
             {Options.map(({ Code, Value }) => (

@@ -4,7 +4,7 @@ import { cutAround } from '../runtime/search';
 import { BottomSheet } from './BottomSheet';
 import { Field } from './Field';
 import { Matched } from './Matched';
-import { isChoice, type SelectOption } from './options';
+import { invitationIn, isChoice, type SelectOption } from './options';
 import { RowsToCome } from './RowsToCome';
 import styles from './SearchedSelect.module.css';
 import { SearchField } from './SearchField';
@@ -23,7 +23,6 @@ interface SearchedSelectProps {
 export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnItemChange }: SearchedSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode) : undefined;
-  const invitation = Options.find(({ Code }) => !isChoice(Code));
 
   function choose(code: string): void {
     setIsOpen(false);
@@ -43,7 +42,7 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
             className={chosen ? styles.control : `${styles.control} ${styles.unchosen}`}
             onClick={() => setIsOpen(true)}
           >
-            <span>{(chosen ?? invitation)?.Value ?? 'Select'}</span>
+            <span>{chosen?.Value ?? invitationIn(Options)}</span>
             <ChevronDown size={20} aria-hidden="true" />
           </button>
         )}
