@@ -37,6 +37,9 @@ const forGuests: Record<string, Way> = {
   'an unfinished registration': (page) => tap(page, 'Create account'),
   'a new member': screen('RegistrationSuccess?userID=1', 'Welcome to Gradum'),
   'a new password': screen('CreateNewPassword?username=mira@gradum.example', 'Choose a password of your own'),
+  'about us': screen('AboutUs', 'Who we are'),
+  'questions and answers': screen('FAQ', 'Who can join?'),
+  'how to reach us': screen('ContactUs?FromScreen=PRELOGIN', 'Call us'),
   'a page for members': screen('InvalidPermissions', 'This page is for members'),
   'no page': screen('Nowhere', 'This page does not exist'),
 };
@@ -71,6 +74,23 @@ const forMembers: Record<string, Way> = {
   'an unfinished course': (page) => tap(page, 'Save'),
   'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
   'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
+  settings: screen('Settings', 'Marine biologist'),
+  'the settings of this phone': async (page) => {
+    await page.getByRole('tab', { name: 'Privacy' }).click();
+    await expect(page.getByText('On this phone')).toBeVisible();
+  },
+  'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
+  'an unfinished change of the password': async (page) => {
+    await page.goto('/Gradum/ChangePassword');
+    await tap(page, 'Change password');
+  },
+  'blocked members': screen('BlockList', 'You have blocked nobody.'),
+  'reported members': screen('ReportList', 'You have reported nobody.'),
+  'an unfinished request for help': async (page) => {
+    await page.goto('/Gradum/HelpSupport');
+    await tap(page, 'Send');
+  },
+  'an invitation': screen('InviteFriends', 'WhatsApp'),
 };
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });

@@ -1,5 +1,8 @@
+import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
+import { POST_UnblockUser_ByUserID } from '../Gm_Profile_MCS/people';
 import { changeRows } from '../runtime/changeRows';
 import { logError } from '../runtime/log';
+import { record } from '../runtime/record';
 import { AcceptFriendRequest, AddCloseNetwork, BlockUser, IgnoreFriendRequest } from './members';
 import { SyncNetworkCount, SyncRecentConnection } from './networkSync';
 import { Person } from './people';
@@ -17,6 +20,10 @@ async function change({ UserID }: Person, relation: Relation | undefined, write:
     (person) => (person.UserID === UserID ? relation && { ...person, ...relation } : person),
     () => write(UserID),
   );
+  refreshNetwork();
+}
+
+function refreshNetwork(): void {
   for (const refresh of [SyncNetworkCount, SyncRecentConnection]) refresh().catch((error) => logError('sync', error));
 }
 
@@ -26,3 +33,16 @@ export const accept = (person: Person) => change(person, connected, AcceptFriend
 /** Withdraws or declines a request, or ends the connection. */
 export const disconnect = (person: Person) => change(person, strangers, IgnoreFriendRequest);
 export const block = (person: Person) => change(person, undefined, BlockUser);
+
+/** A row of the list of blocked members. Somebody may be in that of reported ones too, and stays there. */
+export const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
+
+/** The other one leaves the list of blocked members, and is in all others when they are opened next. */
+export async function unblock({ UserID }: { UserID: number }): Promise<void> {
+  await changeRows(
+    BlockedMember,
+    (member) => (member.UserID === UserID ? undefined : member),
+    () => POST_UnblockUser_ByUserID(UserID),
+  );
+  refreshNetwork();
+}

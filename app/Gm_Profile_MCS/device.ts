@@ -1,5 +1,5 @@
 import { deviceInformation } from '../platform/device';
-import { pushAvailability, registerForPush } from '../platform/push';
+import { pushAvailability, registerForPush, subscribeToPush } from '../platform/push';
 import { dateTimeText } from '../runtime/format';
 import { run } from '../runtime/localDatabase';
 import { log } from '../runtime/log';
@@ -30,13 +30,15 @@ export async function RegisterForNotification(): Promise<void> {
   // A member who has just signed in may hold a phone that still counts as a guest's.
   await RegisterUserDevice(UserID);
   await call(server.RegisterNotification, { UserName, UserID });
-  await EnableDisableNotification(true);
+  // The member may have switched them off while the phone was registering.
+  await EnableDisableNotification((await LocalOneSignal.read({ max: 1 }))[0]?.isEnable ?? true);
 }
 
 /** The phone's one choice: it also holds for the next member who signs in on it. */
 export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
   const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
+  await subscribeToPush(isEnable);
 }
 
 export async function OnBoardingScreenShown(): Promise<void> {

@@ -1,5 +1,5 @@
 import type { Datum14 } from '../Gm_Profile_IS/preLogin';
-import type { PostUpdatesettingsRequest2, ReportedUserListItem } from '../Gm_Profile_IS/privacy';
+import type { PostAudience, ReportedUserListItem, SettingsListItem } from '../Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import type { Value } from '../runtime/record';
 import { call } from './call';
@@ -15,8 +15,23 @@ export async function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>
   return (await call(server.GetSchoolDetails, { SchoolID: String(SchoolID) })).Response.Result.Data;
 }
 
-export async function UpdateSetting(Request: Value<typeof PostUpdatesettingsRequest2>): Promise<void> {
-  await call(server.UpdateSettings, { Request });
+/** What the member shows to the own network, and what to the wider one. */
+export async function GetSetting(): Promise<Value<typeof SettingsListItem>[]> {
+  return (await call(server.GetSettings)).Response.Result.Data.SettingsList;
+}
+
+export async function UpdateSetting({ ID, UserID, Createdon, Updatedon, ...choices }: Value<typeof SettingsListItem>): Promise<void> {
+  const { userID: Userid } = await LocalLoginDetails.first();
+  await call(server.UpdateSettings, { Request: { Userid, ...choices } });
+}
+
+/** Which networks see the member's posts, and which may tag the member. */
+export async function GetPostAudience(): Promise<Value<typeof PostAudience>[]> {
+  return (await call(server.GetPostAudiences)).Audiences;
+}
+
+export async function UpdatePostAudience(Request: Value<typeof PostAudience>): Promise<void> {
+  await call(server.UpdatePostAudience, { Request });
 }
 
 export async function GET_Blocked_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {

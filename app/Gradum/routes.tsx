@@ -29,6 +29,16 @@ const components: Components = {
   NetworkType: () => import('./MainFlow_Phone/NetworkType'),
   WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
   ProfileEdit: () => import('./MainFlow_Phone/ProfileEdit'),
+  Settings: () => import('./MainFlow_Phone/Settings'),
+  SettingsAccessibility: () => import('./MainFlow_Phone/SettingsAccessibility'),
+  ChangePassword: () => import('./MainFlow_Phone/ChangePassword'),
+  BlockList: () => import('./MainFlow_Phone/BlockList'),
+  ReportList: () => import('./MainFlow_Phone/ReportList'),
+  AboutUs: () => import('./MainFlow_Phone/AboutUs'),
+  FAQ: () => import('./MainFlow_Phone/FAQ'),
+  ContactUs: () => import('./MainFlow_Phone/ContactUs'),
+  HelpSupport: () => import('./MainFlow_Phone/HelpSupport'),
+  InviteFriends: () => import('./MainFlow_Phone/InviteFriends'),
 };
 
 /** Fetches the local database's program and the screens that nobody has opened yet, so that each one opens at once and without a network. */

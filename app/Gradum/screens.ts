@@ -7,27 +7,21 @@ import { boolean, integer, long, text } from '../runtime/record';
  * A name leaves this list when its screen enters the table.
  */
 type ScreenToCome =
-  | 'AboutUs'
   | 'Career'
   | 'Chat'
   | 'ChatWithUser'
-  | 'ContactUs'
   | 'Events'
-  | 'FAQ'
   | 'Feeds'
   | 'Forums'
   | 'Gallery'
   | 'Groups'
-  | 'HelpSupport'
-  | 'InviteFriends'
   | 'MentorshipLanding'
   | 'Notification'
   | 'PreLoginCareer'
   | 'PreLoginMentor'
   | 'ProfileView'
   | 'Search'
-  | 'SearchDetails'
-  | 'Settings';
+  | 'SearchDetails';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -57,6 +51,16 @@ export const screens = {
     HighSchoolInfo: optional(UserHigherEduDetailItem),
     EmploymentInfo: optional(UserEmploymentDetailItem),
   }),
+  Settings: forMembers({ ActiveTab: optional(integer) }),
+  SettingsAccessibility: forMembers({ Act: text }),
+  ChangePassword: forMembers(),
+  BlockList: forMembers(),
+  ReportList: forMembers(),
+  AboutUs: forEverybody(),
+  FAQ: forEverybody(),
+  ContactUs: forEverybody({ FromScreen: optional(text) }),
+  HelpSupport: forMembers(),
+  InviteFriends: forMembers(),
 } satisfies Record<string, Screen> & { [Name in ScreenToCome]?: never };
 
 export type Screens = typeof screens;

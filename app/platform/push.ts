@@ -2,6 +2,7 @@ import { failed, type PluginAnswer, phonePlugin, succeeded } from './phonePlugin
 
 interface PushPlugin {
   register(options: { appId: string; inFocusDisplaying: InFocusDisplay }): Promise<void>;
+  setSubscription(options: { isOn: boolean }): Promise<void>;
   addListener(event: 'opened', listener: (event: { json: string }) => void): Promise<{ remove(): Promise<void> }>;
 }
 
@@ -17,6 +18,12 @@ export function pushAvailability(): PluginAnswer {
 export async function registerForPush(appId: string, inFocusDisplaying: InFocusDisplay): Promise<PluginAnswer> {
   if (!plugin) return pushAvailability();
   return plugin.register({ appId, inFocusDisplaying }).then(() => succeeded, failed);
+}
+
+/** Ends or renews what the phone gets from the service, which goes on registering it. */
+export async function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
+  if (!plugin) return pushAvailability();
+  return plugin.setSubscription({ isOn }).then(() => succeeded, failed);
 }
 
 /** Hears of each notification that the member opens, as the service's JSON text. */

@@ -1,4 +1,5 @@
 import { Share } from '@capacitor/share';
+import { openLink } from './browser';
 
 /** Opens the phone's own choice of ways to share. False where there is none, or when nothing was chosen. */
 export async function share(content: { title: string; text: string; url?: string }): Promise<boolean> {
@@ -8,3 +9,10 @@ export async function share(content: { title: string; text: string; url?: string
     () => false,
   );
 }
+
+/** Opens the phone's own form for a message with this text; the member chooses to whom it goes. */
+export const shareBy = {
+  SMS: (text: string) => location.assign(`sms:?&body=${encodeURIComponent(text)}`),
+  MAIL: (text: string, title: string) => openLink(`mailto:?subject=${encodeURIComponent(title)}&body=${encodeURIComponent(text)}`),
+  WHATSAPP: (text: string) => openLink(`https://wa.me/?text=${encodeURIComponent(text)}`, 'SYSTEM'),
+};

@@ -1,9 +1,10 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { logError } from '../../runtime/log';
 import { Form } from '../../ui/Form';
-import { type Faults, useForm } from '../../ui/useForm';
+import { useForm } from '../../ui/useForm';
 import { EncryptValue } from '../EncryptValue';
 import { PasswordField } from '../Utility/PasswordField';
+import { newPasswordFaults, shortestPassword } from './newPassword';
 import { isRemembered, signInWithPassword } from './signIn';
 
 interface CreateNewPasswordProps {
@@ -15,17 +16,10 @@ interface CreateNewPasswordProps {
   Submit(IsSignedIn: boolean): void | Promise<void>;
 }
 
-const shortest = 8;
-
 export function CreateNewPassword({ username, Password, isFirstLogin, Submit }: CreateNewPasswordProps) {
   const form = useForm({
     values: { newPassword: '', confirmation: '' },
-    check({ newPassword, confirmation }): Faults<{ newPassword: string; confirmation: string }> {
-      if (newPassword.length < shortest) return { newPassword: `Choose at least ${shortest} characters.` };
-      if (newPassword === Password) return { newPassword: 'This is your present password. Choose another one.' };
-      if (confirmation !== newPassword) return { confirmation: 'This is not the same password. Type it once more.' };
-      return {};
-    },
+    check: (chosen) => newPasswordFaults(chosen, Password),
     async send({ newPassword }, signal) {
       const OldPassword = EncryptValue(Password).EncryptedValue;
       const NewPassword = EncryptValue(newPassword).EncryptedValue;
@@ -49,7 +43,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Submit }: 
   return (
     <Form form={form} submit="Save and log in">
       <p>
-        Choose a password of your own for {username}, with at least {shortest} characters.
+        Choose a password of your own for {username}, with at least {shortestPassword} characters.
       </p>
       {/* So that the phone knows whose password it is to keep. */}
       <input type="email" autoComplete="username" value={username} readOnly hidden />

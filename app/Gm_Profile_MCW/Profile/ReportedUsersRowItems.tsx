@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
+import { readableDate } from '../../runtime/format';
+import type { Value } from '../../runtime/record';
+import { ListRow } from '../../ui/ListRow';
+import { Matched } from '../../ui/Matched';
+import { Portrait } from '../../ui/Picture';
+
+interface ReportedUsersRowItemsProps {
+  ReportedUserListListCurrent: Value<typeof ReportedUserListItem>;
+  typed: string;
+  action?: ReactNode;
+}
+
+/** Somebody whom the member has blocked or reported, and since when. */
+export function ReportedUsersRowItems({ ReportedUserListListCurrent, typed, action }: ReportedUsersRowItemsProps) {
+  const { FName, LName, IMAGEBINARY, SchoolName, CreatedOn } = ReportedUserListListCurrent;
+  const name = `${FName} ${LName}`;
+  return (
+    <ListRow
+      picture={<Portrait picture={IMAGEBINARY} name={name} />}
+      title={<Matched text={name} typed={typed} />}
+      detail={[SchoolName, readableDate(CreatedOn)].filter(Boolean).join(' · ')}
+      action={action}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { LocalAboutUs } from '../../Gm_Profile_MCS/localTables';
+import { useStoredList } from '../../runtime/listState';
+import { Card } from '../../ui/Card';
+import { Picture } from '../../ui/Picture';
+import { Stack } from '../../ui/Stack';
+import { StatedList } from '../../ui/StatedList';
+import styles from './pages.module.css';
+
+export function Aboutus() {
+  const GetLocalAboutUses = useStoredList(LocalAboutUs);
+  return (
+    <StatedList list={GetLocalAboutUses} empty="We have not written anything here yet.">
+      {(entries) => (
+        <Stack>
+          {entries.map(({ Id, Title, Content, Image }) => (
+            <Card key={Id} isPadded={false}>
+              <article>
+                {Image && <Picture picture={Image} ratio="2 / 1" />}
+                <div className={styles.entry}>
+                  <h2>{Title}</h2>
+                  <p>{Content}</p>
+                </div>
+              </article>
+            </Card>
+          ))}
+        </Stack>
+      )}
+    </StatedList>
+  );
+}

@@ -1,0 +1,31 @@
+import { ChangePwd } from '../../Gm_Profile_MCS/account';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useLocalRows } from '../../runtime/queries';
+import { Form } from '../../ui/Form';
+import { useForm } from '../../ui/useForm';
+import { EncryptValue } from '../EncryptValue';
+import { newPasswordFaults, shortestPassword } from '../login/newPassword';
+import { PasswordField } from '../Utility/PasswordField';
+
+/** `changed` follows once the new password holds. */
+export function ChangePassword({ changed }: { changed(): void | Promise<void> }) {
+  const Username = useLocalRows(LocalLoginDetails)?.[0]?.username ?? '';
+  const form = useForm({
+    values: { present: '', newPassword: '', confirmation: '' },
+    check: ({ present, ...chosen }) => (present ? newPasswordFaults(chosen, present) : { present: 'Type the password that you log in with now.' }),
+    send: ({ present, newPassword }) =>
+      ChangePwd({ Username, OldPassword: EncryptValue(present).EncryptedValue, NewPassword: EncryptValue(newPassword).EncryptedValue }, false),
+    sent: changed,
+  });
+
+  return (
+    <Form form={form} submit="Change password">
+      <p>Choose at least {shortestPassword} characters. On all other phones you will have to log in again.</p>
+      {/* So that the phone knows whose password it is to keep. */}
+      <input type="email" autoComplete="username" value={Username} readOnly hidden />
+      <PasswordField label="Present password" autoComplete="current-password" {...form.field('present')} />
+      <PasswordField label="New password" autoComplete="new-password" {...form.field('newPassword')} />
+      <PasswordField label="Repeat new password" autoComplete="new-password" {...form.field('confirmation')} />
+    </Form>
+  );
+}

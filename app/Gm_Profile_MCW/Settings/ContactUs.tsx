@@ -1,0 +1,62 @@
+import { Mail, MapPin, Phone } from 'lucide-react';
+import { LocalContactUs } from '../../Gm_Profile_MCS/localTables';
+import { openMap } from '../../platform/map';
+import { useStoredList } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+import { Card } from '../../ui/Card';
+import { LinkRow } from '../../ui/LinkRow';
+import { Picture } from '../../ui/Picture';
+import { Stack } from '../../ui/Stack';
+import { StatedList } from '../../ui/StatedList';
+import { MailboxScene } from './MailboxScene';
+import styles from './pages.module.css';
+
+interface ContactUsProps {
+  /** With a telephone number, or with an e-mail address. */
+  call_Mail(text: string, isMail: boolean): void;
+}
+
+export function ContactUs({ call_Mail }: ContactUsProps) {
+  const GetLocalContactUses = useStoredList(LocalContactUs, { max: 1 });
+  return (
+    <StatedList list={GetLocalContactUses} empty="We have not written down yet how to reach us.">
+      {([contact]) => <Contact {...contact!} call_Mail={call_Mail} />}
+    </StatedList>
+  );
+}
+
+function Contact({
+  AddressLine1,
+  AddressLine2,
+  City,
+  Country,
+  Email,
+  Phone: phone,
+  Latitude,
+  Longitude,
+  call_Mail,
+}: RowOf<typeof LocalContactUs> & ContactUsProps) {
+  const town = [City, Country].filter(Boolean).join(', ');
+  const [name, ...others] = [AddressLine1, AddressLine2, town].filter(Boolean);
+  const hasPlace = Latitude !== 0 || Longitude !== 0;
+  return (
+    <Stack>
+      <Card isPadded={false}>
+        <Picture picture="" ratio="15 / 8" otherwise={<MailboxScene />} />
+        <ul>
+          {phone && phone !== '0' && <LinkRow Icon={Phone} title="Call us" detail={phone} onClick={() => call_Mail(phone, false)} />}
+          {Email && <LinkRow Icon={Mail} title="Write to us" detail={Email} onClick={() => call_Mail(Email, true)} />}
+        </ul>
+      </Card>
+      {name && (
+        <Card isPadded={false}>
+          <ul>{hasPlace && <LinkRow Icon={MapPin} title="Find us" detail="Open the map" onClick={() => void openMap(Latitude, Longitude)} />}</ul>
+          <address className={styles.address}>
+            <strong>{name}</strong>
+            {others.join('\n')}
+          </address>
+        </Card>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,27 @@
+import { ChevronDown } from 'lucide-react';
+import { LocalFAQs } from '../../Gm_Profile_MCS/localTables';
+import { useStoredList } from '../../runtime/listState';
+import { Card } from '../../ui/Card';
+import { StatedList } from '../../ui/StatedList';
+import styles from './pages.module.css';
+
+export function FAQ() {
+  const GetLocalFAQS = useStoredList(LocalFAQs, { orderBy: 'Index' });
+  return (
+    <StatedList list={GetLocalFAQS} empty="There are no questions yet.">
+      {(entries) => (
+        <Card isPadded={false}>
+          {entries.map(({ Id, Question, Answer }) => (
+            <details key={Id} className={styles.question}>
+              <summary>
+                <span>{Question}</span>
+                <ChevronDown size={20} aria-hidden="true" />
+              </summary>
+              <p>{Answer}</p>
+            </details>
+          ))}
+        </Card>
+      )}
+    </StatedList>
+  );
+}

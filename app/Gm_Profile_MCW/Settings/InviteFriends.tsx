@@ -1,0 +1,35 @@
+import { Mail, MessageCircle, MessageSquareText } from 'lucide-react';
+import { call } from '../../Gm_Profile_MCS/call';
+import { shareBy } from '../../platform/sharing';
+import { Card } from '../../ui/Card';
+import { LinkRow } from '../../ui/LinkRow';
+import { Stack } from '../../ui/Stack';
+import { GetSitePropertyInviteDesc } from '../serverActions';
+import styles from './pages.module.css';
+
+const channels = [
+  { Type: 'SMS', title: 'SMS', Icon: MessageSquareText },
+  { Type: 'MAIL', title: 'E-mail', Icon: Mail },
+  { Type: 'WHATSAPP', title: 'WhatsApp', Icon: MessageCircle },
+] as const;
+
+/** Opens an app of the phone with the invitation, which the operator may change at any time. */
+async function ShareOnClick(Type: keyof typeof shareBy): Promise<void> {
+  const { Invitedescp } = await call(GetSitePropertyInviteDesc);
+  await shareBy[Type](Invitedescp, 'Join me on Gradum');
+}
+
+export function InviteFriends() {
+  return (
+    <Stack>
+      <p className={styles.introduction}>Who from your school is still missing here? Send them a few words; you can change them before they go.</p>
+      <Card isPadded={false}>
+        <ul>
+          {channels.map(({ Type, ...row }) => (
+            <LinkRow key={Type} {...row} onClick={() => ShareOnClick(Type)} />
+          ))}
+        </ul>
+      </Card>
+    </Stack>
+  );
+}

@@ -1,0 +1,95 @@
+import { Award, BriefcaseBusiness, GraduationCap, type LucideIcon, Mail, MapPin, Phone, Quote, UserRound } from 'lucide-react';
+import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
+import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
+import { GetSetting, UpdateSetting } from '../../Gm_Profile_MCS/people';
+import { useStoredList } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
+import type { Value } from '../../runtime/record';
+import { useSavedChoices } from '../../runtime/savedChoices';
+import { Card } from '../../ui/Card';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import { SwitchRow } from '../../ui/SwitchRow';
+import styles from './pages.module.css';
+
+type Choices = Value<typeof SettingsListItem>;
+type Choice = Exclude<{ [Name in keyof Choices]: Choices[Name] extends boolean ? Name : never }[keyof Choices], 'Iswidernetwork'>;
+type Profile = RowOf<typeof LocalProfilePersonalDetails>;
+
+interface Part {
+  choice: Choice;
+  title: string;
+  Icon: LucideIcon;
+  /** What the others see of it, or what the part holds. */
+  detail: string | ((profile: Profile) => string);
+}
+
+const sections: { title: string; parts: Part[] }[] = [
+  {
+    title: 'Who you are',
+    parts: [
+      { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: 'Without it: your initials' },
+      { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => AboutMe },
+      { choice: 'Currentcountry', title: 'Current country', Icon: MapPin, detail: ({ CountryName }) => CountryName },
+    ],
+  },
+  {
+    title: 'What you do',
+    parts: [
+      { choice: 'Jobtitle', title: 'Job title', Icon: BriefcaseBusiness, detail: ({ Title }) => Title },
+      { choice: 'Profileinfo', title: 'Profile information', Icon: GraduationCap, detail: 'School, studies and jobs' },
+      { choice: 'Acheivements', title: 'Achievements', Icon: Award, detail: 'Awards and certificates' },
+    ],
+  },
+  {
+    title: 'How to reach you',
+    parts: [
+      { choice: 'EmailID', title: 'E-mail address', Icon: Mail, detail: ({ PrimaryEmail }) => PrimaryEmail },
+      { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => MobNo && `${ISDCode} ${MobNo}` },
+    ],
+  },
+];
+
+interface NetworkVisibilityProps {
+  Iswidernetwork: boolean;
+  /** Says whom the choices are about. */
+  introduction: string;
+}
+
+/** What one audience sees of the member's profile. */
+export function NetworkVisibility({ Iswidernetwork, introduction }: NetworkVisibilityProps) {
+  const { list, choose } = useSavedChoices({ name: 'visibility', key: 'Iswidernetwork', ask: GetSetting, save: UpdateSetting });
+  const profiles = useStoredList(LocalProfilePersonalDetails);
+  const profile = profiles.is === 'ready' ? profiles.rows[0] : undefined;
+  const detailOf = ({ detail }: Part) => (typeof detail === 'string' ? detail : profile && (detail(profile) || 'Not in your profile yet'));
+
+  return (
+    <>
+      <p className={styles.introduction}>{introduction}</p>
+      <StatedList list={list} empty="">
+        {(rows) => {
+          const choices = rows.find((row) => row.Iswidernetwork === Iswidernetwork)!;
+          return sections.map(({ title, parts }) => (
+            <section key={title} aria-label={title}>
+              <SectionHeader title={title} />
+              <Card isPadded={false}>
+                <ul>
+                  {parts.map((part) => (
+                    <SwitchRow
+                      key={part.choice}
+                      Icon={part.Icon}
+                      title={part.title}
+                      detail={detailOf(part)}
+                      isOn={choices[part.choice]}
+                      onChange={(isShown) => choose(choices, { [part.choice]: isShown })}
+                    />
+                  ))}
+                </ul>
+              </Card>
+            </section>
+          ));
+        }}
+      </StatedList>
+    </>
+  );
+}

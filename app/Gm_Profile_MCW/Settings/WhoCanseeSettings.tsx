@@ -1,0 +1,52 @@
+import type { PostAct, PostAudience } from '../../Gm_Profile_IS/privacy';
+import { GetPostAudience, UpdatePostAudience } from '../../Gm_Profile_MCS/people';
+import type { Value } from '../../runtime/record';
+import { useSavedChoices } from '../../runtime/savedChoices';
+import { Card } from '../../ui/Card';
+import { Stack } from '../../ui/Stack';
+import { StatedList } from '../../ui/StatedList';
+import { SwitchRow } from '../../ui/SwitchRow';
+import styles from './pages.module.css';
+
+type Audience = Value<typeof PostAudience>;
+
+const networks = [
+  { network: 'IsCloseNetwork', title: 'Close network', detail: 'People you are connected to' },
+  { network: 'IsSchoolNetwork', title: 'School network', detail: 'People from your school' },
+  { network: 'IsWiderNetwork', title: 'Wider network', detail: 'Everybody else' },
+] as const;
+
+const introductions: Record<PostAct, string> = {
+  see: 'Who sees the posts that you write. Posts in a group are for its members.',
+  tag: 'Who can name you in a post, so that others find your profile there.',
+};
+
+const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });
+
+export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
+  const { list, choose } = useSavedChoices<Audience>({ name: 'post audiences', key: 'Act', ask: GetPostAudience, save: UpdatePostAudience });
+  return (
+    <Stack>
+      <p className={styles.introduction}>{introductions[Act]}</p>
+      <StatedList list={list} empty="">
+        {(audiences) => {
+          const audience = audiences.find((one) => one.Act === Act)!;
+          return (
+            <Card isPadded={false}>
+              <ul>
+                <SwitchRow
+                  title="Everybody"
+                  isOn={networks.every(({ network }) => audience[network])}
+                  onChange={(isEverybody) => choose(audience, allOf(isEverybody))}
+                />
+                {networks.map(({ network, ...texts }) => (
+                  <SwitchRow key={network} {...texts} isOn={audience[network]} onChange={(isAdmitted) => choose(audience, { [network]: isAdmitted })} />
+                ))}
+              </ul>
+            </Card>
+          );
+        }}
+      </StatedList>
+    </Stack>
+  );
+}

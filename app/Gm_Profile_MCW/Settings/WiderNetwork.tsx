@@ -1,0 +1,3 @@
+import { NetworkVisibility } from './NetworkVisibility';
+
+export const WiderNetwork = () => <NetworkVisibility Iswidernetwork introduction="What everybody else sees of you." />;

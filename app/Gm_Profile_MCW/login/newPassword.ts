@@ -1,0 +1,15 @@
+import type { Faults } from '../../ui/useForm';
+
+export const shortestPassword = 8;
+
+interface NewPassword {
+  newPassword: string;
+  confirmation: string;
+}
+
+export function newPasswordFaults({ newPassword, confirmation }: NewPassword, present: string): Faults<NewPassword> {
+  if (newPassword.length < shortestPassword) return { newPassword: `Choose at least ${shortestPassword} characters.` };
+  if (newPassword === present) return { newPassword: 'This is your present password. Choose another one.' };
+  if (confirmation !== newPassword) return { confirmation: 'This is not the same password. Type it once more.' };
+  return {};
+}

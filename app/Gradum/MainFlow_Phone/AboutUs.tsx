@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { Aboutus } from '../../Gm_Profile_MCW/Settings/Aboutus';
+import { reportScreen } from '../../platform/analytics';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { goBack } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+
+const back = () => goBack('PreLogin');
+
+export function AboutUs() {
+  useEffect(() => {
+    void reportScreen('AboutUsScreen');
+    TriggerOfflineDataSync('AboutUS');
+  }, []);
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="About us" OnPullToRefresh={() => refreshUnits('AboutUS')} OnAndroidBack={back}>
+      <Aboutus />
+    </Layout>
+  );
+}

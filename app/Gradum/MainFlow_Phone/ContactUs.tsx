@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { ContactUs as ContactUsBlock } from '../../Gm_Profile_MCW/Settings/ContactUs';
+import { reportScreen } from '../../platform/analytics';
+import { openLink } from '../../platform/browser';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { goBack, returnTo } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+
+/** `FromScreen` is "PRELOGIN" for guests, who go back to their first page. */
+export function ContactUs({ FromScreen }: { FromScreen: string }) {
+  useEffect(() => {
+    void reportScreen('ContactUsScreen');
+    TriggerOfflineDataSync('ContactUS');
+  }, []);
+  const back = () => (FromScreen === 'PRELOGIN' ? returnTo('PreLogin') : goBack('PreLogin'));
+
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
+      Title="Contact us"
+      OnPullToRefresh={() => refreshUnits('ContactUS')}
+      OnAndroidBack={back}
+    >
+      <ContactUsBlock call_Mail={(text, isMail) => void openLink(`${isMail ? 'mailto' : 'tel'}:${text}`)} />
+    </Layout>
+  );
+}

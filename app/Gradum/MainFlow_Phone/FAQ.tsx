@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { FAQ as FAQBlock } from '../../Gm_Profile_MCW/Settings/FAQ';
+import { reportScreen } from '../../platform/analytics';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { goBack } from '../screens';
+import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+
+const back = () => goBack('PreLogin');
+
+export function FAQ() {
+  useEffect(() => {
+    void reportScreen('FAQScreen');
+    TriggerOfflineDataSync('FAQ');
+  }, []);
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
+      Title="Questions and answers"
+      OnPullToRefresh={() => refreshUnits('FAQ')}
+      OnAndroidBack={back}
+    >
+      <FAQBlock />
+    </Layout>
+  );
+}

@@ -1,0 +1,56 @@
+import { useMutation, useMutationState, useQuery } from '@tanstack/react-query';
+import { askingAgain } from './keptAnswers';
+import { type ListState, listOf } from './listState';
+import { queryClient } from './queries';
+
+interface SavedChoices<Row> {
+  /** Names them on this phone. */
+  name: string;
+  /** The field by which rows are told apart. */
+  key: keyof Row;
+  ask(): Promise<Row[]>;
+  /** Takes the whole row, with the change in it. */
+  save(row: Row): Promise<void>;
+}
+
+interface Change<Row> {
+  key: unknown;
+  values: Partial<Row>;
+}
+
+/**
+ * Choices that the server keeps, each saved as soon as it is made. One is saved after the other, so
+ * that the last one holds; where the server refuses one, that one alone is again as it was.
+ */
+export function useSavedChoices<Row extends object>({ name, key, ask, save }: SavedChoices<Row>) {
+  const queryKey = ['saved choices', name];
+  const { data, isError, isPaused, refetch } = useQuery({ queryKey, queryFn: ask, ...askingAgain });
+  const underWay = useMutationState({
+    filters: { mutationKey: queryKey, status: 'pending' },
+    select: ({ state }) => state.variables as Change<Row>,
+  });
+  const withChange = (rows: Row[], { key: changed, values }: Change<Row>) => rows.map((row) => (row[key] === changed ? { ...row, ...values } : row));
+
+  const { mutateAsync } = useMutation({
+    mutationKey: queryKey,
+    scope: { id: name },
+    networkMode: 'always',
+    async mutationFn(change: Change<Row>) {
+      const saved = withChange(queryClient.getQueryData<Row[]>(queryKey) ?? [], change).find((row) => row[key] === change.key);
+      if (saved) await save(saved);
+      // An answer that is on its way does not know of the change.
+      await queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData<Row[]>(queryKey, (rows) => rows && withChange(rows, change));
+    },
+  });
+
+  return {
+    list: stateOf(),
+    choose: (row: Row, values: Partial<Row>) => mutateAsync({ key: row[key], values }),
+  };
+
+  function stateOf(): ListState<Row> {
+    if (data) return listOf(underWay.reduce(withChange, data));
+    return isError || isPaused ? { is: 'failed', retry: refetch } : { is: 'loading' };
+  }
+}

@@ -1,0 +1,30 @@
+import { ChevronRight, type LucideIcon } from 'lucide-react';
+import type { ReactNode } from 'react';
+import styles from './ControlRow.module.css';
+import { busyState, type Tap, useTap } from './useTap';
+
+interface LinkRowProps {
+  Icon: LucideIcon;
+  title: string;
+  detail?: ReactNode;
+  onClick: Tap;
+}
+
+/** Leads somewhere else, in a list: to a screen, or to another app of the phone. */
+export function LinkRow({ Icon, title, detail, onClick }: LinkRowProps) {
+  const { isBusy, tap } = useTap(onClick);
+  return (
+    <li>
+      <button type="button" className={styles.row} onClick={tap} {...busyState(isBusy)}>
+        <span className={styles.disc}>
+          <Icon size={22} aria-hidden="true" />
+        </span>
+        <span className={styles.texts}>
+          <span className={styles.title}>{title}</span>
+          {detail && <span className={styles.detail}>{detail}</span>}
+        </span>
+        <ChevronRight className={styles.chevron} size={20} aria-hidden="true" />
+      </button>
+    </li>
+  );
+}
