@@ -53,7 +53,7 @@ export function send(memberId: number, id: number, DraftID: string, text: string
   run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${id}, ${memberId}, ${DraftID}, ${Content})`;
   // The list of notifications names each conversation once.
   run`DELETE FROM Notification WHERE MemberID = ${OtherID} AND Module = 'Chat' AND ReferenceID = ${id} AND IsRead`;
-  notify(OtherID, 'Chat', id, `${nameOf(memberId)} has written to you.`);
+  notify(OtherID, 'Chat', id, `${nameOf(memberId)} has written to you.`, memberId);
 }
 
 export function markAsRead(memberId: number, id: number, messageId: number): void {

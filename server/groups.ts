@@ -4,7 +4,7 @@ import { CallFailed } from '../app/runtime/serverCall';
 import type { Caller } from './caller';
 import { all, one, run, type Sql, sql } from './database';
 import { notify } from './notifications';
-import { isSeenBy, nameOf } from './people';
+import { hiddenFrom, isSeenBy, nameOf } from './people';
 import { demandSight } from './relations';
 import { demand } from './replies';
 
@@ -54,7 +54,7 @@ export function askToJoin(memberId: number, groupId: number): void {
     SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`;
   demand(group, 'This group takes only members whom it invites.');
   change(memberId, groupId, 'asked');
-  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} would like to join “${group.Name}”.`);
+  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} would like to join “${group.Name}”.`, memberId);
 }
 
 export function acceptInvitation(memberId: number, groupId: number): void {
@@ -91,7 +91,7 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
   const invitation = `${nameOf(administratorId)} invites you to “${groupName(groupId)}”.`;
   for (const { MemberID, State } of changed) {
     if (State === 'member') welcome(MemberID, groupId);
-    else notify(MemberID, 'Group', groupId, invitation);
+    else notify(MemberID, 'Group', groupId, invitation, administratorId);
   }
 }
 
@@ -124,8 +124,7 @@ type SeenGroup = Value<typeof AllGroupListItem>;
 /** Groups as the viewer sees them, in the order of their ids. The members whom he cannot see are not counted. */
 export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
   return all<any>`
-    WITH Hidden AS MATERIALIZED (
-      SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')
+    WITH Hidden AS MATERIALIZED (${hiddenFrom(viewerId)})
     SELECT MemberGroup.ID AS GroupID, Name AS GroupName, About AS AboutGroup, ifnull(Picture.Address, '') AS IMG, IsOpen AS Isopen,
       MemberCount - (SELECT count(*) FROM Hidden CROSS JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = Hidden.ID WHERE Belongs) AS TOTALMEMBERS,
       ifnull(Belongs, 0) AS IsMember, ifnull(State = 'administrator', 0) AS IsAdmin, ifnull(State = 'asked', 0) AS IsPending,

@@ -62,14 +62,16 @@ export const commands: Record<string, Command> = {
     run: () => all`SELECT ID, CreatedOn, UserName, Feedback, Comments FROM AppFeedback ORDER BY ID DESC`,
   },
   reports: {
-    does: 'shows whom and which groups members report, and why, the latest first',
+    does: 'shows whom and which groups and posts members report, and why, the latest first',
     run: () => all`
       SELECT Report.CreatedOn, Reporter.UserName, 'reports ' || Reported, Reason, Description
       FROM (
         SELECT MemberReport.CreatedOn, ReportedBy, UserName AS Reported, Reason, Description FROM MemberReport JOIN Member ON Member.ID = ReportedID
         UNION ALL
         SELECT GroupReport.CreatedOn, ReportedBy, 'group ' || MemberGroup.ID || ', ' || Name, Reason, Description
-        FROM GroupReport JOIN MemberGroup ON MemberGroup.ID = GroupID) AS Report
+        FROM GroupReport JOIN MemberGroup ON MemberGroup.ID = GroupID
+        UNION ALL
+        SELECT PostReport.CreatedOn, ReportedBy, 'post ' || Post.ID || ', ' || Content, Reason, Description FROM PostReport JOIN Post ON Post.ID = PostID) AS Report
       JOIN Member AS Reporter ON Reporter.ID = ReportedBy
       ORDER BY Report.CreatedOn DESC`,
   },

@@ -36,6 +36,10 @@ export const isSeenBy = (viewerId: number) => sql`
   NOT Member.IsBlocked AND NOT Member.MustChangePassword
   AND Member.ID NOT IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')`;
 
+/** A query for those whom the viewer does not see, for counts that have no time to look at everybody. */
+export const hiddenFrom = (viewerId: number) => sql`
+  SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> ''`;
+
 /** What stands between the viewer, who is 0 for a guest, and each member, and what that member shows to such viewers. */
 const relationAndChoices = (viewerId: number) => sql`
   LEFT JOIN Relation ON Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID

@@ -1,5 +1,6 @@
 import { one, run } from './database';
-import { isSeenBy } from './people';
+import { notify } from './notifications';
+import { isSeenBy, nameOf } from './people';
 import { demand } from './replies';
 
 /** What is between a member and another one, as it is for the first. */
@@ -27,26 +28,42 @@ export function demandSight(memberId: number, otherId: number): void {
 export function askToConnect(memberId: number, otherId: number): void {
   demandSight(memberId, otherId);
   const state = relationOf(memberId, otherId);
-  if (state === 'none') change(memberId, otherId, 'asked');
-  else if (state === 'was asked') change(memberId, otherId, 'connected');
+  if (state === 'none') {
+    change(memberId, otherId, 'asked');
+    notify(otherId, 'Request', memberId, `${nameOf(memberId)} would like to connect.`, memberId);
+  } else if (state === 'was asked') agree(memberId, otherId);
 }
 
 export function acceptRequest(memberId: number, askerId: number): void {
   demandSight(memberId, askerId);
   const state = relationOf(memberId, askerId);
   demand(state === 'was asked' || state === 'connected', 'This request is no longer there.');
-  if (state === 'was asked') change(memberId, askerId, 'connected');
+  if (state === 'was asked') agree(memberId, askerId);
+}
+
+function agree(memberId: number, askerId: number): void {
+  change(memberId, askerId, 'connected');
+  forgetRequests(memberId, askerId);
+  notify(askerId, 'Network', memberId, `${nameOf(memberId)} has accepted your request.`, memberId);
+}
+
+/** What has been answered or withdrawn asks nobody any more. */
+function forgetRequests(one: number, other: number): void {
+  run`DELETE FROM Notification WHERE Module = 'Request' AND (MemberID = ${one} AND ActorID = ${other} OR MemberID = ${other} AND ActorID = ${one})`;
 }
 
 /** Withdraws or declines a request, or ends a connection. */
 export function disconnect(memberId: number, otherId: number): void {
-  if (relationOf(memberId, otherId) !== 'none') change(memberId, otherId, 'none');
+  if (relationOf(memberId, otherId) === 'none') return;
+  change(memberId, otherId, 'none');
+  forgetRequests(memberId, otherId);
 }
 
 /** Neither sees the other any more, and what was between them has ended. */
 export function block(memberId: number, otherId: number): void {
   demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer here.');
   change(memberId, otherId, 'none');
+  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ActorID = ${otherId} OR MemberID = ${otherId} AND ActorID = ${memberId}`;
   run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;
 }

@@ -1,12 +1,48 @@
-import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
+import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer } from '../answer';
-import { one, run } from '../database';
+import { all, run } from '../database';
+import { unreadCountOf } from '../notifications';
+import { pageFor } from '../pagedList';
+import { peopleSeenBy } from '../people';
 import { success } from '../replies';
 
-answer(ReadUnreadNotification, ({ Request: { Notificationid, UserID, IsRead } }, caller) => {
+const largestPage = 50;
+
+answer(actions.GetNotification, ({ userid, pgno, count }, caller) => {
+  caller.mustBe(userid);
+  const size = Math.min(Math.max(count, 1), largestPage);
+  const page = pageFor(
+    caller,
+    { list: `notifications, ${size} a page`, page: pgno, size, start: { NotificationID: Number.MAX_SAFE_INTEGER } },
+    ({ NotificationID }, skipped) => all<any>`
+    SELECT ID AS NotificationID, MemberID AS UserID, Content AS NotificationMsg, CreatedOn AS ScheduledOn, CreatedOn, 1 AS IsActive, 1 AS IsSent, IsRead,
+      Module AS Type, ReferenceID, ifnull(ActorID, 0) AS ActorID
+    FROM Notification WHERE MemberID = ${caller.memberId} AND ID < ${NotificationID} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
+  );
+  const actors = new Map(
+    peopleSeenBy(
+      caller.memberId,
+      page.map(({ ActorID }) => ActorID),
+    ).map(({ UserID, FName, LName, IMAGEBINARY }) => [UserID, { ActorName: `${FName} ${LName}`, IMAGEBINARY }]),
+  );
+  return { Response: success({ NotificationsList: page.map((notification) => ({ ...notification, ...actors.get(notification.ActorID) })) }) };
+});
+
+answer(actions.ReadUnreadNotification, ({ Request: { Notificationid, UserID, IsRead } }, caller) => {
   caller.mustBe(UserID);
   run`UPDATE Notification SET IsRead = ${IsRead} WHERE ID = ${Notificationid} AND MemberID = ${caller.memberId}`;
-  const { Unreadcount } = one<{ Unreadcount: number }>`
-    SELECT count(*) AS Unreadcount FROM Notification WHERE MemberID = ${caller.memberId} AND NOT IsRead`!;
-  return { Response: success(undefined, { Unreadcount }) };
+  return unread(caller.memberId);
 });
+
+answer(actions.DeleteNotifications, ({ Request: { Notificationid, UserID } }, caller) => {
+  caller.mustBe(UserID);
+  run`DELETE FROM Notification WHERE ID = ${Notificationid} AND MemberID = ${caller.memberId}`;
+  return unread(caller.memberId);
+});
+
+answer(actions.GetUnreadCounts, ({ userid }, caller) => {
+  caller.mustBe(userid);
+  return unread(caller.memberId);
+});
+
+const unread = (memberId: number) => ({ Response: success(undefined, { Unreadcount: unreadCountOf(memberId) }) });

@@ -37,7 +37,8 @@ async function found(given: object = {}): Promise<number> {
   return (await groupsOf(amara))[0]!.GroupID;
 }
 
-const toldTo = (member: number) => all<{ Content: string }>`SELECT Content FROM Notification WHERE MemberID = ${member}`.map(({ Content }) => Content);
+const toldTo = (member: number) =>
+  all<{ Content: string }>`SELECT Content FROM Notification WHERE Module = 'Group' AND MemberID = ${member}`.map(({ Content }) => Content);
 
 const request = (GroupID: number, UserID: number) => ({ Authorization, Request: { GroupID, UserID, Source: source } });
 

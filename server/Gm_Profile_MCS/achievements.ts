@@ -4,7 +4,7 @@ import type { Value } from '../../app/runtime/record';
 import { answerOnce } from '../answer';
 import { one, run } from '../database';
 import { documentMimetype } from '../fileTypes';
-import { demandFewPosts } from '../posts';
+import { writePost } from '../posts';
 import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
 import { answerWrite, isGone } from './answerWrite';
@@ -54,8 +54,6 @@ answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) 
   const achievement = one<{ Title: string }>`SELECT Title FROM Achievement WHERE ID = ${AchievementID} AND UserID = ${UserID} AND IsAward = ${IsAward}`;
   demand(achievement, isGone);
   const content = Description.trim() || achievement.Title;
-  run`
-    INSERT INTO Post (MemberID, Content, AchievementID) SELECT ${UserID}, ${content}, ${AchievementID}
-    WHERE NOT EXISTS (SELECT 1 FROM Post WHERE AchievementID = ${AchievementID} AND Content = ${content})`;
-  demandFewPosts(UserID);
+  if (one`SELECT 1 FROM Post WHERE AchievementID = ${AchievementID} AND Content = ${content}`) return;
+  writePost(UserID, content, { Audience: 'close', AudienceID: UserID }, { AchievementID });
 });

@@ -7,6 +7,7 @@ import {
 import { answer, answerEverybody } from '../answer';
 import { one } from '../database';
 import { groupsOf } from '../groups';
+import { unreadCountOf } from '../notifications';
 import { idsOf } from '../people';
 import { success } from '../replies';
 
@@ -40,7 +41,6 @@ answer(GetProfileRefreshHome_M, ({ userid }, caller) => {
 const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
 const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Relation WHERE MemberID = ${id} AND State = 'connected'`);
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
-const unreadCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${id} AND NOT IsRead`);
 
 /** In percent. Ten of these twelve make a profile complete: not everybody has a job to tell of, or an award. */
 function completenessOf(id: number): number {

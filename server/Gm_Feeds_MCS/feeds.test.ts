@@ -1,0 +1,201 @@
+import { beforeEach, expect, test } from 'vitest';
+import { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
+import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
+import { isSuccessful } from '../../app/runtime/reply';
+import { one, run } from '../database';
+import { deleteGroup, endStanding, makeAdministrator } from '../groups';
+import { acceptRequest, askToConnect, block, unblock } from '../relations';
+import { addMember, address, callAs, phone, Token } from '../testServer';
+
+const Authorization = Token;
+const Source = 'Mobile';
+const jpeg = btoa('\xff\xd8\xffsea');
+
+let school = 100;
+/** The author, and others who are to her what their names say. */
+let [amara, friend, schoolmate, companion, stranger] = [0, 0, 0, 0, 0];
+let group = 0;
+
+beforeEach(() => {
+  school += 1;
+  [amara, friend, schoolmate] = [addMember({ SchoolID: school }), addMember({ FName: 'Ben' }), addMember({ FName: 'Kofi', SchoolID: school })];
+  [companion, stranger] = [addMember({ FName: 'Lena' }), addMember()];
+  connect(amara, friend);
+  group = one<{ ID: number }>`INSERT INTO MemberGroup (Name, FounderID) VALUES ('Runners', ${amara}) RETURNING ID`!.ID;
+  makeAdministrator(amara, group);
+  run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${companion}, 'member'), (${group}, ${stranger}, 'invited')`;
+});
+
+function connect(one: number, other: number): void {
+  askToConnect(one, other);
+  acceptRequest(other, one);
+}
+
+function actAs(member: number) {
+  callAs(member);
+  return { userid: String(member), Source, pgno: '0', count: 10, Authorization };
+}
+
+const draft = (given: object = {}) => ({
+  Authorization,
+  Request: { ...PostCreatePostRequest.make(), Description: 'Eleven seahorses', Createdby: amara, ...given },
+});
+
+async function post(given: object = {}): Promise<number> {
+  const asked = actAs(amara);
+  expect(isSuccessful((await actions.CreatePost(draft(given))).Response)).toBe(true);
+  return (await actions.GetAllPost(asked)).Response.Result.Data.PostsList[0]!.POSTID;
+}
+
+const like = async (member: number, id: number, isliked = true) => {
+  actAs(member);
+  return isSuccessful((await actions.CreatePostLike({ postid: String(id), likedby: String(member), Authorization, isliked })).Response);
+};
+
+const comment = async (member: number, Postid: number, Comment = 'Do they stand still?') => {
+  actAs(member);
+  return isSuccessful((await actions.CreatePostComment({ Authorization, Request: { Postid, Comment, Createdby: member } })).Response);
+};
+
+const commentsFor = async (member: number, id: number) =>
+  (await actions.GetPostComments({ ...actAs(member), Postid: String(id), userid: member })).Response.Result.Data.PostCommentsList;
+
+/** Whether a member can read a post: in each way, or in none. */
+async function reads(member: number, id: number): Promise<boolean> {
+  const asked = actAs(member);
+  const isIt = ({ POSTID }: { POSTID: number }) => POSTID === id;
+  const ways = [
+    (await actions.GetAllPost(asked)).Response.Result.Data.PostsList.some(isIt),
+    (await actions.GetMyPostWrapper({ ...asked, userid: String(amara), viewdby: String(member) })).Response.Result.Data.PostsList.some(isIt),
+    (await commentsFor(member, id)).length > 0,
+    await like(member, id),
+  ];
+  expect(new Set(ways).size).toBe(1);
+  return ways[0]!;
+}
+
+const readersOf = async (id: number) => {
+  const readers = [];
+  for (const [name, member] of Object.entries({ amara, friend, schoolmate, companion, stranger })) if (await reads(member, id)) readers.push(name);
+  return readers;
+};
+
+test.each([
+  ['the close network', () => ({ IsMyNetwork: true }), ['amara', 'friend']],
+  ['the school', () => ({ IsMyNetwork: true, IsSchoolNetwork: true }), ['amara', 'schoolmate']],
+  ['a group', () => ({ IsGroup: true, Groupid: group }), ['amara', 'companion']],
+  ['nobody in particular', () => ({}), ['amara', 'friend']],
+])('a post for %s reaches them and nobody else, in every way there is', async (_, audience, readers) => {
+  const id = await post(audience());
+  await comment(amara, id, 'Two more than last spring');
+  expect(await readersOf(id)).toEqual(readers);
+});
+
+test('a post is out of reach after a block, a report, the end of a membership and the end of the group', async () => {
+  const [forFriends, forGroup] = [await post(), await post({ IsGroup: true, Groupid: group, Attchmntbase64: jpeg })];
+  for (const id of [forFriends, forGroup]) await comment(amara, id);
+  const { ContentURL } = (await actions.GetAllPost(actAs(amara))).Response.Result.Data.PostsList[0]!;
+  expect((await fetch(address + ContentURL)).ok).toBe(true);
+
+  run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 77, 'Spam') ON CONFLICT DO NOTHING`;
+  actAs(friend);
+  const report = { Authorization, Request: { Postid: forFriends, ReasonDesc: '', ReasonID: 77, Reportedby: friend } };
+  expect(isSuccessful((await actions.ReportPost(report)).Response)).toBe(true);
+  expect([await reads(friend, forFriends), await reads(amara, forFriends)]).toEqual([false, true]);
+
+  expect(await reads(companion, forGroup)).toBe(true);
+  block(amara, companion);
+  expect(await reads(companion, forGroup)).toBe(false);
+  unblock(amara, companion);
+  endStanding(companion, group, companion);
+  expect(await reads(companion, forGroup)).toBe(false);
+  deleteGroup(group);
+  expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);
+});
+
+test('two who have blocked each other do not meet under the post of a third', async () => {
+  const id = await post({ IsSchoolNetwork: true });
+  const other = addMember({ SchoolID: school });
+  for (const member of [schoolmate, other]) expect([await like(member, id), await comment(member, id)]).toEqual([true, true]);
+  const seen = async (member: number) => {
+    const [{ LikeCount, CommentCount } = { LikeCount: 0, CommentCount: 0 }] = (await actions.GetAllPost(actAs(member))).Response.Result.Data.PostsList;
+    return [LikeCount, CommentCount, (await commentsFor(member, id)).length];
+  };
+  block(schoolmate, other);
+  expect([await seen(amara), await seen(schoolmate), await seen(other)]).toEqual([
+    [2, 2, 2],
+    [1, 1, 1],
+    [1, 1, 1],
+  ]);
+});
+
+test('a feed neither repeats nor skips a post while others write, and a lost answer makes no second one', async () => {
+  const written: number[] = [];
+  for (let count = 0; count < 13; count += 1) written.unshift(await post());
+  const asked = actAs(friend);
+  const page = async (pgno: string) => (await actions.GetAllPost({ ...asked, pgno })).Response.Result.Data.PostsList.map(({ POSTID }) => POSTID);
+  const first = await page('0');
+  const { session } = phone;
+  actAs(amara);
+  const id = crypto.randomUUID();
+  for (const _ of ['', 'again']) await actions.CreatePost.send(draft({ Description: 'Late' }), { draft: id });
+  phone.session = session;
+  expect([...first, ...(await page('1'))]).toEqual(written);
+  expect((await page('0')).slice(1)).toEqual(written.slice(0, 9));
+});
+
+test('only who wrote a post or a comment deletes it, and nobody acts for another', async () => {
+  const id = await post();
+  await comment(friend, id);
+  const [{ CommentID } = { CommentID: 0 }] = await commentsFor(amara, id);
+  const deletePost = async (member: number) => isSuccessful((await actions.DeleteMyPost({ ...actAs(member), postid: String(id) })).Response);
+  const deleteComment = async (member: number) => isSuccessful((await actions.DeleteMyComments({ ...actAs(member), commentid: String(CommentID) })).Response);
+  expect([await deleteComment(amara), await deleteComment(friend), await deletePost(friend), await deletePost(amara)]).toEqual([false, true, false, true]);
+  const inGroup = async () => isSuccessful((await actions.CreatePost(draft({ Createdby: stranger, IsGroup: true, Groupid: group }))).Response);
+  actAs(stranger);
+  expect(await inGroup()).toBe(false);
+  const userid = String(amara);
+  const anothers = {
+    ...actAs(stranger),
+    userid,
+    viewdby: userid,
+    likedby: userid,
+    groupid: String(group),
+    postid: String(id),
+    Postid: String(id),
+    commentid: '1',
+  };
+  const Request = { ...PostCreatePostRequest.make(), Createdby: amara, Reportedby: amara, UserID: amara, Comment: '' };
+  for (const action of Object.values(actions)) {
+    const given = { ...action.inputs.make(), ...anothers, Request, ...(action === actions.GetPostComments && { userid: amara }) };
+    await expect((action as (inputs: unknown) => Promise<unknown>)(given)).rejects.toMatchObject({ failure: 'refused' });
+  }
+});
+
+test('members hear once of what concerns them, and not of themselves or of whom they do not see', async () => {
+  const told = async (member: number) =>
+    (await actions.GetNotification(actAs(member))).Response.Result.Data.NotificationsList.map(({ NotificationMsg }) => NotificationMsg);
+  expect([await told(amara), await told(friend)]).toEqual([['Ben Osei has accepted your request.'], []]);
+  const id = await post({ IsSchoolNetwork: true, TaggedMembers: [friend, schoolmate] });
+  const fans = Array.from({ length: 9 }, () => addMember({ SchoolID: school }));
+  for (const fan of [amara, ...fans, schoolmate]) await like(fan, id);
+  await comment(amara, id);
+  await comment(schoolmate, id, 'Number four waved.');
+  expect(await told(amara)).toEqual([
+    'Kofi Osei commented on your post: Number four waved.',
+    'Kofi Osei and 9 others like your post.',
+    'Ben Osei has accepted your request.',
+  ]);
+  // The friend is from another school, and the schoolmate is no connection.
+  expect([await told(friend), await told(schoolmate)]).toEqual([[], []]);
+  await post({ TaggedMembers: [friend, schoolmate] });
+  expect([await told(friend), await told(schoolmate)]).toEqual([['Amara Osei mentions you in a post.'], []]);
+
+  await like(schoolmate, id, false);
+  block(amara, schoolmate);
+  expect(await told(amara)).toEqual(['Amara Osei and 8 others like your post.', 'Ben Osei has accepted your request.']);
+  askToConnect(stranger, amara);
+  expect((await told(amara))[0]).toBe('Amara Osei would like to connect.');
+  const { Unreadcount } = (await actions.GetUnreadCounts({ userid: String(amara), Source, Authorization })).Response.Result;
+  expect(Unreadcount).toBe(3);
+});

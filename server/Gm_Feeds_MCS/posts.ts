@@ -1,0 +1,79 @@
+import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
+import { longestPost } from '../../app/Gm_Feeds_MCS/postLimits';
+import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
+import type { Value } from '../../app/runtime/record';
+import { answer, answerOnce } from '../answer';
+import { one, run, sql } from '../database';
+import { feedOf, groupFeed, postsOf } from '../feed';
+import { demandReason } from '../Gm_Networking_MCS/reports';
+import { standingOf } from '../groups';
+import { notify } from '../notifications';
+import { idsOf, nameOf } from '../people';
+import { storePhotograph } from '../pictures';
+import { lets } from '../postAudiences';
+import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
+import { demand, outcomeOf, success } from '../replies';
+
+answer(actions.GetAllPost, ({ userid, ...asked }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ PostsList: feedOf(caller, asked) }) };
+});
+
+answer(actions.GetGroupPost, ({ userid, groupid, ...asked }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ GroupPostsList: groupFeed(caller, Number(groupid), asked) }) };
+});
+
+answer(actions.GetMyPostWrapper, ({ userid, viewdby, ...asked }, caller) => {
+  caller.mustBe(viewdby);
+  return { Response: success({ PostsList: postsOf(caller, Number(userid), asked) }) };
+});
+
+answerOnce(actions.CreatePost, ({ Request }, caller) => {
+  caller.mustBe(Request.Createdby);
+  const Response = outcomeOf(() => {
+    const { Description, Attchmntbase64 } = Request;
+    demand(Description.trim(), 'Please write something.');
+    demand(Description.length <= longestPost, `Please write at most ${longestPost} characters.`);
+    const PictureID = Attchmntbase64 ? storePhotograph(Attchmntbase64) : 0;
+    const id = writePost(caller.memberId, Description, audienceIn(Request, caller.memberId), { PictureID });
+    tellTagged(caller.memberId, id, Request.TaggedMembers);
+  });
+  return { Response };
+});
+
+/** Where the request does not say which network, the smaller one. */
+function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Value<typeof PostCreatePostRequest>, authorId: number): Audience {
+  if (IsGroup) {
+    demand(['member', 'administrator'].includes(standingOf(authorId, Groupid)), 'Only members of the group can post in it.');
+    return { Audience: 'group', AudienceID: Groupid };
+  }
+  if (!IsSchoolNetwork) return { Audience: 'close', AudienceID: authorId };
+  const { SchoolID } = one<{ SchoolID: number }>`SELECT SchoolID FROM Member WHERE ID = ${authorId}`!;
+  return { Audience: 'school', AudienceID: SchoolID };
+}
+
+/** Those of the author's connections who let him tag them, and who may read the post. */
+function tellTagged(authorId: number, postId: number, tagged: number[]): void {
+  const connections = idsOf(sql`
+    SELECT Member.ID FROM json_each(${JSON.stringify(tagged)}) JOIN Member ON Member.ID = value
+    WHERE ${lets(authorId, 'tag')} AND Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${authorId} AND State = 'connected')`);
+  for (const id of connections) {
+    if (one`SELECT 1 FROM Post WHERE ID = ${postId} AND ${isReadBy(id)}`) notify(id, 'Tag', postId, `${nameOf(authorId)} mentions you in a post.`, authorId);
+  }
+}
+
+answerOnce(actions.DeleteMyPost, ({ userid, postid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) };
+});
+
+answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc, Reportedby } }, caller) => {
+  caller.mustBe(Reportedby);
+  const Response = outcomeOf(() => {
+    demand(demandPost(caller.memberId, Postid) !== caller.memberId, 'This post is your own.');
+    const reason = demandReason(ReasonID, ReasonDesc);
+    run`INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})`;
+  });
+  return { Response };
+});

@@ -1,0 +1,77 @@
+import { longestComment } from '../../app/Gm_Feeds_MCS/postLimits';
+import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
+import { answer, answerOnce } from '../answer';
+import { all, one, run } from '../database';
+import { withAuthors } from '../feed';
+import { notify, withdrawNotification } from '../notifications';
+import { pageFor } from '../pagedList';
+import { isSeenBy, nameOf } from '../people';
+import { demandPost, isReadBy } from '../posts';
+import { demand, outcomeOf, success } from '../replies';
+
+answer(actions.CreatePostLike, ({ postid, likedby, isliked }, caller) => {
+  caller.mustBe(likedby);
+  const id = Number(postid);
+  const Response = outcomeOf(() => {
+    const authorId = demandPost(caller.memberId, id);
+    const [changed] = isliked
+      ? run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) VALUES (${id}, ${caller.memberId}) RETURNING PostID`
+      : run`DELETE FROM PostLike WHERE PostID = ${id} AND MemberID = ${caller.memberId} RETURNING PostID`;
+    if (changed && authorId !== caller.memberId) tellOfLikes(authorId, id, isliked ? caller.memberId : 0);
+  });
+  return { Response };
+});
+
+/** However many like a post, its author finds one unread notification, which names the latest. */
+function tellOfLikes(authorId: number, postId: number, newFan: number): void {
+  const [told] = run`DELETE FROM Notification WHERE MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId} RETURNING ID`;
+  const latest = one<{ ID: number; Others: number }>`
+    SELECT Member.ID, count(*) OVER () - 1 AS Others FROM PostLike JOIN Member ON Member.ID = MemberID
+    WHERE PostID = ${postId} AND MemberID <> ${authorId} AND ${isSeenBy(authorId)} ORDER BY Member.ID = ${newFan} DESC, LikedOn DESC, Member.ID DESC LIMIT 1`;
+  if (!latest || !(told || newFan)) return;
+  const { ID, Others } = latest;
+  const others = Others === 0 ? ' likes' : Others === 1 ? ' and one other like' : ` and ${Others} others like`;
+  notify(authorId, 'Like', postId, `${nameOf(ID)}${others} your post.`, ID);
+}
+
+const mostComments = 500;
+
+/** The latest page comes first, and on it the oldest comment. */
+answer(actions.GetPostComments, ({ Postid, pgno, count, userid }, caller) => {
+  caller.mustBe(userid);
+  const [id, postId] = [caller.memberId, Number(Postid)];
+  const size = Math.min(Math.max(count, 1), mostComments);
+  const comments = pageFor(
+    caller,
+    { list: `comments on post ${postId}, ${size} a page`, page: pgno, size, start: { CommentID: Number.MAX_SAFE_INTEGER } },
+    ({ CommentID }, skipped) => all<{ CommentID: number; CreatedBy: number; Comment: string; CreatedOn: string }>`
+    SELECT PostComment.ID AS CommentID, PostComment.MemberID AS CreatedBy, PostComment.Content AS Comment, PostComment.CreatedOn
+    FROM PostComment JOIN Post ON Post.ID = PostID JOIN Member ON Member.ID = PostComment.MemberID
+    WHERE PostID = ${postId} AND PostComment.ID < ${CommentID} AND ${isSeenBy(id)} AND ${isReadBy(id)}
+    ORDER BY PostComment.ID DESC LIMIT ${size} OFFSET ${skipped}`,
+  );
+  return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
+});
+
+answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment, Createdby } }, caller) => {
+  caller.mustBe(Createdby);
+  const Response = outcomeOf(() => {
+    const authorId = demandPost(caller.memberId, Postid);
+    demand(Comment.trim(), 'Please write something.');
+    demand(Comment.length <= longestComment, `Please write at most ${longestComment} characters.`);
+    run`INSERT INTO PostComment (PostID, MemberID, Content) VALUES (${Postid}, ${caller.memberId}, ${Comment})`;
+    notify(authorId, 'Comment', Postid, `${nameOf(caller.memberId)} commented on your post: ${Comment}`, caller.memberId);
+  });
+  return { Response };
+});
+
+answerOnce(actions.DeleteMyComments, ({ userid, commentid }, caller) => {
+  caller.mustBe(userid);
+  const Response = outcomeOf(() => {
+    const [deleted] = run<{ PostID: number }>`
+      DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${caller.memberId} RETURNING PostID`;
+    demand(deleted, 'This comment is no longer here.');
+    withdrawNotification('Comment', deleted.PostID, caller.memberId);
+  });
+  return { Response };
+});

@@ -1,0 +1,83 @@
+import type { PostsListItem } from '../app/Gm_Feeds_IS/posts';
+import type { Given, Value } from '../app/runtime/record';
+import type { Caller } from './caller';
+import { all, type Sql, sql } from './database';
+import { pageFor } from './pagedList';
+import { hiddenFrom, isSeenBy, peopleSeenBy } from './people';
+import { audiencesOf, isReadBy } from './posts';
+import { fileAddress } from './storedFiles';
+
+type Post = Given<Value<typeof PostsListItem>>;
+
+const largestPage = 50;
+
+interface AskedPosts {
+  list: string;
+  pgno: string;
+  count: number;
+}
+
+/** `newest` finds the ids of the newest posts before one, at most so many. */
+function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, newest: (before: number, most: number) => Sql): Post[] {
+  const size = Math.min(Math.max(count, 1), largestPage);
+  const page = pageFor(
+    caller,
+    { list: `${list}, ${size} a page`, page: pgno, size, start: { ID: Number.MAX_SAFE_INTEGER } },
+    ({ ID }, skipped) => all<{ ID: number }>`${newest(ID, size + skipped)} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
+  );
+  return describe(
+    caller.memberId,
+    page.map(({ ID }) => ID),
+  );
+}
+
+/** Looks at the newest of each audience only: a feed is as fast for those with few friends as for those with many. */
+const newestFor = (viewerId: number, audiences: Sql) => (before: number, most: number) =>
+  sql`
+  SELECT One.ID FROM (${audiences}) AS Addressed CROSS JOIN Post AS One ON One.ID IN (
+    SELECT Post.ID FROM Post
+    WHERE Post.Audience = Addressed.Audience AND Post.AudienceID = Addressed.AudienceID AND Post.ID < ${before} AND ${isReadBy(viewerId)}
+    ORDER BY Post.ID DESC LIMIT ${most})`;
+
+/** All posts for the caller, his own included. */
+export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
+  pageOf(caller, { ...asked, list: 'feed' }, newestFor(caller.memberId, audiencesOf(caller.memberId)));
+
+export const groupFeed = (caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) =>
+  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, newestFor(caller.memberId, sql`SELECT 'group' AS Audience, ${groupId} AS AudienceID`));
+
+export const postsOf = (caller: Caller, authorId: number, asked: Omit<AskedPosts, 'list'>) =>
+  pageOf(
+    caller,
+    { ...asked, list: `posts of member ${authorId}` },
+    (before) => sql`SELECT ID FROM Post WHERE MemberID = ${authorId} AND ID < ${before} AND ${isReadBy(caller.memberId)}`,
+  );
+
+/** Posts that the viewer may read, in the order of their ids. */
+function describe(viewerId: number, ids: number[]): Post[] {
+  const posts = all<Post & { FileKey: string | null; FileType: string | null }>`
+    SELECT Post.ID AS POSTID, Post.MemberID AS CreatedBy, Post.Content, Post.CreatedOn, ifnull(Picture.Address, '') AS ContentURL,
+      EXISTS (SELECT 1 FROM PostLike WHERE PostID = Post.ID AND MemberID = ${viewerId}) AS IsLiked,
+      (SELECT count(*) FROM PostLike WHERE PostID = Post.ID AND MemberID NOT IN (${hiddenFrom(viewerId)})) AS LikeCount,
+      (SELECT count(*) FROM PostComment JOIN Member ON Member.ID = MemberID WHERE PostID = Post.ID AND ${isSeenBy(viewerId)}) AS CommentCount,
+      ifnull(Achievement.Title, '') AS Achievement, ifnull(Issue_by, '') AS IssuedBy, ifnull(IsAward, 0) AS IsAward, StoredFile.Key AS FileKey, Mimetype AS FileType
+    FROM json_each(${JSON.stringify(ids)}) AS Chosen
+    JOIN Post ON Post.ID = Chosen.value
+    LEFT JOIN Picture ON Picture.ID = Post.PictureID
+    LEFT JOIN Achievement ON Achievement.ID = AchievementID
+    LEFT JOIN StoredFile ON StoredFile.ID = FileID
+    ORDER BY Chosen.key`;
+  return withAuthors(viewerId, posts).map(({ FileKey, FileType, ...post }) => {
+    const [address, type] = FileKey ? [fileAddress(FileKey), FileType ?? ''] : ['', ''];
+    return { ...post, ...(post.IsAward ? { AwardURL: address, Mimetype: type } : { CertURL: address, CertMimetype: type }) };
+  });
+}
+
+/** Adds to what members wrote how the viewer sees them. */
+export function withAuthors<Written extends { CreatedBy?: number }>(viewerId: number, written: Written[]) {
+  const people = peopleSeenBy(viewerId, [...new Set(written.map(({ CreatedBy }) => CreatedBy!))]);
+  const authors = new Map(
+    people.map(({ UserID, FName, LName, SchoolName, IMAGEBINARY, BadgeURL }) => [UserID, { FName, LName, SchoolName, IMAGEBINARY, BadgeURL }]),
+  );
+  return written.map((one) => ({ ...one, ...authors.get(one.CreatedBy!) }));
+}
