@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { choosePhotograph } from './photograph';
 
 type Way = (page: Page) => Promise<unknown>;
 
@@ -45,7 +46,10 @@ const forGuests: Record<string, Way> = {
 };
 
 const forMembers: Record<string, Way> = {
-  home: screen('Home', /^\d+%$/),
+  home: async (page) => {
+    await screen('Home', /^\d+%$/)(page);
+    await tap(page, 'Not now');
+  },
   'the menu': openMenu,
   feedback: async (page) => {
     await tap(page, 'Feedback');
@@ -68,6 +72,12 @@ const forMembers: Record<string, Way> = {
   'a report': (page) => tap(page, 'Report'),
   'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
   requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
+  'my profile': screen('ProfileView', 'Achievements'),
+  'my picture': (page) => tap(page, 'Change your picture'),
+  'a picture under the finger': async (page) => {
+    await choosePhotograph(page);
+    await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
+  },
   'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
   'the own details': screen('ProfileEdit?In1=1', 'First name'),
   'a new course': screen('ProfileEdit?In1=2', 'University'),

@@ -15,9 +15,9 @@ const publishedTitles = (server: GradumServer) =>
 test('the news leads from the strip to the list, to an article and back', async ({ page, server }) => {
   await logIn(page);
   await expect(page.getByText('Harbour View · class of 2016')).toBeVisible();
-  await expect(page.getByRole('region', { name: 'Your profile' })).toContainText(/\d+%profile complete\d+people in your network/);
+  await expect(page.getByRole('region', { name: 'Your profile', exact: true })).toContainText(/\d+%profile complete\d+people in your network/);
   // The member's picture, and the badge of the school.
-  await expect(page.getByRole('region', { name: 'Your profile' }).locator('img')).toHaveCount(2);
+  await expect(page.getByRole('region', { name: 'Your profile', exact: true }).locator('img')).toHaveCount(2);
   const titles = publishedTitles(server);
   await expect(news(page).getByRole('listitem')).toHaveText(titles.slice(0, 6));
 
@@ -38,7 +38,7 @@ test('the home screen stands without a network, and changes in place when there 
   await logIn(page);
   const newest = publishedTitles(server)[0]!;
   await expect(news(page)).toContainText(newest);
-  const profile = page.getByRole('region', { name: 'Your profile' });
+  const profile = page.getByRole('region', { name: 'Your profile', exact: true });
   await expect(profile).toContainText(/\d+%.*\d+people/);
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
@@ -57,7 +57,7 @@ test('the home screen stands without a network, and changes in place when there 
 
 test('pictures are there without a network, and leave the phone with the member', async ({ page, context }) => {
   await logIn(page);
-  const pictures = [page.getByRole('region', { name: 'Your profile' }), news(page)].map((region) => region.locator('img').first());
+  const pictures = [page.getByRole('region', { name: 'Your profile', exact: true }), news(page)].map((region) => region.locator('img').first());
   const addresses = await Promise.all(pictures.map((picture) => picture.evaluate((image: HTMLImageElement) => image.src)));
   const areKept = () => page.evaluate(async (all) => Promise.all(all.map(async (address) => Boolean(await caches.match(address)))), addresses);
   await expect.poll(areKept).toEqual([true, true]);

@@ -28,6 +28,7 @@ const components: Components = {
   Network: () => import('./MainFlow_Phone/Network'),
   NetworkType: () => import('./MainFlow_Phone/NetworkType'),
   WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
+  ProfileView: () => import('./MainFlow_Phone/ProfileView'),
   ProfileEdit: () => import('./MainFlow_Phone/ProfileEdit'),
   Settings: () => import('./MainFlow_Phone/Settings'),
   SettingsAccessibility: () => import('./MainFlow_Phone/SettingsAccessibility'),

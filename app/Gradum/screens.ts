@@ -19,7 +19,6 @@ type ScreenToCome =
   | 'Notification'
   | 'PreLoginCareer'
   | 'PreLoginMentor'
-  | 'ProfileView'
   | 'Search'
   | 'SearchDetails';
 
@@ -44,6 +43,7 @@ export const screens = {
   Network: forMembers(),
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
+  ProfileView: forMembers(),
   /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
   ProfileEdit: forMembers({
     In1: text,

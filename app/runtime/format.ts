@@ -30,6 +30,12 @@ export function readableDate(text: string): string {
   return date ? readable.format(date) : '';
 }
 
+/** How long a course or a job has lasted: "2011 – 2019", or "since 2019" where it has no end year. */
+export function yearsText({ StartYear, EndYear }: { StartYear: string; EndYear: string }): string {
+  if (!/^\d/.test(EndYear)) return StartYear && `since ${StartYear}`;
+  return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
+}
+
 /** "." before the fraction and nothing between the thousands. */
 export function numberText(value: number): string {
   return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 15 });

@@ -12,6 +12,7 @@ interface HomeMainBlockProps {
   HomeEvent?: ReactNode;
   ProfileAlert(): void;
   NewsLetterAlert(): void;
+  ProfileNavi?(): void;
   /** Without it the size of the network is a figure and no way. */
   NetworkNavi?(): void;
   UserBlockedOkLogout(): Promise<void>;
@@ -26,6 +27,7 @@ export function HomeMainBlock({
   HomeEvent,
   ProfileAlert,
   NewsLetterAlert,
+  ProfileNavi,
   NetworkNavi,
   UserBlockedOkLogout,
   NewsDetailsEvent,
@@ -38,7 +40,13 @@ export function HomeMainBlock({
 
   return (
     <Stack>
-      <ProfileCard Event={ProfileAlert} NewsLetterEvent={NewsLetterAlert} NetworkNaviEvent={NetworkNavi} UserBlockedOkLogout={UserBlockedOkLogout} />
+      <ProfileCard
+        Event={ProfileAlert}
+        NewsLetterEvent={NewsLetterAlert}
+        ProfileNaviEvent={ProfileNavi}
+        NetworkNaviEvent={NetworkNavi}
+        UserBlockedOkLogout={UserBlockedOkLogout}
+      />
       {ShowRegistrationAlertEVent && <HomeAccessibilty ShowRegistrationAlertEvent={ShowRegistrationAlertEVent} />}
       <NewsAnno NewsDetailsEvent={NewsDetailsEvent} ViewAllEvent={ViewAllEvent} />
       {HomeGroup}

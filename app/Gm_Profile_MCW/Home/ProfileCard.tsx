@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/listState';
 import { useLocalRows } from '../../runtime/queries';
@@ -11,11 +11,12 @@ interface ProfileCardProps {
   /** The member should complete the profile. */
   Event(): void;
   NewsLetterEvent(): void;
+  ProfileNaviEvent?(): void;
   NetworkNaviEvent?(): void;
   UserBlockedOkLogout(): Promise<void>;
 }
 
-export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
+export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
   const member = useLocalRows(LocalLoginDetails)?.[0];
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
   const school = useStoredList(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } });
@@ -31,6 +32,7 @@ export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBloc
   return (
     <section className={styles.card} aria-label="Your profile">
       <div className={styles.member}>
+        {ProfileNaviEvent && <button type="button" className="covering" aria-label="Open your profile" onClick={ProfileNaviEvent} />}
         <Portrait
           picture={member?.profilepic ?? ''}
           name={`${member?.fname ?? ''} ${member?.lname ?? ''}`}
@@ -43,31 +45,29 @@ export function ProfileCard({ Event, NewsLetterEvent, NetworkNaviEvent, UserBloc
         </div>
       </div>
       <div className={styles.figures}>
-        <div className={styles.figure}>
+        <Figure onClick={ProfileNaviEvent}>
           <strong>{details ? `${details.ProfilePercentage}%` : '–'}</strong>
           <span>profile complete</span>
           <span className={styles.bar}>
             <span style={{ width: `${details?.ProfilePercentage ?? 0}%` }} />
           </span>
-        </div>
-        <NetworkSize NetworkCount={details?.NetworkCount} onClick={NetworkNaviEvent} />
+        </Figure>
+        <Figure onClick={NetworkNaviEvent}>
+          <strong>{details?.NetworkCount ?? '–'}</strong>
+          <span>{details?.NetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
+        </Figure>
       </div>
       {verdict?.ISUSERBLOCKED && <BlockedNotice UserBlockedOkLogout={UserBlockedOkLogout} />}
     </section>
   );
 }
 
-function NetworkSize({ NetworkCount, onClick }: { NetworkCount: number | undefined; onClick?(): void }) {
-  const figure = (
-    <>
-      <strong>{NetworkCount ?? '–'}</strong>
-      <span>{NetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
-    </>
-  );
-  if (!onClick) return <div className={styles.figure}>{figure}</div>;
+/** A way to what it counts, where there is one. */
+function Figure({ onClick, children }: { onClick?(): void; children: ReactNode }) {
+  if (!onClick) return <div className={styles.figure}>{children}</div>;
   return (
     <button type="button" className={styles.figure} onClick={onClick}>
-      {figure}
+      {children}
     </button>
   );
 }

@@ -23,6 +23,8 @@ const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 /** The prompts that members have answered since the app started: those do not come back with every visit. */
 const answered = new Set<string>();
 
+const openProfile = () => openScreen('ProfileView');
+
 const shortcut = (open: ReturnType<typeof wayTo>, EventName: string) => open && (() => FireBaseEventLog(EventName).then(open));
 const shortcuts = {
   CareersEvent: shortcut(wayTo('Career'), 'click_careerFromBinocular_event'),
@@ -35,7 +37,6 @@ export function Home() {
   const UserID = useLocalRows(LocalLoginDetails)?.[0]?.userID ?? 0;
   const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
-  const completeProfile = wayTo('ProfileView');
 
   useEffect(() => {
     void reportScreen('HomeScreen');
@@ -68,8 +69,9 @@ export function Home() {
       OnAndroidBack={exitOnSecondTap}
     >
       <HomeMainBlock
-        ProfileAlert={() => completeProfile && offer('profile')}
+        ProfileAlert={() => offer('profile')}
         NewsLetterAlert={() => offer('newsletter')}
+        ProfileNavi={openProfile}
         NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}
         UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
         NewsDetailsEvent={(NewsID) => FireBaseEventLog('click_homenews_event').then(() => openScreen('NewsView', { NewsID }))}
@@ -83,7 +85,7 @@ export function Home() {
           confirm="Complete it"
           OnConfirm={() => {
             closePrompt();
-            return completeProfile?.();
+            return openProfile();
           }}
           OnCancel={closePrompt}
         />

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { AcheivementsEdit } from '../../Gm_Profile_MCW/Profile/AcheivementsEdit';
+import { AddProfilePic } from '../../Gm_Profile_MCW/Profile/AddProfilePic';
 import { ContactEdit } from '../../Gm_Profile_MCW/Profile/ContactEdit';
 import { EducationEdit } from '../../Gm_Profile_MCW/Profile/EducationEdit';
 import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
@@ -15,7 +16,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, type Screens } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
-const back = () => goBack('Home');
+const back = () => goBack('ProfileView');
 
 /** The form of one section of the own profile. */
 export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }: PropsOf<Screens['ProfileEdit']>) {
@@ -45,6 +46,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
     ),
     3: () => <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
     4: () => <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />,
+    5: () => <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />,
     6: () => <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />,
     7: () => <AcheivementsEdit NavigateBack={() => saved('click_acheivementSubmit_event')} />,
   };

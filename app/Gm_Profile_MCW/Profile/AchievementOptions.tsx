@@ -1,0 +1,82 @@
+import { Pencil, Send, Trash2 } from 'lucide-react';
+import { useState } from 'react';
+import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
+import { DeleteAwardCertficate, ShareAchievement } from '../../Gm_Profile_MCS/profile';
+import { showFeedback } from '../../runtime/feedback';
+import type { Value } from '../../runtime/record';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { Form } from '../../ui/Form';
+import { OptionRow } from '../../ui/OptionRow';
+import { Question } from '../../ui/Question';
+import { TextArea } from '../../ui/TextArea';
+import { useForm } from '../../ui/useForm';
+
+interface AchievementOptionsProps {
+  achievement: Value<typeof UserAwardItem>;
+  IsAward: boolean;
+  EditEvent?(): void;
+  DeleteEvent(): Promise<void>;
+  onClose(): void;
+}
+
+/** What members can do with an achievement of their own. */
+export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEvent, onClose }: AchievementOptionsProps) {
+  const [next, setNext] = useState<'share' | 'delete'>();
+  const { Id, Title } = achievement;
+
+  async function DeleteOnClick(): Promise<void> {
+    await DeleteAwardCertficate(IsAward, Id);
+    await DeleteEvent();
+    onClose();
+    showFeedback('success', 'Deleted successfully');
+  }
+
+  if (next === 'share') return <ShareSheet achievement={achievement} IsAward={IsAward} onClose={onClose} />;
+  if (next === 'delete') {
+    return (
+      <Question
+        title={`Delete ${Title}?`}
+        text="It leaves your profile together with its document."
+        confirm="Delete"
+        onConfirm={DeleteOnClick}
+        onClose={onClose}
+      />
+    );
+  }
+  return (
+    <BottomSheet title={Title} onClose={onClose}>
+      <ul>
+        <OptionRow Icon={Send} onClick={() => setNext('share')}>
+          Share
+        </OptionRow>
+        {EditEvent && (
+          <OptionRow Icon={Pencil} onClick={EditEvent}>
+            Edit
+          </OptionRow>
+        )}
+        <OptionRow Icon={Trash2} isQuiet onClick={() => setNext('delete')}>
+          Delete
+        </OptionRow>
+      </ul>
+    </BottomSheet>
+  );
+}
+
+function ShareSheet({ achievement, IsAward, onClose }: Pick<AchievementOptionsProps, 'achievement' | 'IsAward' | 'onClose'>) {
+  const { Id: AchievementID, UserID, Title } = achievement;
+  const form = useForm({
+    values: { Description: '' },
+    send: ({ Description }) => ShareAchievement({ UserID, AchievementID, IsAward, Description }),
+    sent() {
+      onClose();
+      showFeedback('success', 'Your network can see it now.');
+    },
+  });
+  return (
+    <BottomSheet title={`Share ${Title}`} onClose={onClose}>
+      <Form form={form} submit="Share">
+        <TextArea label="A few words about it (optional)" rows={4} maxLength={5000} {...form.field('Description')} />
+      </Form>
+    </BottomSheet>
+  );
+}

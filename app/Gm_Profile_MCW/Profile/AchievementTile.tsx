@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from 'react';
+import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
+import { openLink } from '../../platform/browser';
+import type { Value } from '../../runtime/record';
+import { serverAddress } from '../../runtime/serverCall';
+import { AwardTile } from '../../ui/AwardTile';
+import { EnlargedPicture } from '../Home/EnlargedPicture';
+
+interface AchievementTileProps {
+  achievement: Value<typeof UserAwardItem>;
+  action?: ReactNode;
+}
+
+/** A tap opens the document: a picture here, anything else in what the phone has for it. */
+export function AchievementTile({ achievement: { Title, Issue_by, RecivedDate, Column1, Mimetype }, action }: AchievementTileProps) {
+  const [isEnlarged, setIsEnlarged] = useState(false);
+  const isPicture = Mimetype.startsWith('image/');
+  const ViewOnClick = () => (isPicture ? setIsEnlarged(true) : void openLink(new URL(serverAddress(Column1), location.href).href, 'SYSTEM'));
+  return (
+    <>
+      <AwardTile
+        title={Title}
+        detail={[Issue_by, RecivedDate.slice(0, 4)].filter(Boolean).join(' · ')}
+        onClick={Column1 ? ViewOnClick : undefined}
+        action={action}
+      />
+      {isEnlarged && <EnlargedPicture picture={Column1} onClose={() => setIsEnlarged(false)} />}
+    </>
+  );
+}

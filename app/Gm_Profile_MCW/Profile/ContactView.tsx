@@ -1,0 +1,27 @@
+import { Pencil } from 'lucide-react';
+import type { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
+import type { RowOf } from '../../runtime/localTable';
+import { Card } from '../../ui/Card';
+import { IconButton } from '../../ui/IconButton';
+import { LifeSection } from '../../ui/LifeSection';
+import { Facts } from './Facts';
+
+interface ContactViewProps {
+  /** None while the member has given no address. */
+  ContactInformationResult: RowOf<typeof LocalProfileContactDetails> | undefined;
+  ContactEditEvent(): void;
+}
+
+export function ContactView({ ContactInformationResult, ContactEditEvent }: ContactViewProps) {
+  const { Address1 = '', Address2 = '', City = '', CountryName = '' } = ContactInformationResult ?? {};
+  return (
+    <Card isPadded={false}>
+      <LifeSection
+        title="Contact Information"
+        aside={<IconButton Icon={Pencil} label="Edit your contact information" look="rose" size={20} onClick={ContactEditEvent} />}
+      >
+        <Facts facts={{ Address: [Address1, Address2].filter(Boolean).join('\n'), City, Country: CountryName }} />
+      </LifeSection>
+    </Card>
+  );
+}

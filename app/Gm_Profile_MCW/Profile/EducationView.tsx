@@ -1,0 +1,56 @@
+import { GraduationCap, Plus } from 'lucide-react';
+import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { yearsText } from '../../runtime/format';
+import { useLocalRows } from '../../runtime/queries';
+import type { Value } from '../../runtime/record';
+import { Card } from '../../ui/Card';
+import { IconButton } from '../../ui/IconButton';
+import { LifeEntry } from '../../ui/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import type { EducationDetails } from '../records';
+import { NothingYet } from './NothingYet';
+
+type Entry = Value<typeof EducationDetails>;
+
+interface EducationViewProps {
+  EducationInfoResult: Entry[];
+  EducationEditEvent(entry: Entry): void;
+  EducationAddEvent(): void;
+}
+
+export function EducationView({ EducationInfoResult, EducationEditEvent, EducationAddEvent }: EducationViewProps) {
+  const schools = useLocalRows(LocalSchools) ?? [];
+
+  function textsOf({ isHighSchool, School, HigherEducation }: Entry) {
+    const { UniversityName, Specialization, QualificationName } = HigherEducation;
+    if (isHighSchool) return { title: UniversityName, details: [Specialization || QualificationName, yearsText(HigherEducation)] };
+    return {
+      title: School.SchoolName,
+      details: [School.ClassName, School.BatchName && `class of ${School.BatchName}`],
+      badge: schools.find(({ Id }) => Id === School.SchoolID)?.BadgeURL,
+    };
+  }
+
+  return (
+    <Card isPadded={false}>
+      <LifeSection title="Education" aside={<IconButton Icon={Plus} label="Add education" look="rose" onClick={EducationAddEvent} />}>
+        {EducationInfoResult.length === 0 && <NothingYet />}
+        <FewAtFirst name="Education" rows={EducationInfoResult}>
+          {(entry) => {
+            const { title, details, badge } = textsOf(entry);
+            return (
+              <LifeEntry
+                key={`${entry.School.ID} ${entry.HigherEducation.ID}`}
+                Icon={GraduationCap}
+                badge={badge}
+                title={title}
+                detail={details.filter(Boolean).join(' · ')}
+                onClick={() => EducationEditEvent(entry)}
+              />
+            );
+          }}
+        </FewAtFirst>
+      </LifeSection>
+    </Card>
+  );
+}

@@ -1,0 +1,24 @@
+import { ChevronRight } from 'lucide-react';
+import type { LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
+import type { RowOf } from '../../runtime/localTable';
+import { Card } from '../../ui/Card';
+import styles from './EmploymentStatus.module.css';
+
+interface EmploymentStatusProps {
+  /** None while the member has not told it. */
+  EmploymentStatus: RowOf<typeof LocalProfileEmploymentStatus> | undefined;
+  EmploymentStatusEditEvent(): void;
+}
+
+export function EmploymentStatus({ EmploymentStatus: status, EmploymentStatusEditEvent }: EmploymentStatusProps) {
+  const years = status?.TotalYears && (status.TotalYears === 1 ? '1 year' : `${status.TotalYears} years`);
+  return (
+    <Card isPadded={false}>
+      <button type="button" className={styles.status} onClick={EmploymentStatusEditEvent}>
+        <strong>Employment status</strong>
+        <span>{[status?.WorkingStatus, years].filter(Boolean).join(' · ') || 'Not given yet'}</span>
+        <ChevronRight size={20} aria-hidden="true" />
+      </button>
+    </Card>
+  );
+}

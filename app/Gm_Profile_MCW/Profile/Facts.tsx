@@ -1,0 +1,18 @@
+import styles from './Facts.module.css';
+import { NothingYet } from './NothingYet';
+
+/** What is known of somebody, each value beside its name. What is not known is left out. */
+export function Facts({ facts }: { facts: Record<string, string> }) {
+  const known = Object.entries(facts).filter(([, value]) => value);
+  if (!known.length) return <NothingYet />;
+  return (
+    <dl className={styles.facts}>
+      {known.map(([name, value]) => (
+        <div key={name}>
+          <dt>{name}</dt>
+          <dd>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

@@ -1,0 +1,35 @@
+import { Pencil } from 'lucide-react';
+import type { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
+import { readableDate } from '../../runtime/format';
+import type { RowOf } from '../../runtime/localTable';
+import { Card } from '../../ui/Card';
+import { IconButton } from '../../ui/IconButton';
+import { LifeSection } from '../../ui/LifeSection';
+import { Facts } from './Facts';
+
+interface PersonalViewProps {
+  PersonalInformationResult: RowOf<typeof LocalProfilePersonalDetails>;
+  PersonalInfoEditEvent(): void;
+}
+
+export function PersonalView({ PersonalInformationResult, PersonalInfoEditEvent }: PersonalViewProps) {
+  const { DOB, PrimaryEmail, ISDCode, MobNo, CITYNAME, CountryName, AboutMe } = PersonalInformationResult;
+  return (
+    <Card isPadded={false}>
+      <LifeSection
+        title="Personal Information"
+        aside={<IconButton Icon={Pencil} label="Edit your personal information" look="rose" size={20} onClick={PersonalInfoEditEvent} />}
+      >
+        <Facts
+          facts={{
+            Born: readableDate(DOB),
+            'E-mail': PrimaryEmail,
+            Mobile: MobNo && `${ISDCode} ${MobNo}`,
+            'Lives in': [CITYNAME, CountryName].filter(Boolean).join(', '),
+            About: AboutMe,
+          }}
+        />
+      </LifeSection>
+    </Card>
+  );
+}

@@ -1,0 +1,42 @@
+import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useLocalRows } from '../../runtime/queries';
+import { ProfileHeader } from '../../ui/ProfileHeader';
+import styles from './ProfileViewCard.module.css';
+
+interface ProfileViewCardProps {
+  OnProfilePicEditEvent(): void;
+  /** Without their screens the figures are no ways. */
+  CloseNetworkNaviEvent?(): void;
+  MyGroupNaviEvent?(): void;
+}
+
+export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, MyGroupNaviEvent }: ProfileViewCardProps) {
+  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
+  const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
+  const { SCHOOLNAME = member?.schoolname, BatchName = member?.batchname } = details ?? {};
+  const percentage = details?.ProfilePercentage ?? 0;
+
+  return (
+    <ProfileHeader
+      picture={member?.profilepic ?? ''}
+      name={details ? `${details.FName} ${details.LName}` : `${member?.fname ?? ''} ${member?.lname ?? ''}`}
+      badge={school?.BadgeURL}
+      lines={[details?.Title ?? '', [SCHOOLNAME, BatchName && `class of ${BatchName}`].filter(Boolean).join(' · ')]}
+      onEditPicture={OnProfilePicEditEvent}
+      figures={[
+        { count: details?.NetworkCount, label: 'in your network', onClick: CloseNetworkNaviEvent },
+        { count: details?.GroupCount, label: details?.GroupCount === 1 ? 'group' : 'groups', onClick: MyGroupNaviEvent },
+      ]}
+    >
+      <div className={styles.completeness}>
+        <span>
+          <strong>{percentage}%</strong> complete
+        </span>
+        <span className={styles.bar}>
+          <span style={{ width: `${percentage}%` }} />
+        </span>
+      </div>
+    </ProfileHeader>
+  );
+}

@@ -1,0 +1,50 @@
+import { ArrowLeft } from 'lucide-react';
+import { lazy, Suspense, useId, useState } from 'react';
+import { cutPicture, type PictureArea } from '../platform/cutPicture';
+import { ActionButton } from './ActionButton';
+import styles from './Cropper.module.css';
+import { IconButton } from './IconButton';
+import { useModal } from './useModal';
+
+const CropArea = lazy(() => import('./CropArea'));
+
+interface CropperProps {
+  title: string;
+  /** Base64 text of an upright picture, as `scalePicture` gives it. */
+  picture: string;
+  /** Width to height. */
+  ratio?: number;
+  /** Shows the circle in which the picture will stand; what is cut out is its square. */
+  isRound?: boolean;
+  /** Gets the part that was chosen, as Base64 text. */
+  onDone(cropped: string): void;
+  onCancel(): void;
+}
+
+/** Has the screen to itself while a finger moves a picture and changes its size. */
+export function Cropper({ title, picture, ratio = 1, isRound = false, onDone, onCancel }: CropperProps) {
+  const titleId = useId();
+  const [area, setArea] = useState<PictureArea>();
+  return (
+    <dialog {...useModal(onCancel)} className={styles.cropper} aria-labelledby={titleId}>
+      <div className={styles.header}>
+        <IconButton Icon={ArrowLeft} label="Back" onClick={onCancel} />
+        <h2 id={titleId}>{title}</h2>
+      </div>
+      <p className={styles.hint}>Drag to move it, pinch to change its size</p>
+      <div className={styles.area}>
+        <Suspense>
+          <CropArea picture={picture} ratio={ratio} isRound={isRound} onArea={setArea} />
+        </Suspense>
+      </div>
+      <div className={styles.answers}>
+        <ActionButton look="outline" onClick={onCancel}>
+          Cancel
+        </ActionButton>
+        <ActionButton isDisabled={!area} onClick={() => cutPicture(picture, area!).then(onDone)}>
+          Done
+        </ActionButton>
+      </div>
+    </dialog>
+  );
+}

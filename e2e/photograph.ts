@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+
+/** Says that the phone was held upright while its camera lay on the side: what is stored at the left belongs to the top. */
+const turned = Buffer.from('ffe1 0022 457869660000 4d4d002a00000008 0001 0112 0003 00000001 00060000 00000000'.replaceAll(' ', ''), 'hex');
+
+/** A photograph as phones store them. Seen upright it is blue above and orange below. */
+async function takePhotograph(page: Page) {
+  const base64 = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 2400, height: 1800 });
+    const paper = canvas.getContext('2d')!;
+    paper.fillStyle = 'blue';
+    paper.fillRect(0, 0, 1200, 1800);
+    paper.fillStyle = 'orange';
+    paper.fillRect(1200, 0, 1200, 1800);
+    return canvas.toDataURL('image/jpeg').split(',')[1]!;
+  });
+  const photograph = Buffer.from(base64, 'base64');
+  return { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.concat([photograph.subarray(0, 2), turned, photograph.subarray(2)]) };
+}
+
+/** On the screen of the member's own picture. */
+export async function choosePhotograph(page: Page): Promise<void> {
+  const photograph = await takePhotograph(page);
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose a picture' }).click();
+  await (await chooser).setFiles(photograph);
+}

@@ -1,0 +1,103 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+import { choosePhotograph } from './photograph';
+
+/** The colours near the upper and the lower edge of a picture. */
+const coloursOf = (picture: Locator) =>
+  picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode();
+    const canvas = Object.assign(document.createElement('canvas'), { width: 100, height: 100 });
+    const paper = canvas.getContext('2d')!;
+    paper.drawImage(image, 0, 0, 100, 100);
+    const isBlue = (y: number) => {
+      const [red, , blue] = paper.getImageData(50, y, 1, 1).data;
+      return blue! > red!;
+    };
+    return [2, 97].map((y) => (isBlue(y) ? 'blue' : 'orange'));
+  });
+
+test('a photograph from the phone stands upright, fills its circle wherever it is pushed, and shows on every screen', async ({ page }) => {
+  await logIn(page, { email: 'amara.osei@mail.example' });
+  await page.getByRole('button', { name: 'Open your profile' }).click();
+  await page.getByRole('button', { name: 'Change your picture' }).click();
+  await choosePhotograph(page);
+  const done = page.getByRole('button', { name: 'Done' });
+  await expect(done).toBeEnabled();
+  const frame = (await page.getByRole('group', { name: 'The part of the picture that stays' }).boundingBox())!;
+  const middle = { x: frame.x + frame.width / 2, y: frame.y + frame.height / 2 };
+  await page.mouse.move(middle.x, middle.y);
+  await page.mouse.wheel(0, 1000);
+  await page.mouse.down();
+  await page.mouse.move(middle.x, middle.y + 350, { steps: 5 });
+  await page.mouse.up();
+  await done.click();
+  await page.getByRole('button', { name: 'Save' }).click();
+
+  const profile = page.getByRole('button', { name: 'Change your picture' });
+  await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
+  expect(await coloursOf(profile.locator('img').first())).toEqual(['blue', 'orange']);
+  await page.getByRole('button', { name: 'Back' }).click();
+  const card = page.getByRole('region', { name: 'Your profile', exact: true });
+  await expect(card).toBeVisible();
+  expect(await coloursOf(card.locator('img').first())).toEqual(['blue', 'orange']);
+});
+
+test('the profile stands without a network, and as it was left', async ({ page, context }) => {
+  await logIn(page);
+  await page.goto('/Gradum/ProfileView');
+  const education = page.getByRole('region', { name: 'Education' });
+  await expect(education.getByRole('listitem')).toHaveText([/Harbour View/, /University/]);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await education.getByRole('button', { name: 'Show more' }).click();
+  await education.getByRole('listitem').nth(2).getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'Edit profile' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(education.getByRole('listitem')).toHaveCount(3);
+  await expect(page.getByText('mira@gradum.example')).toBeVisible();
+});
+
+test('members look at the document of an achievement, share it, and delete it once they are sure', async ({ page, server }) => {
+  const title = 'Best Apprentice';
+  const own = `Title = '${title}' AND UserID = (SELECT ID FROM Member WHERE UserName = 'carla.fuentes@mail.example')`;
+  server.inDatabase((database) => {
+    database.exec(`
+      INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) VALUES ('apprentice', 1, 'apprentice.png', 'image/png', x'89504e47');
+      UPDATE Achievement SET FileID = (SELECT ID FROM StoredFile WHERE Key = 'apprentice') WHERE ${own}`);
+  });
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await page.goto('/Gradum/ProfileView');
+  await page.getByRole('button', { name: `${title} Guild` }).click();
+  const enlarged = page.getByRole('dialog', { name: 'The picture, enlarged' });
+  await expect(enlarged.locator('img')).toHaveAttribute('src', /\/files\/apprentice$/);
+  await enlarged.getByRole('button', { name: 'Close' }).click();
+
+  const options = page.getByRole('button', { name: `Options for ${title}` });
+  await options.click();
+  await page.getByRole('button', { name: 'Share' }).click();
+  await page.getByLabel('A few words about it').fill('Look, mother!');
+  await page.getByRole('button', { name: 'Share' }).click();
+  await expect(page.getByText('Your network can see it now.')).toBeVisible();
+  const posts = server.inDatabase((database) =>
+    database.prepare(`SELECT Content FROM Post WHERE AchievementID IN (SELECT ID FROM Achievement WHERE ${own})`).all([]),
+  );
+  expect(posts).toEqual([{ Content: 'Look, mother!' }]);
+
+  await options.click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page
+    .getByRole('dialog', { name: `Delete ${title}?` })
+    .getByRole('button', { name: 'Cancel' })
+    .click();
+  await expect(options).toBeVisible();
+  await options.click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page
+    .getByRole('dialog', { name: `Delete ${title}?` })
+    .getByRole('button', { name: 'Delete' })
+    .click();
+  await expect(page.getByText('Deleted successfully')).toBeVisible();
+  await expect(options).toBeHidden();
+});
