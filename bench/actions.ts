@@ -1,6 +1,7 @@
 import { GetChatMessage, GetMyAllChats } from '../app/Gm_Chat_MCS/serverActions';
 import { EventSearch } from '../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents } from '../app/Gm_Events_MCS/serverActions';
+import { GetAllPost, GetGroupPost, GetMyPostWrapper, GetNotification } from '../app/Gm_Feeds_MCS/serverActions';
 import {
   GetAllGroups,
   GetCloseNetwork,
@@ -58,6 +59,9 @@ export async function measureActions(address: string): Promise<Measured[]> {
     userid: id,
     UserID: id,
     SchoolID: '1',
+    groupid: '1',
+    viewdby: id,
+    count: 10,
     searchstring: 'ma',
     totalcount: '100',
     ConversationID: '1',
@@ -79,6 +83,10 @@ export async function measureActions(address: string): Promise<Measured[]> {
     GetMyWiderNetwork,
     SearchMembersWrapper,
     GetAllGroups,
+    GetAllPost,
+    GetGroupPost,
+    GetMyPostWrapper,
+    GetNotification,
     getAllEvents,
     FindEvents,
     GetMyAllChats,

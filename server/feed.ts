@@ -4,7 +4,7 @@ import type { Caller } from './caller';
 import { all, type Sql, sql } from './database';
 import { pageFor } from './pagedList';
 import { hiddenFrom, isSeenBy, peopleSeenBy } from './people';
-import { audiencesOf, isReadBy } from './posts';
+import { isReadBy } from './posts';
 import { fileAddress } from './storedFiles';
 
 type Post = Given<Value<typeof PostsListItem>>;
@@ -17,13 +17,14 @@ interface AskedPosts {
   count: number;
 }
 
-/** `newest` finds the ids of the newest posts before one, at most so many. */
-function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, newest: (before: number, most: number) => Sql): Post[] {
+/** The newest of those posts on which the condition holds and which the caller may read. */
+function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, condition: Sql): Post[] {
   const size = Math.min(Math.max(count, 1), largestPage);
   const page = pageFor(
     caller,
     { list: `${list}, ${size} a page`, page: pgno, size, start: { ID: Number.MAX_SAFE_INTEGER } },
-    ({ ID }, skipped) => all<{ ID: number }>`${newest(ID, size + skipped)} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
+    ({ ID }, skipped) => all<{ ID: number }>`
+    SELECT Post.ID FROM Post WHERE Post.ID < ${ID} AND ${condition} AND ${isReadBy(caller.memberId)} ORDER BY Post.ID DESC LIMIT ${size} OFFSET ${skipped}`,
   );
   return describe(
     caller.memberId,
@@ -31,27 +32,14 @@ function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, newest: (befo
   );
 }
 
-/** Looks at the newest of each audience only: a feed is as fast for those with few friends as for those with many. */
-const newestFor = (viewerId: number, audiences: Sql) => (before: number, most: number) =>
-  sql`
-  SELECT One.ID FROM (${audiences}) AS Addressed CROSS JOIN Post AS One ON One.ID IN (
-    SELECT Post.ID FROM Post
-    WHERE Post.Audience = Addressed.Audience AND Post.AudienceID = Addressed.AudienceID AND Post.ID < ${before} AND ${isReadBy(viewerId)}
-    ORDER BY Post.ID DESC LIMIT ${most})`;
-
-/** All posts for the caller, his own included. */
-export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(caller, { ...asked, list: 'feed' }, newestFor(caller.memberId, audiencesOf(caller.memberId)));
+/** All posts for the caller, his own included. Among the newest of all there are some for everybody, so no index finds them sooner. */
+export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) => pageOf(caller, { ...asked, list: 'feed' }, sql`true`);
 
 export const groupFeed = (caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, newestFor(caller.memberId, sql`SELECT 'group' AS Audience, ${groupId} AS AudienceID`));
+  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`);
 
 export const postsOf = (caller: Caller, authorId: number, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(
-    caller,
-    { ...asked, list: `posts of member ${authorId}` },
-    (before) => sql`SELECT ID FROM Post WHERE MemberID = ${authorId} AND ID < ${before} AND ${isReadBy(caller.memberId)}`,
-  );
+  pageOf(caller, { ...asked, list: `posts of member ${authorId}` }, sql`Post.MemberID = ${authorId}`);
 
 /** Posts that the viewer may read, in the order of their ids. */
 function describe(viewerId: number, ids: number[]): Post[] {

@@ -11,7 +11,7 @@ export interface Audience {
 }
 
 /** A query for the audiences to which a member belongs. */
-export const audiencesOf = (memberId: number): Sql => sql`
+const audiencesOf = (memberId: number): Sql => sql`
   SELECT 'close' AS Audience, ${memberId} AS AudienceID
   UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
   UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}

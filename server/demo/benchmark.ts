@@ -37,8 +37,17 @@ export function fillForBenchmark({
       FROM MemberGroup JOIN Member ON Member.ID BETWEEN FounderID AND FounderID + iif(MemberGroup.ID % 100, 50, 5000) WHERE MemberCount = 0`;
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${posts})
-      INSERT INTO Post (MemberID, Content, CreatedOn)
-      SELECT 1 + N % ${Known + members}, 'Post number ' || N, datetime('now', '-' || (${posts} - N) || ' minutes') FROM Number`;
+      INSERT INTO Post (MemberID, Content, CreatedOn, Audience, AudienceID)
+      SELECT Member.ID, 'Post number ' || N, datetime('now', '-' || (${posts} - N) || ' minutes'),
+        CASE N % 3 WHEN 0 THEN 'close' WHEN 1 THEN 'school' ELSE 'group' END, CASE N % 3 WHEN 0 THEN Member.ID WHEN 1 THEN SchoolID ELSE 1 + N % ${groups} END
+      FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
+    run`INSERT INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
+    run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to read from you!' FROM Post`;
+    // The demo member, as whom the server is measured, has five hundred friends and thirty groups.
+    run`
+      INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
+      SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 50 = 0 AND ID <= ${Known} + 17700`;
+    run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 74 = 0`;
     // Half of them are past, and forty members come to each.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${events})

@@ -1,7 +1,4 @@
 import { run } from '../database';
-import { inWordsOf } from './aboutMe';
-import { news } from './content/news';
-import { posts } from './content/posts';
 import { daysAgo } from './dates';
 import { type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
@@ -18,8 +15,6 @@ export function fillNetwork(members: Member[]): void {
   connect(members, random);
   exchangeRequests(members);
   applyAsMentors(members, random);
-  writePosts(members, random);
-  notifyMira(members);
 }
 
 const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
@@ -77,27 +72,4 @@ function applyAsMentors(members: Member[], random: Random): void {
       INSERT INTO Mentor (MemberID, Status, AppliedOn, DecidedOn)
       VALUES (${id}, ${status}, ${daysAgo(applied)}, ${status === 'pending' ? '' : daysAgo(applied - 3)})`;
   }
-}
-
-/** The latest last, as it would be. */
-function writePosts(members: Member[], random: Random): void {
-  const authors = random.shuffled(members.flatMap((member, place) => (member.year > 1990 && member.status === 'Employed' ? [{ id: place + 1, member }] : [])));
-  for (const [place, text] of random.shuffled(posts).entries()) {
-    const { id, member } = authors[place]!;
-    run`INSERT INTO Post (MemberID, Content, CreatedOn) VALUES (${id}, ${inWordsOf(member, text)}, ${daysAgo((posts.length - place) * 1.37)})`;
-  }
-}
-
-function notifyMira(members: Member[]): void {
-  const { schoolId, year } = members[miraId - 1]!;
-  const classmates = members.filter((member) => member.schoolId === schoolId && member.year === year).length - 1;
-  const notify = (days: number, module: string, reference: number, text: string) => run`
-    INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn)
-    VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 3}, ${daysAgo(days)})`;
-  notify(21, 'News', news.length - 4, `New for you: ${news[4]!.title}`);
-  notify(12, 'Network', idOf(members, 'Farid Haddad'), 'Farid Haddad is now in your network.');
-  notify(6, 'Profile', miraId, 'Your profile is nearly complete. The rest takes two minutes.');
-  notify(2.4, 'Network', idOf(members, 'Carla Fuentes'), 'Carla Fuentes is now in your network.');
-  notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
-  notify(0.1, 'Network', 0, `${classmates} people from your year at Harbour View are here by now.`);
 }

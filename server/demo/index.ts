@@ -3,6 +3,7 @@ import { hashPassword } from '../passwords';
 import { fillChats } from './fillChats';
 import { fillContent } from './fillContent';
 import { fillEvents } from './fillEvents';
+import { fillFeed } from './fillFeed';
 import { fillGroups } from './fillGroups';
 import { fillMembers } from './fillMembers';
 import { fillNetwork } from './fillNetwork';
@@ -25,6 +26,7 @@ export async function prepareDemoContent(): Promise<void> {
     fillMembers(members, passwordHash);
     fillNetwork(members);
     fillGroups(members);
+    fillFeed(members);
     fillEvents(members);
     fillChats(members);
   });
