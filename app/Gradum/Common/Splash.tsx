@@ -24,7 +24,7 @@ export function Splash() {
 
   useEffect(() => {
     let isLeft = false;
-    for (const SyncUnit of ['PreLogin', 'Masters'] as const) TriggerOfflineDataSync(SyncUnit);
+    for (const SyncUnit of ['PreLogin', 'Masters', 'FAQ', 'AboutUS', 'ContactUS'] as const) TriggerOfflineDataSync(SyncUnit);
     const OnUpgradeProgress = (Completed: number, Total: number) => setPercentage(Math.trunc((Completed / Total) * 100));
     const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds * 1000));
     void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), fetchAllScreens(OnUpgradeProgress), animation]).then(

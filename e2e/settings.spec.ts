@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+
+const openFromMenu = async (page: Page, entry: string) => {
+  await openMenu(page);
+  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();
+};
+
+/** What the wider network's list says of somebody. */
+async function lookFor(page: Page, name: string) {
+  await page.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await page.getByRole('searchbox').fill(name);
+  return page.getByRole('listitem').filter({ hasText: name });
+}
+
+test('what a member hides is gone for the others, and a choice that could not be saved goes back', async ({ page, browser, server, context }) => {
+  const other = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(other, { email: 'amara.osei@mail.example' });
+  await expect(await lookFor(other, 'Mira Jansen')).toContainText('Marine biologist');
+
+  await logIn(page);
+  await openFromMenu(page, 'Settings');
+  const title = page.getByRole('switch', { name: 'Job title' });
+  const country = page.getByRole('switch', { name: 'Current country' });
+  for (const tab of ['My network', 'Wider network']) {
+    await page.getByRole('tab', { name: tab }).click();
+    const saved = page.waitForResponse(/UpdateSettings$/);
+    await title.uncheck();
+    await saved;
+  }
+  await expect(await lookFor(other, 'Mira Jansen')).toBeVisible();
+  await expect(other.getByText('Marine biologist')).toBeHidden();
+
+  await context.route('**/ActionUpdateSettings', (route) => route.abort());
+  await country.click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(country).toBeChecked();
+  await context.unrouteAll();
+
+  // Two taps that follow each other keep what both of them chose.
+  await page.getByRole('switch', { name: 'About me' }).uncheck();
+  const saved = page.waitForResponse((response) => /"emailID":false/.test(response.request().postData() ?? ''));
+  await page.getByRole('switch', { name: 'E-mail address' }).uncheck();
+  await saved;
+  await page.reload();
+  await page.getByRole('tab', { name: 'Wider network' }).click();
+  await expect(country).toBeChecked();
+  for (const name of ['Job title', 'About me', 'E-mail address']) await expect(page.getByRole('switch', { name })).not.toBeChecked();
+  await page.getByRole('tab', { name: 'My network' }).click();
+  await expect(page.getByRole('switch', { name: 'About me' })).toBeChecked();
+});
+
+test('whoever is unblocked is back in the lists of both', async ({ page }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  const farid = await lookFor(page, 'Farid Haddad');
+  await farid.getByRole('button', { name: /^Options/ }).click();
+  await page.getByRole('button', { name: 'Block Farid' }).click();
+  await page.getByRole('dialog', { name: 'Block Farid?' }).getByRole('button', { name: 'Block' }).click();
+  await expect(page.getByText('Nobody of that name.')).toBeVisible();
+
+  await page.goto('/Gradum/Settings?ActiveTab=1');
+  await page.getByRole('button', { name: 'Blocked members' }).click();
+  await page.getByRole('button', { name: 'Unblock Farid Haddad' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Unblock' }).click();
+  await expect(page.getByText('You have blocked nobody.')).toBeVisible();
+  await expect(await lookFor(page, 'Farid Haddad')).toBeVisible();
+
+  await page.goto('/Gradum/Home');
+  await logOut(page);
+  await sendLogIn(page, { email: 'farid.haddad@mail.example' });
+  await expect(page.getByText('Hello, ')).toBeVisible();
+  await expect(await lookFor(page, 'Carla Fuentes')).toBeVisible();
+});
+
+test('a new password holds at once, for this phone and against all others', async ({ page, browser, server }) => {
+  const email = 'daniel.novak@mail.example';
+  const elsewhere = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(elsewhere, { email });
+  await logIn(page, { email });
+  await page.goto('/Gradum/Settings?ActiveTab=1');
+  await page.getByRole('button', { name: 'Password' }).click();
+  await page.getByLabel('Present password').fill('harbour2015');
+  await page.getByLabel('New password', { exact: true }).fill('lighthouse-17');
+  await page.getByLabel('Repeat new password').fill('lighthouse-17');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await expect(page.getByText('Your old password is not right.')).toBeVisible();
+  await page.getByLabel('Present password').fill('harbour2016');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await expect(page.getByText('Your new password is set.')).toBeVisible();
+  await page.getByRole('tab', { name: 'My network' }).click();
+  await expect(page.getByRole('switch', { name: 'Job title' })).toBeChecked();
+
+  await elsewhere.goto('/Gradum/Settings');
+  await sendLogIn(elsewhere, { email, password: 'lighthouse-17' });
+  await expect(elsewhere.getByText('Hello, ')).toBeVisible();
+});
+
+test('a request for help keeps its text until the office has it', async ({ page, context, server }) => {
+  await logIn(page, { email: 'amara.osei@mail.example' });
+  await openFromMenu(page, 'Help and support');
+  await page.getByLabel('First name').fill('Amara');
+  await page.getByLabel('E-mail address').fill('amara.osei@mail.example');
+  await page.getByLabel('Your message').fill('I moved & lost my "old" address');
+  await context.route('**/ssCreateHelpAndSupport', (route) => route.abort());
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('We have your message')).toBeVisible();
+  const requests = server.inDatabase((database) => database.prepare('SELECT FirstName, Message FROM HelpRequest').all([]));
+  expect(requests).toEqual([{ FirstName: 'Amara', Message: 'I moved & lost my "old" address' }]);
+});
+
+test('guests read about us without a network, also what they have never opened', async ({ page, context }) => {
+  await page.goto('/');
+  await page.waitForResponse(/GETContactUS_Sync$/);
+  await page.goto('/Gradum/PreLogin');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  await context.setOffline(true);
+  for (const [entry, text] of [
+    ['FAQ', 'Who can join?'],
+    ['About us', 'How it began'],
+    ['Contact us', 'office@gradum.example'],
+  ] as const) {
+    await openFromMenu(page, entry);
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+  }
+  await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
+});
