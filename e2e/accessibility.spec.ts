@@ -78,6 +78,12 @@ const forMembers: Record<string, Way> = {
     await choosePhotograph(page);
     await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
   },
+  chats: screen('Chat', 'Signe Virtanen'),
+  'a conversation': async (page) => {
+    await tap(page, /Farid Haddad/);
+    await expect(page.getByRole('list', { name: 'Messages' })).toBeVisible();
+  },
+  'what to do about a conversation': (page) => tap(page, 'Options'),
   'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
   'the own details': screen('ProfileEdit?In1=1', 'First name'),
   'a new course': screen('ProfileEdit?In1=2', 'University'),

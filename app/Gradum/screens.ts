@@ -8,8 +8,6 @@ import { boolean, integer, long, text } from '../runtime/record';
  */
 type ScreenToCome =
   | 'Career'
-  | 'Chat'
-  | 'ChatWithUser'
   | 'Events'
   | 'Feeds'
   | 'Forums'
@@ -44,6 +42,18 @@ export const screens = {
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
   ProfileView: forMembers(),
+  /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
+  Chat: forMembers({ ActiveTabValue: optional(text) }),
+  ChatWithUser: forMembers({
+    imgURL: text,
+    Username: text,
+    schoolname: text,
+    ChatID: long,
+    ToUserID: optional(long),
+    ChatClear: boolean,
+    isEndChat: boolean,
+    IsMentor: optional(boolean),
+  }),
   /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
   ProfileEdit: forMembers({
     In1: text,

@@ -36,3 +36,13 @@ export function onKeyboard({ willShow, didHide }: KeyboardListener): () => void 
 export async function showAccessoryBar(): Promise<void> {
   if (Capacitor.isNativePlatform() && !isAndroid()) await Keyboard.setAccessoryBarVisible({ isVisible: true });
 }
+
+/** Tells how much of the window's height the keyboard leaves, at first and whenever that changes. */
+export function onFreeHeight(changed: (height: number) => void): () => void {
+  const viewport = window.visualViewport;
+  if (!viewport) return () => {};
+  const tell = () => changed(viewport.height * viewport.scale);
+  tell();
+  viewport.addEventListener('resize', tell);
+  return () => viewport.removeEventListener('resize', tell);
+}

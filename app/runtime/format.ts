@@ -22,6 +22,26 @@ export function parseDateTime(text: string): Date | undefined {
   return new Date(year, month - 1, day, hours, minutes, seconds);
 }
 
+/** The server's moments are in universal time. */
+export const serverTimeText = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
+export const parseServerTime = (text: string) => new Date(`${text.replace(' ', 'T')}Z`);
+
+const weekday = new Intl.DateTimeFormat('en-GB', { weekday: 'long' });
+const dayAndMonth = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long' });
+
+/** A day as people say it: "Today", "Yesterday", "Monday", "14 March", "14 March 2024". */
+export function dayInWords(date: Date, now = new Date()): string {
+  const midnight = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
+  const daysAgo = Math.round((midnight(now) - midnight(date)) / 86_400_000);
+  if (daysAgo <= 0) return 'Today';
+  if (daysAgo === 1) return 'Yesterday';
+  if (daysAgo < 7) return weekday.format(date);
+  return (date.getFullYear() === now.getFullYear() ? dayAndMonth : readable).format(date);
+}
+
+/** "09:31" */
+export const clockTime = (date: Date) => timeText(date).slice(0, 5);
+
 const readable = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
 
 /** A date as people read it: "14 May 1998". */

@@ -4,7 +4,7 @@ import { type ListState, listOf } from './listState';
 import { run } from './localDatabase';
 import { localTable } from './localTable';
 import { isSameSession, readSession } from './memberSession';
-import { useLocalRows } from './queries';
+import { type stayingCurrent, useLocalRows } from './queries';
 import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from './record';
 import { CallFailed } from './serverCall';
 
@@ -20,12 +20,17 @@ export const askingAgain = { refetchInterval: ({ state }: { state: { error: unkn
  * The server's answer to a question: at once as it was the last time, also offline and after a
  * restart, and soon as it is now. `question` names what `ask` asks for.
  */
-export function useKeptAnswer<Answer>(question: string, kind: Kind<Answer>, ask: () => Promise<Given<Answer>>): AnswerState<Answer> {
+export function useKeptAnswer<Answer>(
+  question: string,
+  kind: Kind<Answer>,
+  ask: () => Promise<Given<Answer>>,
+  again: typeof askingAgain | typeof stayingCurrent = askingAgain,
+): AnswerState<Answer> {
   const answer = useLastAnswer(question, kind);
   const { error, isPaused, refetch } = useQuery({
     queryKey: ['kept answers', question],
     queryFn: () => keepAnswer(question, kind, ask).then(() => null),
-    ...askingAgain,
+    ...again,
   });
 
   if (answer) return { is: 'ready', answer };
@@ -69,7 +74,8 @@ export async function keepAnswer<Answer, Asked extends Answer | Given<Answer>>(
 
   const { name } = KeptAnswer;
   const known = `(SELECT "Id" FROM "${name}" WHERE "Question" = ?1)`;
-  const sql = `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") VALUES (${known}, ?1, ?2)`;
+  const sql = `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") SELECT ${known}, ?1, ?2
+    WHERE NOT EXISTS (SELECT 1 FROM "${name}" WHERE "Question" = ?1 AND "Answer" = ?2)`;
   await run([{ sql, values: [[question, toJsonText(kind, answer as Given<Answer>)]], changes: name }], isSameSession(session));
   return answer;
 }

@@ -14,6 +14,9 @@ onlineManager.setEventListener((setOnline) => {
   return onNetworkStatus(setOnline);
 });
 
+/** For what others change at any moment: asks again every few seconds while it is on the screen, and on return to the app. */
+export const stayingCurrent = { refetchInterval: 3000, refetchOnWindowFocus: 'always' } as const;
+
 const localTables = 'local tables';
 
 onTableChanged((table) => queryClient.invalidateQueries({ queryKey: [localTables, table] }));

@@ -12,7 +12,7 @@ export function fillChats(members: Member[]): void {
     const friendId = members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === chat.with) + 1;
     const ConversationID = conversationOf(miraId, friendId);
     const said = chat.talks.flatMap(({ daysAgo: end, lines }) =>
-      lines.map((line, place) => ({ line, SentOn: daysAgo(end + (lines.length - 1 - place) * minutesBetween * daysPerMinute) })),
+      lines.map((line, place) => ({ line, SentOn: daysAgo(atDaytime(end) + (lines.length - 1 - place) * minutesBetween * daysPerMinute) })),
     );
     return said.map(({ line, SentOn }, place) => ({
       ConversationID,
@@ -30,4 +30,10 @@ export function fillChats(members: Member[]): void {
       VALUES (${ConversationID}, ${SenderID}, ${`demo ${ConversationID} ${SentOn}`}, ${Content}, ${SentOn}) RETURNING ID`!;
     run`UPDATE Correspondent SET ReadID = ${ID} WHERE ConversationID = ${ConversationID} AND (${isRead} OR MemberID <> ${miraId})`;
   }
+}
+
+/** The fraction of an earlier day tells the hour: .25 is six in the evening. */
+function atDaytime(days: number): number {
+  const sinceMidnight = (Date.now() % 86_400_000) / 86_400_000;
+  return days < 1 ? days : Math.floor(days) - 1 + sinceMidnight + (days % 1);
 }

@@ -12,11 +12,12 @@ interface ReportFormProps {
   name: string;
   send(report: Report): Promise<void>;
   ClosePopup(): void;
+  ReportSuccessEvent?(): void;
 }
 
 const longest = 2000;
 
-export function ReportForm({ name, send, ClosePopup }: ReportFormProps) {
+export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
   const { data: ReasonList = [] } = useQuery({ queryKey: ['report reasons'], queryFn: ReportReasonList });
   const form = useForm({
     values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
@@ -25,6 +26,7 @@ export function ReportForm({ name, send, ClosePopup }: ReportFormProps) {
     sent() {
       ClosePopup();
       showFeedback('success', 'Thank you. We will look into it.');
+      ReportSuccessEvent?.();
     },
   });
   const details = form.field('ReasonDescp');

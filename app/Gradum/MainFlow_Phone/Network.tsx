@@ -10,9 +10,11 @@ import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';
 import { refreshUnits } from '../sync';
+import { useChatWith } from '../useChatWith';
 
 export function Network() {
   useEffect(() => void reportScreen('NetworkScreen'), []);
+  const openChat = useChatWith('click_chatwithRecentConnection_event');
 
   async function openNetwork(EventName: string, varActiveTab: number): Promise<void> {
     await FireBaseEventLog(EventName);
@@ -33,7 +35,11 @@ export function Network() {
           SchoolNetworkEvent={() => openNetwork('click_schoolnetwork_event', 0)}
           WiderNetworkEvent={() => FireBaseEventLog('click_widernetwork_event').then(() => openScreen('WiderNetworks', { varActiveTab: 0 }))}
         />
-        <RecentConnection />
+        <RecentConnection
+          OpenChatMessageEvent={
+            openChat && (({ UserID, Fname, Lname, IMGURL, SchoolName }) => openChat({ UserID, name: `${Fname} ${Lname}`, picture: IMGURL, school: SchoolName }))
+          }
+        />
       </Stack>
     </Layout>
   );

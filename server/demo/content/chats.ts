@@ -166,7 +166,7 @@ export const chats: Chat[] = [
     with: 'Layla Abdallah',
     talks: [
       {
-        daysAgo: 4.8,
+        daysAgo: 4.45,
         lines: [
           '> Could your lab look at some seagrass for me? It is going brown at the edges, and I do not know why.',
           'Gladly. And I could use some of your healthy one, to compare.',
@@ -182,7 +182,7 @@ export const chats: Chat[] = [
     with: 'Jakub Zając',
     talks: [
       {
-        daysAgo: 33,
+        daysAgo: 33.5,
         lines: [
           '> You know about computers. My tide sensor says that it is high tide. It has said so since Monday.',
           'Is it high tide?',

@@ -1,0 +1,22 @@
+import { ChatListItem } from '../Gm_Chat_IS/chats';
+import { keepAnswer, listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import type { ListState } from '../runtime/listState';
+import { stayingCurrent } from '../runtime/queries';
+import { list } from '../runtime/record';
+import { type Chat, DeleteMsgChat, GetMyChat } from './chats';
+import { forgetConversation } from './conversation';
+import { forgetOutgoing } from './outbox';
+
+const chatList = list(ChatListItem);
+
+/** The member's conversations, as they were last time and soon as they are now. */
+export function useChats(): ListState<Chat> {
+  return listIn(useKeptAnswer('chats', chatList, GetMyChat, stayingCurrent), (chats) => chats);
+}
+
+export async function deleteChat(ChatID: number): Promise<void> {
+  await DeleteMsgChat(ChatID);
+  await forgetOutgoing(ChatID);
+  await forgetConversation(ChatID);
+  await keepAnswer('chats', chatList, GetMyChat);
+}

@@ -1,0 +1,36 @@
+import type { ChatListItem, MessageListItem } from '../Gm_Chat_IS/chats';
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import type { Report } from '../Gm_Networking_MCS/reports';
+import { call } from '../Gm_Profile_MCS/call';
+import type { Value } from '../runtime/record';
+import * as server from './serverActions';
+
+export type Chat = Value<typeof ChatListItem>;
+export type Message = Value<typeof MessageListItem>;
+
+/** The member's conversations, the one with the newest message first. */
+export async function GetMyChat(): Promise<Chat[]> {
+  return (await call(server.GetMyAllChats)).Response.Result.Data.ChatList;
+}
+
+/** The newest first. */
+export async function GetMyChatMessage(ChatID: number, page: number): Promise<Message[]> {
+  return (await call(server.GetChatMessage, { ConversationID: String(ChatID), pgno: String(page) })).Response.Result.Data.MessageList;
+}
+
+/** Gives the id of the conversation with that member. */
+export async function StartMessage(ConversationWithID: number): Promise<number> {
+  return (await call(server.StartMessage, { Request: { ConversationWithID, CreatedBy: await ownId() } })).Response.Result.ConversationID;
+}
+
+export async function SendMessage(ConversationID: number, Message: string, DraftID: string): Promise<void> {
+  await call(server.SendMessage, { Request: { ConversationID, Message, DraftID, CreatedBy: await ownId() } });
+}
+
+export async function DeleteMsgChat(ChatID: number): Promise<void> {
+  await call(server.DeleteChatMsg, { chatid: String(ChatID) });
+}
+
+export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
+  await call(server.ReportMentorWraper, { Request: { ...report, ReportedUserID, ReportedBy: await ownId() } });
+}

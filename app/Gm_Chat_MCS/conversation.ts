@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { MessageListItem } from '../Gm_Chat_IS/chats';
+import { keepAnswer, useLastAnswer } from '../runtime/keptAnswers';
+import { type ListState, listOf } from '../runtime/listState';
+import { queryClient, stayingCurrent } from '../runtime/queries';
+import { list } from '../runtime/record';
+import { sentenceFor } from '../runtime/sentences';
+import { GetMyChatMessage, type Message } from './chats';
+import { messagesPerPage } from './limits';
+
+/** What is known of a conversation. It only grows, so that no late answer takes anything from the screen. */
+interface Known {
+  /** The oldest first, without a gap. */
+  messages: Message[];
+  /** Pages that have been read towards the beginning. */
+  pages: number;
+  isWhole: boolean;
+}
+
+const messageList = list(MessageListItem);
+const keyOf = (ChatID: number) => ['conversation', ChatID];
+const nameOf = (ChatID: number) => `conversation ${ChatID}`;
+const knownOf = (ChatID: number) => queryClient.getQueryData<Known>(keyOf(ChatID));
+
+function withRows(known: Known, rows: Message[]): Known {
+  const apart = new Map([...known.messages, ...rows].map((message) => [message.MessageID, message]));
+  return { ...known, messages: [...apart.values()].sort((earlier, later) => earlier.MessageID - later.MessageID) };
+}
+
+/** Asks for what is new, however much it is, and gives all that is known then. */
+async function readNewest(ChatID: number): Promise<Known> {
+  const before = knownOf(ChatID);
+  const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
+  const asked = GetMyChatMessage(ChatID, 0);
+  // Nobody waits until the phone has kept them, and a failure concerns whoever waits for the answer.
+  keepAnswer(nameOf(ChatID), messageList, () => asked).catch(() => {});
+  let rows = await asked;
+  const atFirst: Known = { messages: [], pages: 1, isWhole: rows.length < messagesPerPage };
+  for (let page = 1; newest !== undefined && rows.length === page * messagesPerPage && rows.at(-1)!.MessageID > newest; page += 1) {
+    rows = [...rows, ...(await GetMyChatMessage(ChatID, page))];
+  }
+  return withRows(knownOf(ChatID) ?? atFirst, rows);
+}
+
+/** Whoever has left the phone meanwhile leaves nothing there. */
+function keep(ChatID: number, change: (known: Known) => Known): void {
+  queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
+}
+
+export async function refreshConversation(ChatID: number): Promise<void> {
+  const { messages } = await readNewest(ChatID);
+  keep(ChatID, (known) => withRows(known, messages));
+}
+
+/** Pages move while others write, so one of them may bring nothing that is older. */
+export async function readOlder(ChatID: number): Promise<void> {
+  const oldest = knownOf(ChatID)?.messages[0]?.MessageID;
+  for (let known = knownOf(ChatID); known && !known.isWhole && known.messages[0]?.MessageID === oldest; known = knownOf(ChatID)) {
+    const { pages } = known;
+    const rows = await GetMyChatMessage(ChatID, pages);
+    keep(ChatID, (present) => ({ ...withRows(present, rows), pages: pages + 1, isWhole: rows.length < messagesPerPage }));
+  }
+}
+
+export async function forgetConversation(ChatID: number): Promise<void> {
+  queryClient.removeQueries({ queryKey: keyOf(ChatID) });
+  await keepAnswer(nameOf(ChatID), messageList, async () => []);
+}
+
+interface Conversation {
+  messages: ListState<Message>;
+  hasOlder: boolean;
+  /** Why there is nothing to read. */
+  failed?: string;
+  /** Another number after every answer of the server; 0 before the first. */
+  answeredAt: number;
+}
+
+/** The messages of a conversation, the oldest first. The newest ones stand on the phone, offline too. */
+export function useConversation(ChatID: number): Conversation {
+  const kept = useLastAnswer(nameOf(ChatID), messageList);
+  const asked = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...stayingCurrent });
+  const { data, error, isPaused, refetch, dataUpdatedAt: answeredAt } = asked;
+  if (data) return { messages: listOf(data.messages), hasOlder: !data.isWhole, answeredAt };
+  if (kept?.length) return { messages: listOf(kept.toReversed()), hasOlder: false, answeredAt };
+  if (error || isPaused) return { messages: { is: 'failed', retry: refetch }, hasOlder: false, answeredAt, failed: error ? sentenceFor(error) : undefined };
+  return { messages: { is: 'loading' }, hasOlder: false, answeredAt };
+}

@@ -1,0 +1,111 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
+import { longestMessage } from '../../Gm_Chat_MCS/limits';
+import { resumeOutgoing, sendOutgoing, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { dayInWords, parseServerTime } from '../../runtime/format';
+import { listOf } from '../../runtime/listState';
+import { useLocalRows } from '../../runtime/queries';
+import { ActionButton } from '../../ui/ActionButton';
+import { EntryBar } from '../../ui/EntryBar';
+import { Spinner } from '../../ui/Spinner';
+import { StatedList } from '../../ui/StatedList';
+import styles from './ChatMessage.module.css';
+import { MessageRow, type ShownMessage } from './MessageRow';
+
+interface ChatMessageProps {
+  ChatID: number;
+  isEndChat: boolean;
+  /** The other member's first name. */
+  name: string;
+}
+
+/** The messages of a conversation, and the bar in which the next one is written. */
+export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
+  const { messages, hasOlder, failed, answeredAt } = useConversation(ChatID);
+  const outgoing = useOutgoing(ChatID);
+  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+
+  useEffect(() => {
+    if (answeredAt) void resumeOutgoing(ChatID);
+  }, [ChatID, answeredAt]);
+
+  const received = messages.is === 'ready' ? messages.rows : [];
+  const known = new Set(received.map(({ DraftID }) => DraftID));
+  const shown: ShownMessage[] = [
+    ...received.map((message) => ({ ...message, isOwn: message.SenderID === ownId })),
+    ...outgoing.filter(({ DraftID }) => !known.has(DraftID)).map((message) => ({ ...message, isOwn: true, isUnsent: true })),
+  ];
+
+  return (
+    <>
+      <Thread newest={shown.at(-1)}>
+        {hasOlder && (
+          <div className={styles.more}>
+            <ActionButton look="plain" onClick={() => readOlder(ChatID)}>
+              View more
+            </ActionButton>
+          </div>
+        )}
+        <StatedList
+          list={shown.length || messages.is === 'ready' ? listOf(shown) : messages}
+          empty={`Say hello to ${name}.`}
+          failed={failed}
+          skeleton={
+            <span className={styles.more}>
+              <Spinner />
+            </span>
+          }
+        >
+          {(rows) => (
+            <ol className={styles.messages} aria-label="Messages">
+              {rows.map((message, place) => {
+                const day = dayInWords(parseServerTime(message.SentOn));
+                const isNewDay = !place || day !== dayInWords(parseServerTime(rows[place - 1]!.SentOn));
+                return <MessageRow key={message.DraftID} message={message} day={isNewDay ? day : ''} onRetry={() => sendOutgoing(ChatID)} />;
+              })}
+            </ol>
+          )}
+        </StatedList>
+      </Thread>
+      {isEndChat ? <p className={styles.ended}>This conversation has ended.</p> : <NextMessage ChatID={ChatID} />}
+    </>
+  );
+}
+
+function NextMessage({ ChatID }: { ChatID: number }) {
+  const [Message, setMessage] = useState('');
+  function send(): void {
+    setMessage('');
+    void write(ChatID, Message.trim());
+  }
+  return <EntryBar label="Type Something here" value={Message} maxLength={longestMessage} onChange={setMessage} onSend={send} />;
+}
+
+/** Nearer to the end than this, somebody reads the newest message. */
+const nearEnd = 40;
+
+/**
+ * Scrolls from its end, so it opens there and stands still while older messages come in above. Who
+ * reads further up is not moved by what comes in below, unless it is his own.
+ */
+function Thread({ newest, children }: { newest: ShownMessage | undefined; children: ReactNode }) {
+  const thread = useRef<HTMLDivElement>(null);
+  const height = useRef(0);
+  const isOwn = newest?.isUnsent;
+
+  useLayoutEffect(() => {
+    const element = thread.current!;
+    if (isOwn) element.scrollTop = 0;
+    else if (element.scrollTop < -nearEnd) element.scrollTop -= element.scrollHeight - height.current;
+  }, [newest?.DraftID]);
+  useLayoutEffect(() => {
+    height.current = thread.current!.scrollHeight;
+  });
+
+  return (
+    <div ref={thread} className={styles.thread}>
+      <div>{children}</div>
+    </div>
+  );
+}

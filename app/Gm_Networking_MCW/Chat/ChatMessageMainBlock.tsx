@@ -1,0 +1,103 @@
+import { ArrowLeft, EllipsisVertical, Flag, Trash2 } from 'lucide-react';
+import { useEffect, useRef, useState } from 'react';
+import { deleteChat } from '../../Gm_Chat_MCS/chatList';
+import { ReportMentor } from '../../Gm_Chat_MCS/chats';
+import { EnlargedPicture } from '../../Gm_Profile_MCW/Home/EnlargedPicture';
+import { onFreeHeight } from '../../platform/keyboard';
+import { showFeedback } from '../../runtime/feedback';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { IconButton } from '../../ui/IconButton';
+import { OfflineBar } from '../../ui/OfflineBar';
+import { OptionRow } from '../../ui/OptionRow';
+import { Portrait } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
+import { ReportForm } from '../Networking/ReportForm';
+import { ChatMessage } from './ChatMessage';
+import styles from './ChatMessageMainBlock.module.css';
+
+interface ChatMessageMainBlockProps {
+  ImgURL: string;
+  UserName: string;
+  SchoolName: string;
+  ChatID: number;
+  /** The other member; 0 where it is not known. */
+  ToUserID: number;
+  isEndChat: boolean;
+  GoBack(): void;
+}
+
+/** One conversation, over the whole screen. The bar at its foot rides on the keyboard. */
+export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, isEndChat, GoBack }: ChatMessageMainBlockProps) {
+  const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
+  const block = useRef<HTMLDivElement>(null);
+  const [firstName = ''] = UserName.split(' ');
+  const close = () => open(undefined);
+
+  useEffect(
+    () =>
+      onFreeHeight((height) => {
+        block.current!.style.height = `${height}px`;
+        // The browser has moved the page to show the field, which stands above the keyboard by itself.
+        scrollTo(0, 0);
+      }),
+    [],
+  );
+
+  async function deleteConversation(): Promise<void> {
+    await deleteChat(ChatID);
+    showFeedback('success', 'Deleted Successfully');
+    GoBack();
+  }
+
+  return (
+    <div ref={block} className={styles.conversation}>
+      <header className={styles.header}>
+        <div className={styles.bar}>
+          <IconButton Icon={ArrowLeft} label="Back" onClick={GoBack} />
+          <div className={styles.member}>
+            <button type="button" aria-label="Enlarge the picture" disabled={!ImgURL} onClick={() => open('picture')}>
+              <Portrait picture={ImgURL} name={UserName} />
+            </button>
+            <div className={styles.names}>
+              <h1>{UserName}</h1>
+              <p>{SchoolName}</p>
+            </div>
+          </div>
+          <IconButton Icon={EllipsisVertical} label="Options" onClick={() => open('options')} />
+        </div>
+        <OfflineBar />
+      </header>
+      <main className={styles.content}>
+        <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={firstName} />
+      </main>
+
+      {popup === 'options' && (
+        <BottomSheet title={UserName} onClose={close}>
+          <ul>
+            {ToUserID > 0 && (
+              <OptionRow Icon={Flag} isQuiet onClick={() => open('report')}>
+                Report {firstName}
+              </OptionRow>
+            )}
+            <OptionRow Icon={Trash2} isQuiet onClick={() => open('delete')}>
+              Delete conversation
+            </OptionRow>
+          </ul>
+        </BottomSheet>
+      )}
+      {popup === 'report' && (
+        <ReportForm name={UserName} send={(report) => ReportMentor(ToUserID, report)} ClosePopup={() => open('options')} ReportSuccessEvent={GoBack} />
+      )}
+      {popup === 'delete' && (
+        <Question
+          title="Delete this conversation?"
+          text={`It disappears from your chats. ${firstName} keeps the messages.`}
+          confirm="Delete"
+          onConfirm={deleteConversation}
+          onClose={close}
+        />
+      )}
+      {popup === 'picture' && <EnlargedPicture picture={ImgURL} onClose={close} />}
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Chat } from '../../Gm_Chat_MCS/chats';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { clockTime, dayInWords, parseServerTime } from '../../runtime/format';
+import { ListRow } from '../../ui/ListRow';
+import { Portrait } from '../../ui/Picture';
+import styles from './ChatRow.module.css';
+
+/** A conversation with its newest message. */
+export function ChatRow({ chat, onClick }: { chat: Chat; onClick(): void }) {
+  const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount } = chat;
+  const name = fullName(chat);
+  const sent = parseServerTime(LastMessageOn);
+  const day = dayInWords(sent);
+  return (
+    <ListRow
+      picture={<Portrait picture={Column1} name={name} badge={BadgeURL} size={52} />}
+      title={
+        <span className={styles.line}>
+          <span className={styles.name}>{name}</span>
+          <span className={UnreadCount ? `${styles.time} ${styles.new}` : styles.time}>{day === 'Today' ? clockTime(sent) : day}</span>
+        </span>
+      }
+      detail={
+        <span className={styles.line}>
+          <span className={UnreadCount ? `${styles.message} ${styles.unread}` : styles.message}>
+            {IsConvEnded ? 'This conversation has ended.' : `${IsLastOwn ? 'You: ' : ''}${LastMessage}`}
+          </span>
+          {UnreadCount > 0 && (
+            <span className={styles.count}>
+              {UnreadCount > 99 ? '99+' : UnreadCount}
+              <span className="visually-hidden"> unread</span>
+            </span>
+          )}
+        </span>
+      }
+      onClick={onClick}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { Clock, RotateCcw } from 'lucide-react';
+import { clockTime, parseServerTime } from '../../runtime/format';
+import type { Tap } from '../../ui/useTap';
+import styles from './ChatMessage.module.css';
+
+export interface ShownMessage {
+  DraftID: string;
+  Message: string;
+  SentOn: string;
+  isOwn: boolean;
+  isUnsent?: boolean;
+  /** Why it could not be sent. */
+  Fault?: string;
+}
+
+interface MessageRowProps {
+  message: ShownMessage;
+  /** Stands over the first message of a day. */
+  day: string;
+  onRetry: Tap;
+}
+
+export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault }, day, onRetry }: MessageRowProps) {
+  return (
+    <li className={isOwn ? styles.own : styles.others}>
+      {day && <h2 className={styles.day}>{day}</h2>}
+      <p className={isUnsent ? `${styles.message} ${styles.unsent}` : styles.message}>
+        <span className="visually-hidden">{isOwn ? 'You: ' : ''}</span>
+        {Message} <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
+      </p>
+      {Fault && (
+        <div className={styles.fault} role="alert">
+          <span>{Fault}</span>
+          <button type="button" onClick={onRetry}>
+            <RotateCcw size={16} aria-hidden="true" /> Try again
+          </button>
+        </div>
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { ChatMessageMainBlock } from '../../Gm_Networking_MCW/Chat/ChatMessageMainBlock';
+import { onAndroidBackKey } from '../../platform/backKey';
+import type { PropsOf } from '../../runtime/navigation';
+import { LayoutBlank } from '../Common/LayoutBlank';
+import { goBack, type Screens } from '../screens';
+
+/** Where somebody came from, such as the list of conversations or a member of a network. */
+const back = () => goBack('Chat');
+
+export function ChatWithUser({ imgURL, Username, schoolname, ChatID, ToUserID, isEndChat }: PropsOf<Screens['ChatWithUser']>) {
+  useEffect(() => onAndroidBackKey(back), []);
+  return (
+    <LayoutBlank>
+      <ChatMessageMainBlock
+        ImgURL={imgURL}
+        UserName={Username}
+        SchoolName={schoolname}
+        ChatID={ChatID}
+        ToUserID={ToUserID}
+        isEndChat={isEndChat}
+        GoBack={back}
+      />
+    </LayoutBlank>
+  );
+}

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import { loseAnswer } from './answers';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+}
+
+async function openChat(page: Page, name: string): Promise<void> {
+  await page.goto('/Gradum/Chat');
+  await page.getByRole('button', { name }).click();
+}
+
+/** Each text once, in this order, at the end of the conversation. */
+async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
+  await expect(async () => {
+    const shown = await messages(page).allInnerTexts();
+    expect(shown.slice(-texts.length).map((text, place) => text.includes(texts[place]!))).toEqual(texts.map(() => true));
+    for (const text of texts) expect(shown.filter((one) => one.includes(text))).toHaveLength(1);
+  }).toPass({ timeout: 30_000 });
+  await expect(messages(page).last()).toBeInViewport();
+}
+
+test('two members talk: nothing is lost, doubled or out of order, whatever becomes of the network and the server', async ({ page, browser, server }) => {
+  const [mira, farid] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+  await logIn(mira);
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  await openChat(mira, 'Farid Haddad');
+  await openChat(farid, 'Mira Jansen');
+
+  await write(mira, 'Is the boat afloat?');
+  await expectAtEnd(farid, 'Is the boat afloat?');
+  await write(farid, 'Mostly.');
+  await expectAtEnd(mira, 'Is the boat afloat?', 'Mostly.');
+
+  await mira.context().setOffline(true);
+  await write(mira, 'Which part is not?');
+  await write(mira, 'Farid?');
+  await expect(mira.getByRole('button', { name: 'Try again' }).first()).toBeVisible();
+  await mira.context().setOffline(false);
+  await expectAtEnd(farid, 'Mostly.', 'Which part is not?', 'Farid?');
+
+  await loseAnswer(farid, 'SendMessage');
+  await write(farid, 'The anchor.');
+  await expectAtEnd(mira, 'Farid?', 'The anchor.');
+
+  await server.kill();
+  await write(farid, 'It is meant to do that.');
+  await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
+  await farid.reload();
+  await expect(farid.getByText('It is meant to do that.')).toBeVisible();
+  await server.start();
+  await farid.getByRole('button', { name: 'Try again' }).first().click();
+  await expectAtEnd(mira, 'The anchor.', 'It is meant to do that.');
+  await expectAtEnd(farid, 'Farid?', 'The anchor.', 'It is meant to do that.');
+  await expect(farid.getByText('Not sent yet.')).toBeHidden();
+});
+
+test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, browser, server }) => {
+  await logIn(page);
+  await openChat(page, 'Farid Haddad');
+  await expect(page.getByText('Carla likes biscuits.')).toBeInViewport();
+  const oldest = messages(page).first();
+  await oldest.scrollIntoViewIfNeeded();
+  const text = page.getByText(await oldest.locator('p').innerText());
+  const before = await text.boundingBox();
+  await page.getByRole('button', { name: 'View more' }).click();
+  await expect(page.getByText('Mira! We were told that you know about fish.')).toBeAttached();
+  await expect(page.getByRole('button', { name: 'View more' })).toBeHidden();
+  expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
+
+  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  await openChat(farid, 'Mira Jansen');
+  await write(farid, 'Are you still reading?');
+  await expect(page.getByText('Are you still reading?')).toBeAttached();
+  expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
+});
+
+test('a message to somebody from the networks stands in his chats as unread, until he has read it or deletes it', async ({ page, browser, server }) => {
+  const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(carla, { email: 'carla.fuentes@mail.example' });
+  await carla.getByRole('button', { name: 'Menu' }).click();
+  await carla.getByRole('button', { name: 'Chats' }).click();
+  await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
+
+  await logIn(page, { email: 'daniel.novak@mail.example' });
+  await page.goto('/Gradum/NetworkType?varActiveTab=0');
+  await page.getByRole('searchbox').fill('carla fuentes');
+  await page.getByRole('button', { name: 'Options for Carla Fuentes' }).click();
+  await page.getByRole('button', { name: 'Send Message' }).click();
+  await expect(page.getByText('Say hello to Carla.')).toBeVisible();
+  await write(page, 'Did the keel pass physics?');
+
+  const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
+  await row.click();
+  await expect(carla.getByText('Did the keel pass physics?')).toBeVisible();
+  await carla.getByRole('button', { name: 'Back' }).click();
+  await expect(carla.getByRole('button', { name: /Daniel Novak/ })).not.toContainText('unread');
+  await carla.getByRole('button', { name: /Daniel Novak/ }).click();
+  await carla.getByRole('button', { name: 'Options' }).click();
+  await carla.getByRole('button', { name: 'Delete conversation' }).click();
+  await carla.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(carla.getByText('Deleted Successfully')).toBeVisible();
+  await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
+  await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();
+  await expect(page.getByText('Did the keel pass physics?')).toBeVisible();
+});
