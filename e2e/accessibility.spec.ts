@@ -107,6 +107,25 @@ const forMembers: Record<string, Way> = {
     await tap(page, 'Send');
   },
   'an invitation': screen('InviteFriends', 'WhatsApp'),
+  'all groups': screen('Groups', 'The Lisbon table'),
+  'invitations to groups': screen('Groups?VarActivetabs=2', 'Boats without engines'),
+  'own groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
+  'what to do about a group': (page) => tap(page, 'Options for'),
+  'leaving a group': (page) => tap(page, 'Leave'),
+  'a new group': screen('CreateGroup', 'Who can join?'),
+  'choosing members': async (page) => {
+    await tap(page, 'Add members');
+    await expect(page.getByText('Select all')).toBeVisible();
+  },
+  'a group of one’s own': async (page) => {
+    await page.goto('/Gradum/Groups');
+    await tap(page, /^Class of 2016/);
+    await expect(page.getByText('Waiting to join')).toBeVisible();
+  },
+  'a group to edit': async (page) => {
+    await tap(page, 'Edit');
+    await expect(page.getByText('Delete group')).toBeVisible();
+  },
 };
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });

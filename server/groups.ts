@@ -128,6 +128,7 @@ export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
     SELECT MemberGroup.ID AS GroupID, Name AS GroupName, About AS AboutGroup, ifnull(Picture.Address, '') AS IMG, IsOpen AS Isopen,
       MemberCount - (SELECT count(*) FROM Hidden CROSS JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = Hidden.ID WHERE Belongs) AS TOTALMEMBERS,
       ifnull(Belongs, 0) AS IsMember, ifnull(State = 'administrator', 0) AS IsAdmin, ifnull(State = 'asked', 0) AS IsPending,
+      ifnull(State = 'invited', 0) AND ${isAnsweredFor(viewerId)} AS IsInvited,
       ifnull(State = 'blocked', 0) AS IsBlocked1, IsOpen AND ifnull(State, 'none') IN ('none', 'invited') AND ${isAnsweredFor(viewerId)} AS isClose,
       CAST(FounderID AS TEXT) AS CreatedBy, MemberGroup.CreatedOn, MemberGroup.UpdatedOn
     FROM json_each(${JSON.stringify(ids)}) AS Chosen

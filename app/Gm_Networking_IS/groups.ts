@@ -12,6 +12,8 @@ export const AllGroupListItem = record('AllGroupListItem', {
   Isopen: boolean,
   IsMember: boolean,
   IsPending: boolean,
+  /** The caller has yet to accept the invitation. */
+  IsInvited: boolean,
   IsAdmin: boolean,
   IsSchool: boolean,
   /** The id of the member who founded it. */

@@ -1,13 +1,19 @@
-import { type AllGroupListItem, type GroupListItem2, CreateGroup as GroupRequest, type GroupRequestsListItem } from '../Gm_Networking_IS/groups';
-import type { SchoolNtwrkListItem } from '../Gm_Networking_IS/members';
+import { AllGroupListItem, CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
 import { call } from '../Gm_Profile_MCS/call';
 import { clientKind } from '../Gm_Profile_MCS/clientKind';
 import type { Value } from '../runtime/record';
+import type { GroupMember } from './groupMembers';
 import { ownId } from './ownId';
+import { personFrom } from './people';
 import * as server from './serverActions';
 
+/** A group as every list on the phone keeps one, with what is between it and the signed-in member. */
+export type Group = Value<typeof AllGroupListItem>;
+
+const groupFrom = (given: Partial<Group>): Group => ({ ...AllGroupListItem.make(), ...given });
+
 /** What the group form asks for. */
-type GroupForm = Pick<Value<typeof GroupRequest>, 'Name' | 'Aboutgroup' | 'Imgbase64' | 'IsOpen' | 'GroupMembers'>;
+export type GroupForm = Pick<Value<typeof GroupRequest>, 'Name' | 'Aboutgroup' | 'Imgbase64' | 'IsOpen' | 'GroupMembers'>;
 
 /** About a group and the signed-in member, unless it concerns another one. */
 async function requestOf(GroupID: number, UserID?: number) {
@@ -18,31 +24,42 @@ async function requestFrom(form: GroupForm, Groupid = 0) {
   return { Request: { ...GroupRequest.make(), ...form, IsUserAllowedToAdd: true, Createdby: await ownId(), Source: clientKind, Groupid } };
 }
 
-export async function GetAllGroups(page: number): Promise<Value<typeof AllGroupListItem>[]> {
+export async function GetAllGroups(page: number): Promise<Group[]> {
   return (await call(server.GetAllGroups, { pageno: String(page) })).Response.Result.Data.AllGroupList;
 }
 
-export async function GetMyGroups(): Promise<Value<typeof GroupListItem2>[]> {
-  return (await call(server.GetMyGroupByUsers)).Response.Result.Data.GroupList;
+/** The group of that id, unless it has been deleted. */
+export async function GetGroup(GroupID: number): Promise<Group[]> {
+  return (await call(server.GetGroupByID, { groupid: String(GroupID) })).Response.Result.Data.AllGroupList;
+}
+
+export async function GetMyGroups(): Promise<Group[]> {
+  const { GroupList } = (await call(server.GetMyGroupByUsers)).Response.Result.Data;
+  return GroupList.map((item) => groupFrom({ ...item, IsMember: true }));
 }
 
 /** Groups that invited the signed-in member. */
-export async function GetGroupNewRequest(): Promise<Value<typeof GroupRequestsListItem>[]> {
-  return (await call(server.GetMyGroupRequestByUser)).Response.Result.Data.GroupRequestsList;
+export async function GetGroupNewRequest(): Promise<Group[]> {
+  const { GroupRequestsList } = (await call(server.GetMyGroupRequestByUser)).Response.Result.Data;
+  return GroupRequestsList.map((item) => groupFrom({ ...item, IsInvited: true }));
 }
 
 /** Groups that the signed-in member asked to join. */
-export async function GetPendingGroupRequest(): Promise<Value<typeof GroupRequestsListItem>[]> {
-  return (await call(server.GetPendingGroupRequest)).Response.Result.Data.GroupRequestsList;
+export async function GetPendingGroupRequest(): Promise<Group[]> {
+  const { GroupRequestsList } = (await call(server.GetPendingGroupRequest)).Response.Result.Data;
+  return GroupRequestsList.map((item) => groupFrom({ ...item, IsPending: true }));
 }
 
 /** Members who asked to join a group. */
-export async function GetPendingRequestForMyGroup(GroupID: number): Promise<Value<typeof SchoolNtwrkListItem>[]> {
-  return (await call(server.GetPendingRequestsForMyGroup, { groupid: String(GroupID) })).Response.Result.Data.GroupRequestsList;
+export async function GetPendingRequestForMyGroup(GroupID: number): Promise<GroupMember[]> {
+  const { GroupRequestsList } = (await call(server.GetPendingRequestsForMyGroup, { groupid: String(GroupID) })).Response.Result.Data;
+  return GroupRequestsList.map((item) => ({ ...personFrom(item), GroupID, IsWaiting: true, IsInvited: false }));
 }
 
-export async function GetGroupMemberList(GroupID: number): Promise<Value<typeof SchoolNtwrkListItem>[]> {
-  return (await call(server.GetGroupMembersList, { groupid: String(GroupID) })).Response.Result.Data.GroupMembersList;
+/** The administrator first. */
+export async function GetGroupMemberList(GroupID: number): Promise<GroupMember[]> {
+  const { GroupMembersList } = (await call(server.GetGroupMembersList, { groupid: String(GroupID) })).Response.Result.Data;
+  return GroupMembersList.map((item) => ({ ...personFrom(item), GroupID, IsWaiting: false, IsInvited: item.IsInvited }));
 }
 
 /** The ids of the members who are barred from a group. */

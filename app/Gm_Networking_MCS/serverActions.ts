@@ -60,6 +60,8 @@ export const GetMyPostsByUserID = action('GetMyPostsByUserID', { userid: text, S
 
 // Groups
 export const GetAllGroups = action('GetAllGroups', { source: text, userid: text, pageno: text, Authorization }, GetGETAllGroupsResponse);
+/** The one group of that id, as a list without rows where there is none. */
+export const GetGroupByID = action('GetGroupByID', { source: text, groupid: text, userid: text, Authorization }, GetGETAllGroupsResponse);
 export const GetMyGroupByUsers = action('GetMyGroupByUsers', ofCaller, GetMyGroupByUser2);
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: CreateGroupRequest }, SearchMembers);

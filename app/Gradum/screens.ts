@@ -1,3 +1,4 @@
+import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
 import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/navigation';
 import { boolean, integer, long, text } from '../runtime/record';
@@ -12,7 +13,6 @@ type ScreenToCome =
   | 'Feeds'
   | 'Forums'
   | 'Gallery'
-  | 'Groups'
   | 'MentorshipLanding'
   | 'Notification'
   | 'PreLoginCareer'
@@ -38,6 +38,10 @@ export const screens = {
   Home: forMembers(),
   NewsView: forMembers({ NewsID: long }),
   NewsViewAll: forMembers(),
+  Groups: forMembers({ VarActivetabs: optional(integer) }),
+  /** `AllGroupResponse` is shown until the server has answered. */
+  GroupDetails: forMembers({ GroupID: long, AllGroupResponse: optional(AllGroupListItem) }),
+  CreateGroup: forMembers({ UpdateGroup: optional(AllGroupListItem) }),
   Network: forMembers(),
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),

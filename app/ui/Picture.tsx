@@ -1,3 +1,4 @@
+import { UsersRound } from 'lucide-react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { onNetworkStatus } from '../platform/network';
 import { serverAddress } from '../runtime/serverCall';
@@ -66,6 +67,15 @@ export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps
       <span className={styles.badge}>
         <Drawn picture={badge} />
       </span>
+    </span>
+  );
+}
+
+/** A group's picture: groups are square where people are round. */
+export function GroupPicture({ picture }: { picture: string }) {
+  return (
+    <span className={styles.group} aria-hidden="true">
+      <Picture picture={picture} ratio="1" otherwise={<UsersRound />} />
     </span>
   );
 }

@@ -55,7 +55,10 @@ async function seenStanding(member: number, id: number): Promise<string> {
   const isInvited = (await actions.GetMyGroupRequestByUser(inputs)).Response.Result.Data.GroupRequestsList.some(isIt);
   const hasAsked = (await actions.GetPendingGroupRequest(inputs)).Response.Result.Data.GroupRequestsList.some(isIt);
   expect({ belongs: own.some(isIt), GroupCount, hasAsked }).toEqual({ belongs, GroupCount: own.length, hasAsked: row?.IsPending ?? false });
+  const byId = (await actions.GetGroupByID({ ...inputs, groupid: String(id) })).Response.Result.Data.AllGroupList;
   if (!row) return 'blocked';
+  expect(byId).toEqual([row]);
+  expect(row.IsInvited).toBe(isInvited);
   expect(row).toMatchObject({ TOTALMEMBERS: members.length, IsMember: belongs, isClose: !belongs && !hasAsked });
   return row.IsAdmin ? 'administrator' : belongs ? 'member' : isInvited ? 'invited' : hasAsked ? 'asked' : 'none';
 }
@@ -193,6 +196,7 @@ test('nobody reads or acts in the name of another, nor reads what only the admin
   const anothers = { source, userid: id, groupid: String(group), pageno: '0', Authorization };
   for (const [action, given] of [
     [actions.GetAllGroups, anothers],
+    [actions.GetGroupByID, anothers],
     [actions.GetMyGroupByUsers, anothers],
     [actions.GetMyGroupRequestByUser, anothers],
     [actions.GetPendingGroupRequest, anothers],

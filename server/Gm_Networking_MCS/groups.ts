@@ -34,6 +34,11 @@ answer(actions.GetAllGroups, ({ userid, pageno }, caller) => {
   return { Response: success({ AllGroupList: groupsSeenBy(id, ids) }) };
 });
 
+answer(actions.GetGroupByID, ({ userid, groupid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ AllGroupList: groupsSeenBy(caller.memberId, [Number(groupid)]) }) };
+});
+
 answer(actions.GetMyGroupByUsers, ({ userid }, caller) => {
   caller.mustBe(userid);
   return { Response: success({ GroupList: groupsSeenBy(caller.memberId, idsOf(groupsOf(caller.memberId))) }) };

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
@@ -70,6 +71,14 @@ export function Home() {
     >
       <HomeMainBlock
         ProfileAlert={() => offer('profile')}
+        HomeGroup={
+          <HomeGroup
+            GroupOnClick={(group) =>
+              FireBaseEventLog('click_homegroup_event').then(() => openScreen('GroupDetails', { GroupID: group.GroupID, AllGroupResponse: group }))
+            }
+            GroupViewAllEvent={() => FireBaseEventLog('click_groupViewAll_event').then(() => openScreen('Groups'))}
+          />
+        }
         NewsLetterAlert={() => offer('newsletter')}
         ProfileNavi={openProfile}
         NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
+import { fullName, Person } from '../../Gm_Networking_MCS/people';
+import { Checkbox } from '../../Gm_Profile_MCW/Utility/Checkbox';
+import { listOf } from '../../runtime/listState';
+import { usePagedList } from '../../runtime/pagedList';
+import { occursIn } from '../../runtime/search';
+import { ActionButton } from '../../ui/ActionButton';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { Matched } from '../../ui/Matched';
+import { Portrait } from '../../ui/Picture';
+import { SearchField } from '../../ui/SearchField';
+import { StatedList } from '../../ui/StatedList';
+import styles from './ChooseMembers.module.css';
+
+interface ChooseMembersProps {
+  chosen: Person[];
+  /** Members who are not offered, by their ids. */
+  without: number[];
+  onChoose(people: Person[]): void;
+  ClosePopup(): void;
+}
+
+/** The close network with a tick for each member. */
+export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseMembersProps) {
+  const [Search, setSearch] = useState('');
+  const [ticked, setTicked] = useState(chosen);
+  const network = usePagedList({ name: 'close network', row: Person, key: 'UserID', ask: GetCloseNetwork, isOnePage: true });
+  const isOffered = (person: Person) => person.IsClose && !without.includes(person.UserID) && occursIn(Search, fullName(person));
+  const offered = network.is === 'ready' ? listOf(network.rows.filter(isOffered)) : network;
+  const isTicked = ({ UserID }: Person) => ticked.some((person) => person.UserID === UserID);
+
+  function tick(people: Person[], isChecked: boolean): void {
+    const others = ticked.filter(({ UserID }) => people.every((person) => person.UserID !== UserID));
+    setTicked(isChecked ? [...others, ...people] : others);
+  }
+
+  return (
+    <BottomSheet
+      title="Add members"
+      isTall
+      footer={
+        <ActionButton
+          onClick={() => {
+            onChoose(ticked);
+            ClosePopup();
+          }}
+        >
+          Done
+        </ActionButton>
+      }
+      onClose={ClosePopup}
+    >
+      <SearchField label="Search by name" value={Search} onChange={setSearch} />
+      <StatedList list={offered} empty={Search ? 'Nobody of that name.' : 'There is nobody else in your close network.'}>
+        {(people) => (
+          <>
+            <div className={styles.all}>
+              <Checkbox isChecked={people.every(isTicked)} onChange={(isChecked) => tick(people, isChecked)}>
+                Select all
+              </Checkbox>
+            </div>
+            <ul>
+              {people.map((person) => (
+                <li key={person.UserID} className={styles.person}>
+                  <Checkbox isChecked={isTicked(person)} onChange={(isChecked) => tick([person], isChecked)}>
+                    <Portrait picture={person.IMAGEBINARY} name={fullName(person)} />
+                    <span className={styles.name}>
+                      <Matched text={fullName(person)} typed={Search} />
+                    </span>
+                  </Checkbox>
+                </li>
+              ))}
+            </ul>
+          </>
+        )}
+      </StatedList>
+    </BottomSheet>
+  );
+}

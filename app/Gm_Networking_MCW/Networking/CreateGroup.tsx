@@ -1,0 +1,153 @@
+import { useQuery } from '@tanstack/react-query';
+import { Lock, LockOpen, UserPlus } from 'lucide-react';
+import { useState } from 'react';
+import { create, disband, edit, turnAway } from '../../Gm_Networking_MCS/changeStanding';
+import { longestGroupDescription, longestGroupName } from '../../Gm_Networking_MCS/groupLimits';
+import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
+import { GetGroupBlockedUserList, type Group } from '../../Gm_Networking_MCS/groups';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { showFeedback } from '../../runtime/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { Chip } from '../../ui/Chip';
+import { ChoiceTile } from '../../ui/ChoiceTile';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { Portrait } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { TextArea } from '../../ui/TextArea';
+import { useForm } from '../../ui/useForm';
+import { ChooseMembers } from './ChooseMembers';
+import styles from './CreateGroup.module.css';
+import { GroupPictureField } from './GroupPictureField';
+import { useGroupPeople } from './groupPeople';
+
+interface CreateGroupProps {
+  /** The group to edit; a blank one for a new group. */
+  group: Group;
+  /** It has been created or changed. */
+  CreateGroup_Success(): void;
+  DeleteGroup_Success(): void;
+}
+
+/** The form of a group. What happens to its members happens when it is sent. */
+export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }: CreateGroupProps) {
+  const isNew = !group.GroupID;
+  const [added, setAdded] = useState<Person[]>([]);
+  const [removed, setRemoved] = useState<GroupMember[]>([]);
+  const [question, ask] = useState<'delete' | GroupMember>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const people = useGroupPeople(group);
+  const isRemoved = ({ UserID }: Person) => removed.some((person) => person.UserID === UserID);
+  const present = people.is === 'ready' ? people.rows.filter((person) => !person.IsWaiting && !isRemoved(person)) : [];
+  const { data: barred = [] } = useQuery({ queryKey: ['barred from', group.GroupID], queryFn: () => GetGroupBlockedUserList(group.GroupID), enabled: !isNew });
+
+  const form = useForm({
+    values: { Name: group.GroupName, Aboutgroup: group.AboutGroup, Imgbase64: '', Access: isNew || group.Isopen ? 'open' : 'closed' },
+    check: ({ Name }) => ({ Name: Name.trim() ? '' : 'Give the group a name.' }),
+    async send({ Access, ...texts }) {
+      const draft = { ...texts, IsOpen: Access === 'open', GroupMembers: added.map(({ UserID }) => UserID) };
+      if (isNew) return create(draft);
+      await edit(group, draft);
+      for (const person of removed) if (!draft.GroupMembers.includes(person.UserID)) await turnAway(person);
+    },
+    sent() {
+      showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
+      CreateGroup_Success();
+    },
+  });
+  const { Aboutgroup, Access, Imgbase64 } = form.values;
+  const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
+
+  function remove(person: GroupMember): void {
+    if (String(person.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
+    else ask(person);
+  }
+
+  async function deleteGroup(): Promise<void> {
+    await disband(group);
+    showFeedback('success', 'Group deleted successfully');
+    DeleteGroup_Success();
+  }
+
+  return (
+    <>
+      <Form form={form} submit={isNew ? 'Create group' : 'Save'}>
+        <GroupPictureField picture={Imgbase64 || group.IMG} onChange={(picture) => form.change({ Imgbase64: picture })} />
+        <TextField label="Name" maxLength={longestGroupName} {...form.field('Name')} />
+        <div>
+          <TextArea label="What is it about?" rows={3} maxLength={longestGroupDescription} {...form.field('Aboutgroup')} />
+          <p className={styles.length}>{Aboutgroup.length === 1 ? '1 character' : `${Aboutgroup.length} characters`}</p>
+        </div>
+        <section aria-label="Members">
+          <SectionHeader
+            title={`Members ${present.length + added.length || ''}`}
+            action={
+              <ActionButton look="pill" onClick={() => setIsChoosing(true)} label="Add members">
+                <UserPlus className={styles.icon} size={20} aria-hidden="true" /> Add
+              </ActionButton>
+            }
+          />
+          <ul className={styles.members}>
+            {present.map((person) => (
+              <MemberChip key={person.UserID} person={person} onRemove={() => remove(person)} />
+            ))}
+            {added.map((person) => (
+              <MemberChip key={person.UserID} person={person} onRemove={() => setAdded(added.filter((one) => one !== person))} />
+            ))}
+          </ul>
+        </section>
+        <section aria-label="Who can join?">
+          <SectionHeader title="Who can join?" />
+          <div className={styles.choices}>
+            <ChoiceTile Icon={LockOpen} title="Open" detail="Everybody may ask to join" {...choice('open')} />
+            <ChoiceTile Icon={Lock} title="Closed" detail="Only people whom you add yourself" {...choice('closed')} />
+          </div>
+        </section>
+        {!isNew && (
+          <ActionButton look="plain" onClick={() => ask('delete')}>
+            Delete group
+          </ActionButton>
+        )}
+      </Form>
+      {isChoosing && (
+        <ChooseMembers
+          chosen={added}
+          without={[...present.map(({ UserID }) => UserID), ...barred]}
+          onChoose={setAdded}
+          ClosePopup={() => setIsChoosing(false)}
+        />
+      )}
+      {question === 'delete' && (
+        <Question
+          title={`Delete ${group.GroupName}?`}
+          text="The group disappears for all its members. This cannot be undone."
+          confirm="Delete"
+          onConfirm={deleteGroup}
+          onClose={() => ask(undefined)}
+        />
+      )}
+      {typeof question === 'object' && (
+        <Question
+          title={`Remove ${fullName(question)}?`}
+          text={`${question.FName} is out of the group as soon as you save.`}
+          confirm="Remove"
+          onConfirm={() => {
+            setRemoved([...removed, question]);
+            ask(undefined);
+          }}
+          onClose={() => ask(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+function MemberChip({ person, onRemove }: { person: Person; onRemove(): void }) {
+  const name = fullName(person);
+  return (
+    <Chip picture={<Portrait picture={person.IMAGEBINARY} name={name} size={34} />} label={`Remove ${name}`} onRemove={onRemove}>
+      {person.FName}
+    </Chip>
+  );
+}

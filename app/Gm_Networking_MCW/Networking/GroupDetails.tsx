@@ -1,0 +1,53 @@
+import { Pencil, UsersRound } from 'lucide-react';
+import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
+import type { Group } from '../../Gm_Networking_MCS/groups';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { Picture } from '../../ui/Picture';
+import { Stack } from '../../ui/Stack';
+import { AboutGroup } from './AboutGroup';
+import { AwaitingMembers } from './AwaitingMembers';
+import styles from './GroupDetails.module.css';
+import { GroupMembers } from './GroupMembers';
+import { membersIn } from './GroupRow';
+import { JoinGroup } from './JoinGroup';
+
+export interface GroupMemberEvents {
+  /** None while there is no profile to open. */
+  MemberEvent?(person: GroupMember): void;
+  /** None where nobody can be written to from here. */
+  OpenChatMessageEvent?(person: GroupMember): Promise<void>;
+}
+
+interface GroupDetailsProps extends GroupMemberEvents {
+  group: Group;
+  EditGroupEvent(): void;
+}
+
+/** What a group is about, and who belongs to it. */
+export function GroupDetails({ group, EditGroupEvent, ...events }: GroupDetailsProps) {
+  return (
+    <Stack>
+      <Card isPadded={false}>
+        <Picture picture={group.IMG} ratio="5 / 2" />
+        <div className={styles.texts}>
+          <div className={styles.bar}>
+            <p className={styles.size}>
+              <UsersRound aria-hidden="true" /> {membersIn(group)}
+            </p>
+            {group.IsAdmin ? (
+              <ActionButton look="pill" onClick={EditGroupEvent}>
+                <Pencil size={18} aria-hidden="true" /> Edit
+              </ActionButton>
+            ) : (
+              <JoinGroup group={group} />
+            )}
+          </div>
+          <AboutGroup group={group} />
+        </div>
+      </Card>
+      {group.IsAdmin && <AwaitingMembers group={group} MemberEvent={events.MemberEvent} />}
+      <GroupMembers group={group} {...events} />
+    </Stack>
+  );
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import type { Group } from '../../Gm_Networking_MCS/groups';
+import { ListRow } from '../../ui/ListRow';
+import { Matched } from '../../ui/Matched';
+import { GroupPicture } from '../../ui/Picture';
+
+interface GroupRowProps {
+  group: Pick<Group, 'GroupName' | 'IMG' | 'TOTALMEMBERS'>;
+  /** What the member looks for; its letters stand out. */
+  typed?: string;
+  /** It no longer belongs into its list, and folds away. */
+  isGone?: boolean;
+  onClick(): void;
+  action?: ReactNode;
+  children?: ReactNode;
+}
+
+export const membersIn = ({ TOTALMEMBERS }: Pick<Group, 'TOTALMEMBERS'>) => `${TOTALMEMBERS} ${TOTALMEMBERS === 1 ? 'Member' : 'Members'}`;
+
+/** A group in a list. */
+export function GroupRow({ group, typed = '', ...row }: GroupRowProps) {
+  return <ListRow {...row} picture={<GroupPicture picture={group.IMG} />} title={<Matched text={group.GroupName} typed={typed} />} detail={membersIn(group)} />;
+}

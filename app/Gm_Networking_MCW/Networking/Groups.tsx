@@ -1,0 +1,39 @@
+import { useVisitState } from '../../runtime/visitState';
+import { Segments } from '../../ui/Segments';
+import { AllGroup } from './AllGroup';
+import type { GroupEvents } from './GroupList';
+import { MyGroup } from './MyGroup';
+import { MyGroupRequest, useWaitingInvitations } from './MyGroupRequest';
+import { PendingGroupRequest } from './PendingGroupRequest';
+
+interface GroupsProps extends GroupEvents {
+  /** The tab to begin with: 0 for all groups, 1 for the own ones, 2 for what waits for an answer. */
+  varActiveTab: number;
+}
+
+const tabs = ['all', 'mine', 'pending'] as const;
+
+export function Groups({ varActiveTab, ...events }: GroupsProps) {
+  const [tab, setTab] = useVisitState('groups tab', tabs[varActiveTab] ?? 'all');
+  return (
+    <Segments
+      label="Groups"
+      segments={[
+        { name: 'all', label: 'All Groups' },
+        { name: 'mine', label: 'My Groups' },
+        { name: 'pending', label: 'Pending Requests', count: useWaitingInvitations() },
+      ]}
+      chosen={tab}
+      onChoose={setTab}
+    >
+      {tab === 'all' && <AllGroup {...events} />}
+      {tab === 'mine' && <MyGroup {...events} />}
+      {tab === 'pending' && (
+        <>
+          <MyGroupRequest onListClickEvent={events.onListClickEvent} />
+          <PendingGroupRequest onListClickEvent={events.onListClickEvent} />
+        </>
+      )}
+    </Segments>
+  );
+}

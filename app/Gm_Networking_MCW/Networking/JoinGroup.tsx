@@ -1,0 +1,21 @@
+import { join } from '../../Gm_Networking_MCS/changeStanding';
+import type { Group } from '../../Gm_Networking_MCS/groups';
+import { showFeedback } from '../../runtime/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { Pending } from '../../ui/Pending';
+
+/** The way into a group, for whoever may take it and until the administrator has answered. */
+export function JoinGroup({ group }: { group: Group }) {
+  async function tapped(): Promise<void> {
+    await join(group);
+    showFeedback('success', group.IsInvited ? 'Joined Successfully' : 'Join Request sent successfully');
+  }
+
+  if (group.IsPending) return <Pending />;
+  if (group.IsMember || !(group.isClose || group.IsInvited)) return null;
+  return (
+    <ActionButton look="pill" onClick={tapped} label={`Join ${group.GroupName}`}>
+      Join
+    </ActionButton>
+  );
+}

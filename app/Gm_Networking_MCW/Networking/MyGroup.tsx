@@ -1,0 +1,30 @@
+import { Ellipsis } from 'lucide-react';
+import { useState } from 'react';
+import { GetMyGroups, type Group } from '../../Gm_Networking_MCS/groups';
+import { IconButton } from '../../ui/IconButton';
+import { type GroupEvents, GroupList } from './GroupList';
+import { GroupRow } from './GroupRow';
+import { PopupGroupOption } from './PopupGroupOption';
+
+/** The groups to which the member belongs. */
+export function MyGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
+  const [chosen, choose] = useState<Group>();
+  return (
+    <>
+      <GroupList name="my groups" ask={GetMyGroups} isOnePage empty="You are in no group yet." CreateGroupEvent={CreateGroupEvent}>
+        {(group, typed) => (
+          <GroupRow
+            key={group.GroupID}
+            group={group}
+            typed={typed}
+            isGone={!group.IsMember}
+            onClick={() => onListClickEvent(group)}
+            // The administrator can neither leave the group nor block it.
+            action={!group.IsAdmin && <IconButton Icon={Ellipsis} label={`Options for ${group.GroupName}`} onClick={() => choose(group)} />}
+          />
+        )}
+      </GroupList>
+      {chosen && <PopupGroupOption group={chosen} ClosePopup={() => choose(undefined)} />}
+    </>
+  );
+}

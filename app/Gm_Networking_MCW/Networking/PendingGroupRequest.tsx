@@ -1,0 +1,47 @@
+import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
+import { cancelRequest } from '../../Gm_Networking_MCS/changeStanding';
+import { GetPendingGroupRequest, type Group } from '../../Gm_Networking_MCS/groups';
+import { showFeedback } from '../../runtime/feedback';
+import { usePagedList } from '../../runtime/pagedList';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import { GroupRow } from './GroupRow';
+
+/** Groups whose administrator has not answered yet. */
+export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
+  const requests = usePagedList({ name: 'requests to groups', row: AllGroupListItem, key: 'GroupID', ask: GetPendingGroupRequest, isOnePage: true });
+
+  async function cancel(group: Group): Promise<void> {
+    await cancelRequest(group);
+    showFeedback('success', 'Request cancelled successfully');
+  }
+
+  return (
+    <section aria-label="Sent">
+      <SectionHeader title="Sent" />
+      <StatedList list={requests} empty="You are not waiting for any group.">
+        {(groups) => (
+          <Card isPadded={false}>
+            <ul>
+              {groups.map((group) => (
+                <GroupRow
+                  key={group.GroupID}
+                  group={group}
+                  isGone={!group.IsPending}
+                  onClick={() => onListClickEvent(group)}
+                  action={
+                    <ActionButton look="pill" onClick={() => cancel(group)} label={`Cancel the request to ${group.GroupName}`}>
+                      Cancel
+                    </ActionButton>
+                  }
+                />
+              ))}
+            </ul>
+          </Card>
+        )}
+      </StatedList>
+    </section>
+  );
+}

@@ -1,0 +1,68 @@
+import { Ban, Flag, LogOut } from 'lucide-react';
+import { useState } from 'react';
+import { block, leave } from '../../Gm_Networking_MCS/changeStanding';
+import type { Group } from '../../Gm_Networking_MCS/groups';
+import { ReportGroup } from '../../Gm_Networking_MCS/reports';
+import { showFeedback } from '../../runtime/feedback';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { OptionRow } from '../../ui/OptionRow';
+import { GroupPicture } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
+import { membersIn } from './GroupRow';
+import { ReportForm } from './ReportForm';
+
+interface PopupGroupOptionProps {
+  group: Group;
+  ClosePopup(): void;
+}
+
+/** What a member can do about one of his groups. */
+export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
+  const [next, setNext] = useState<'leave' | 'report' | 'block'>();
+  const { GroupID, GroupName, IMG, Isopen } = group;
+
+  const andClose = (act: (group: Group) => Promise<void>, message: string) => async () => {
+    await act(group);
+    ClosePopup();
+    showFeedback('success', message);
+  };
+
+  if (next === 'report') return <ReportForm name={GroupName} send={(report) => ReportGroup(GroupID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'leave') {
+    return (
+      <Question
+        title={`Leave ${GroupName}?`}
+        text={Isopen ? 'You can ask to join again at any time.' : 'Only an invitation from its administrator can bring you back.'}
+        confirm="Leave"
+        onConfirm={andClose(leave, 'You have left the group')}
+        onClose={ClosePopup}
+      />
+    );
+  }
+  if (next === 'block') {
+    return (
+      <Question
+        title={`Block ${GroupName}?`}
+        text="You leave the group, see it no more, and cannot be invited to it again. This cannot be undone."
+        confirm="Block"
+        onConfirm={andClose(block, 'Blocked successfully')}
+        onClose={ClosePopup}
+      />
+    );
+  }
+  return (
+    <BottomSheet title={GroupName} detail={membersIn(group)} picture={<GroupPicture picture={IMG} />} onClose={ClosePopup}>
+      <ul>
+        <OptionRow Icon={LogOut} onClick={() => setNext('leave')}>
+          Leave the group
+        </OptionRow>
+        <OptionRow Icon={Flag} isQuiet onClick={() => setNext('report')}>
+          Report the group
+        </OptionRow>
+        <OptionRow Icon={Ban} isQuiet onClick={() => setNext('block')}>
+          Block the group
+        </OptionRow>
+      </ul>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
+import { GetGroup, type Group } from '../../Gm_Networking_MCS/groups';
+import { GroupDetails as Details } from '../../Gm_Networking_MCW/Networking/GroupDetails';
+import { reportScreen } from '../../platform/analytics';
+import { listOf } from '../../runtime/listState';
+import { refreshPagedLists, usePagedList } from '../../runtime/pagedList';
+import { StatedList } from '../../ui/StatedList';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, openScreen } from '../screens';
+
+interface GroupDetailsProps {
+  GroupID: number;
+  /** The group as the list before has shown it, until the server's answer is here. */
+  AllGroupResponse: Group;
+}
+
+const back = () => goBack('Groups');
+
+export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
+  useEffect(() => void reportScreen('GroupDetailsScreen'), []);
+  const answered = usePagedList({ name: `group ${GroupID}`, row: AllGroupListItem, key: 'GroupID', ask: () => GetGroup(GroupID), isOnePage: true });
+  const isKnown = AllGroupResponse.GroupID === GroupID;
+  const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
+  const editGroup = (group: Group) => FireBaseEventLog('click_editgroup_event').then(() => openScreen('CreateGroup', { UpdateGroup: group }));
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
+      Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'}
+      OnPullToRefresh={refreshPagedLists}
+      OnAndroidBack={back}
+    >
+      <StatedList list={found} empty="This group is no longer here.">
+        {([group]) => <Details group={group!} EditGroupEvent={() => editGroup(group!)} />}
+      </StatedList>
+    </Layout>
+  );
+}

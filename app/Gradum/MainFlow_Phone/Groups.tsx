@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { Groups as GroupLists } from '../../Gm_Networking_MCW/Networking/Groups';
+import { reportScreen } from '../../platform/analytics';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { BottomBarNew } from '../Common/BottomBar';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openScreen } from '../screens';
+
+export function Groups({ VarActivetabs }: { VarActivetabs: number }) {
+  useEffect(() => void reportScreen('GroupsScreen'), []);
+  return (
+    <Layout
+      HeaderLeft={<MenuIcon MenuAction="menu" />}
+      Title="Groups"
+      HeaderRight={<RightHeaderIcon />}
+      Bottom={<BottomBarNew ActiveItem={4} />}
+      OnPullToRefresh={refreshPagedLists}
+    >
+      <GroupLists
+        varActiveTab={VarActivetabs}
+        onListClickEvent={(group) =>
+          FireBaseEventLog('click_grouplistpressed_event').then(() => openScreen('GroupDetails', { GroupID: group.GroupID, AllGroupResponse: group }))
+        }
+        CreateGroupEvent={() => FireBaseEventLog('click_creategroupbutton_event').then(() => openScreen('CreateGroup'))}
+      />
+    </Layout>
+  );
+}
