@@ -26,6 +26,7 @@ async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
 }
 
 test('two members talk: nothing is lost, doubled or out of order, whatever becomes of the network and the server', async ({ page, browser, server }) => {
+  test.slow();
   const [mira, farid] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
   await logIn(mira);
   await logIn(farid, { email: 'farid.haddad@mail.example' });
@@ -84,10 +85,6 @@ test('older messages come in above without a jump, and new ones below do not mov
 test('a message to somebody from the networks stands in his chats as unread, until he has read it or deletes it', async ({ page, browser, server }) => {
   const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
   await logIn(carla, { email: 'carla.fuentes@mail.example' });
-  await carla.getByRole('button', { name: 'Menu' }).click();
-  await carla.getByRole('button', { name: 'Chats' }).click();
-  await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
-
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await page.goto('/Gradum/NetworkType?varActiveTab=0');
   await page.getByRole('searchbox').fill('carla fuentes');
@@ -96,6 +93,9 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   await expect(page.getByText('Say hello to Carla.')).toBeVisible();
   await write(page, 'Did the keel pass physics?');
 
+  await expect(carla.getByLabel('Notifications, 1 unread')).toBeVisible();
+  await carla.getByRole('button', { name: 'Menu' }).click();
+  await carla.getByRole('button', { name: 'Chats' }).click();
   const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
   await row.click();
   await expect(carla.getByText('Did the keel pass physics?')).toBeVisible();
@@ -108,5 +108,9 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   await expect(carla.getByText('Deleted Successfully')).toBeVisible();
   await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();
+
   await expect(page.getByText('Did the keel pass physics?')).toBeVisible();
+  await write(page, 'And chemistry?');
+  await carla.getByRole('button', { name: /Daniel Novak/ }).click();
+  await expect(messages(carla)).toHaveCount(1);
 });

@@ -1,17 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
 import { Bell } from 'lucide-react';
-import { useEffect } from 'react';
 import { LocalNotificationCount } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { stayingCurrent, useLocalRows } from '../../runtime/queries';
 import { wayTo } from '../screens';
 import { TriggerOfflineDataSync } from '../sync';
 import styles from './HeaderIcon.module.css';
 
 const openNotifications = wayTo('Notification');
 
+const unreadCount = {
+  ...stayingCurrent,
+  queryKey: ['unread notifications'],
+  queryFn() {
+    TriggerOfflineDataSync('NotificatitonCount');
+    return null;
+  },
+  refetchInterval: 10_000,
+};
+
 /** Tells how many notifications the member has not read, and leads to them. */
 export function RightHeaderIcon() {
   const NotiCount = useLocalRows(LocalNotificationCount)?.[0]?.NotificationCount ?? 0;
-  useEffect(() => TriggerOfflineDataSync('NotificatitonCount'), []);
+  useQuery(unreadCount);
 
   const label = NotiCount ? `Notifications, ${NotiCount} unread` : 'Notifications';
   const bell = (
