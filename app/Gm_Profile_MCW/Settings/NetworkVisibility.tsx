@@ -24,12 +24,15 @@ interface Part {
   detail: string | ((profile: Profile) => string);
 }
 
+/** Enough to recognise a text by. */
+const beginningOf = (text: string) => (text.length > 36 ? text.slice(0, 36).replace(/\W*\s\S*$/, '…') : text);
+
 const sections: { title: string; parts: Part[] }[] = [
   {
     title: 'Who you are',
     parts: [
       { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: 'Without it: your initials' },
-      { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => AboutMe },
+      { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => beginningOf(AboutMe) },
       { choice: 'Currentcountry', title: 'Current country', Icon: MapPin, detail: ({ CountryName }) => CountryName },
     ],
   },
