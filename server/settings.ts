@@ -22,6 +22,9 @@ export const settings = {
   mailFolder: resolve(env.MAIL_FOLDER ?? 'data/mail'),
   mailSender: env.MAIL_SENDER ?? 'Gradum <no-reply@gradum.example>',
 
+  /** Where the app's maps come from, with {z}, {x} and {y} in it. Empty for an app without maps. */
+  mapTiles: env.MAP_TILES ?? 'https://tile.openstreetmap.org/{z}/{x}/{y}.png',
+
   // Empty where the app is in no store, or has no account at the service.
   androidAppId: env.ANDROID_APP_ID ?? '',
   iosAppId: env.IOS_APP_ID ?? '',

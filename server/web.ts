@@ -32,6 +32,9 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
 /** The pages that the app is in a phone's shell, of Android and of iOS. */
 const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 
+/** The site that the tiles of maps come from; several where the address has an {s} in it. */
+const mapSites = /^https?:\/\/[^/]+/.exec(settings.mapTiles.replace('{s}', '*')) ?? [];
+
 export const web = new Hono();
 
 web.get('*', compress());
@@ -45,7 +48,7 @@ web.use(
       scriptSrc: ["'self'", "'wasm-unsafe-eval'"],
       workerSrc: ["'self'", 'blob:'],
       styleSrc: ["'self'", "'unsafe-inline'"],
-      imgSrc: ["'self'", 'data:', 'blob:'],
+      imgSrc: ["'self'", 'data:', 'blob:', ...mapSites],
       fontSrc: ["'self'", 'data:'],
     },
   }),
@@ -98,6 +101,7 @@ function failure(error: unknown): Response {
 }
 
 web.get('/oldest-build', (context) => context.text(settings.oldestBuild));
+web.get('/map-tiles', (context) => context.text(settings.mapTiles));
 web.route('/', storedFiles);
 web.route('/', uploads);
 web.route('/', pages);

@@ -40,6 +40,9 @@ export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
   return isOwnTime ? '' : `${TimeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
 }
 
+/** "6:30 PM London time". */
+export const startOf = (event: Event) => [hoursOf({ ...event, EndTime: '' }), zoneNoteOf(event)].filter(Boolean).join(' ');
+
 export function isOver({ StartTime, EndTime, TimeZone }: Event): boolean {
   return clockIn(TimeZone) > (EndTime || `${StartTime.slice(0, 10)} 24`);
 }

@@ -8,17 +8,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * A name leaves this list when its screen enters the table.
  */
 type ScreenToCome =
-  | 'Career'
-  | 'Events'
-  | 'Feeds'
-  | 'Forums'
-  | 'Gallery'
-  | 'MentorshipLanding'
-  | 'Notification'
-  | 'PreLoginCareer'
-  | 'PreLoginMentor'
-  | 'Search'
-  | 'SearchDetails';
+  'Career' | 'Feeds' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor' | 'Search' | 'SearchDetails';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -45,6 +35,8 @@ export const screens = {
   Network: forMembers(),
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
+  Events: forMembers({ varActiveTabs: optional(integer) }),
+  EventDetail: forMembers({ EventID: long }),
   ProfileView: forMembers(),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ ActiveTabValue: optional(text) }),

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { HomeEvent } from '../../Gm_Events_MCW/HomeEvent';
 import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
@@ -16,6 +17,7 @@ import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { exitOnSecondTap } from '../exitOnSecondTap';
 import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openEvent } from '../openEvent';
 import { openScreen, replaceScreen, wayTo } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
@@ -77,6 +79,12 @@ export function Home() {
               FireBaseEventLog('click_homegroup_event').then(() => openScreen('GroupDetails', { GroupID: group.GroupID, AllGroupResponse: group }))
             }
             GroupViewAllEvent={() => FireBaseEventLog('click_groupViewAll_event').then(() => openScreen('Groups'))}
+          />
+        }
+        HomeEvent={
+          <HomeEvent
+            ViewAllEvents={() => FireBaseEventLog('click_eventViewAll_event').then(() => openScreen('Events'))}
+            EventOnClick2={(event) => openEvent(event, 'click_homeevent_event')}
           />
         }
         NewsLetterAlert={() => offer('newsletter')}

@@ -1,0 +1,69 @@
+import { X } from 'lucide-react';
+import { useDeferredValue } from 'react';
+import { EventListItem } from '../Gm_Events_IS/events';
+import { type Event, FindEvents, GetEvents } from '../Gm_Events_MCS/events';
+import { listOf } from '../runtime/listState';
+import { usePagedList } from '../runtime/pagedList';
+import { useVisitState } from '../runtime/visitState';
+import { SearchField } from '../ui/SearchField';
+import { Stack } from '../ui/Stack';
+import styles from './AllEvents.module.css';
+import { EventCards } from './EventCards';
+import { type Filter, FilterBlock, filterNames, filterOptions } from './FilterBlock';
+
+const noFilter: Filter = { IsSaved: false, IsUpcoming: false, IsPast: false };
+
+/** The coming events, the next first, and then the past ones. */
+export function AllEvents({ EventListOnClick }: { EventListOnClick(event: Event): void }) {
+  const [Search, setSearch] = useVisitState('events search', '');
+  const [filter, setFilter] = useVisitState('events filter', noFilter);
+  const sought = useDeferredValue(Search.trim());
+  const chosen = filterNames.filter((name) => filter[name]);
+  const events = usePagedList({
+    name: ['all events', ...chosen].join(' '),
+    sought,
+    row: EventListItem,
+    key: 'EVENTID',
+    ask: (page) => (sought || chosen.length ? FindEvents({ ...filter, Name: sought }, page) : GetEvents(page)),
+  });
+  // One that is no longer saved leaves the saved ones at once.
+  const found = events.is === 'ready' && filter.IsSaved ? { ...listOf(events.rows.filter(({ IsSaved }) => IsSaved)), rest: events.rest } : events;
+
+  // Whoever searches looks through all events, and whoever filters through the whole list.
+  function search(typed: string): void {
+    setSearch(typed);
+    setFilter(noFilter);
+  }
+
+  function choose(next: Filter): void {
+    setFilter(next);
+    setSearch('');
+  }
+
+  return (
+    <Stack>
+      <div className={styles.tools}>
+        <SearchField label="Search by name" value={Search} onChange={search} />
+        <FilterBlock filter={filter} FilterOptionEvent={choose} />
+      </div>
+      {chosen.length > 0 && (
+        <ul className={styles.chips} aria-label="Filter">
+          {chosen.map((name) => (
+            <li key={name}>
+              <button
+                type="button"
+                className={styles.chip}
+                onClick={() => choose({ ...filter, [name]: false })}
+                aria-label={`Remove the filter ${filterOptions[name]}`}
+              >
+                {filterOptions[name]}
+                <X size={18} aria-hidden="true" />
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+      <EventCards list={found} typed={sought} empty={sought ? 'No event of that name.' : 'No events here.'} EventListOnClick={EventListOnClick} />
+    </Stack>
+  );
+}

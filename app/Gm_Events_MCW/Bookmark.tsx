@@ -1,0 +1,21 @@
+import { Bookmark as Icon } from 'lucide-react';
+import { type Event, SaveOnClick, UnSaveClick } from '../Gm_Events_MCS/events';
+import { showFeedback } from '../runtime/feedback';
+import { IconButton } from '../ui/IconButton';
+import styles from './Bookmark.module.css';
+
+/** Saves an event for later, or takes it off again. */
+export function Bookmark({ event, look }: { event: Event; look?: 'rose' }) {
+  const { EventName, IsSaved } = event;
+
+  async function toggle(): Promise<void> {
+    await (IsSaved ? UnSaveClick(event) : SaveOnClick(event));
+    showFeedback('success', IsSaved ? 'Removed Successfully' : 'Saved Successfully');
+  }
+
+  return (
+    <span className={IsSaved ? styles.saved : ''}>
+      <IconButton Icon={Icon} label={`${IsSaved ? 'Remove from saved' : 'Save'}: ${EventName}`} look={look} isInstant onClick={toggle} />
+    </span>
+  );
+}

@@ -1,0 +1,14 @@
+import type { Event } from '../Gm_Events_MCS/events';
+import { firstDayOf } from '../Gm_Events_MCS/eventTimes';
+import styles from './DateTile.module.css';
+
+/** The first day, for the eye; the texts say it too. */
+export function DateTile({ event }: { event: Event }) {
+  const { day, month } = firstDayOf(event);
+  return (
+    <span className={styles.tile}>
+      <strong>{day}</strong>
+      {month}
+    </span>
+  );
+}

@@ -1,0 +1,77 @@
+import { memo } from 'react';
+import type { Event } from '../Gm_Events_MCS/events';
+import { daysOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
+import { ActionButton } from '../ui/ActionButton';
+import { Matched } from '../ui/Matched';
+import { Picture } from '../ui/Picture';
+import { TextToCome } from '../ui/ToCome';
+import { Attending } from './Attending';
+import { Bookmark } from './Bookmark';
+import { DateTile } from './DateTile';
+import styles from './EventCard.module.css';
+import { standings } from './standings';
+
+export interface EventEvents {
+  EventListOnClick(event: Event): void;
+  RegisterOnClick(event: Event): void;
+}
+
+interface EventCardProps extends EventEvents {
+  event: Event;
+  /** What the member looks for; its letters stand out. */
+  typed?: string;
+}
+
+/** An event in a list. */
+export const EventCard = memo(function EventCard({ event, typed = '', EventListOnClick, RegisterOnClick }: EventCardProps) {
+  const { EventName, IMG, Location } = event;
+  const standing = standingOf(event);
+  return (
+    <li className={styles.card}>
+      <div aria-hidden="true">
+        <Picture picture={IMG} ratio="14 / 5" />
+        <DateTile event={event} />
+      </div>
+      <button type="button" className="covering" onClick={() => EventListOnClick(event)} aria-label={`${EventName}, ${daysOf(event)}`} />
+      <div className={styles.save}>
+        <Bookmark event={event} />
+      </div>
+      <div className={styles.texts}>
+        <strong className={styles.name}>
+          <Matched text={EventName} typed={typed} from="word" />
+        </strong>
+        <span className={styles.detail}>{[startOf(event), Location].filter(Boolean).join(' · ')}</span>
+        <div className={styles.foot}>
+          <Attending event={event} />
+          {standing === 'open' ? (
+            <ActionButton look="pill" onClick={() => RegisterOnClick(event)} label={`Register: ${EventName}`}>
+              Register
+            </ActionButton>
+          ) : (
+            <span className={standing === 'registered' ? styles.registered : styles.standing}>{standings[standing]}</span>
+          )}
+        </div>
+      </div>
+    </li>
+  );
+});
+
+/** Stand in the cards' place while they are loading. */
+export const EventsToCome = () => (
+  <ul className={styles.list}>
+    {[1, 2, 3].map((card) => (
+      <li key={card} className={styles.card}>
+        <Picture picture="" ratio="14 / 5" />
+        <div className={styles.texts}>
+          <TextToCome width="70%" />
+          <span className={styles.detail}>
+            <TextToCome width="50%" />
+          </span>
+          <div className={styles.foot}>
+            <TextToCome width="35%" />
+          </div>
+        </div>
+      </li>
+    ))}
+  </ul>
+);

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import type { Event } from '../Gm_Events_MCS/events';
+import type { ListState } from '../runtime/listState';
+import { StatedList } from '../ui/StatedList';
+import { EventCard, EventsToCome } from './EventCard';
+import styles from './EventCard.module.css';
+import { RegisterForm } from './RegisterForm';
+
+interface EventCardsProps {
+  list: ListState<Event>;
+  empty: string;
+  typed?: string;
+  EventListOnClick(event: Event): void;
+}
+
+/** Events below each other, each with the way to register. */
+export function EventCards({ list, empty, typed, EventListOnClick }: EventCardsProps) {
+  const [chosen, choose] = useState<Event>();
+  return (
+    <>
+      <StatedList list={list} empty={empty} skeleton={<EventsToCome />}>
+        {(events) => (
+          <ul className={styles.list}>
+            {events.map((event) => (
+              <EventCard key={event.EVENTID} event={event} typed={typed} EventListOnClick={EventListOnClick} RegisterOnClick={choose} />
+            ))}
+          </ul>
+        )}
+      </StatedList>
+      {chosen && <RegisterForm event={chosen} ClosePopUp={() => choose(undefined)} />}
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import { CalendarDays, Clock, MapPin, Share2 } from 'lucide-react';
+import { useState } from 'react';
+import { EventListItem } from '../Gm_Events_IS/events';
+import { type Event, FindEvents, nameOfEvent } from '../Gm_Events_MCS/events';
+import { daysOf, hoursOf, standingOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
+import { EnlargedPicture } from '../Gm_Profile_MCW/Home/EnlargedPicture';
+import { readableDate } from '../runtime/format';
+import { usePagedList } from '../runtime/pagedList';
+import { ActionButton } from '../ui/ActionButton';
+import { Card } from '../ui/Card';
+import { IconButton } from '../ui/IconButton';
+import { Picture } from '../ui/Picture';
+import { PlaceMap } from '../ui/PlaceMap';
+import { Stack } from '../ui/Stack';
+import { StatedList } from '../ui/StatedList';
+import { Attending } from './Attending';
+import { Bookmark } from './Bookmark';
+import { DateTile } from './DateTile';
+import { EventsToCome } from './EventCard';
+import styles from './EventDetailsBlock.module.css';
+import { RegisterForm } from './RegisterForm';
+import { ShareEvent } from './ShareEvent';
+import { standings } from './standings';
+
+interface EventDetailsEvents {
+  EventShareSuccess(): void;
+  EventRegisterSuccess(): void;
+}
+
+export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & { EventID: number }) {
+  const found = usePagedList({ name: nameOfEvent(EventID), row: EventListItem, key: 'EVENTID', ask: () => FindEvents({ EventID }), isOnePage: true });
+  return (
+    <StatedList list={found} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome />}>
+      {([event]) => <Details event={event!} {...events} />}
+    </StatedList>
+  );
+}
+
+function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetailsEvents & { event: Event }) {
+  const [open, setOpen] = useState<'picture' | 'share' | 'registration'>();
+  const { EventName, IMG, Location, Lat, Long, Description, StartTime, EnrollTill } = event;
+  const close = () => setOpen(undefined);
+  const standing = standingOf(event);
+  const picture = <Picture picture={IMG} ratio="16 / 9" />;
+  return (
+    <Stack>
+      <Card isPadded={false}>
+        <div className={styles.picture}>
+          {IMG ? (
+            <button type="button" onClick={() => setOpen('picture')} aria-label="Enlarge the picture">
+              {picture}
+            </button>
+          ) : (
+            picture
+          )}
+          <DateTile event={event} />
+        </div>
+        <div className={styles.head}>
+          <h2>{EventName}</h2>
+          <div className={styles.actions}>
+            <Attending event={event} />
+            <IconButton Icon={Share2} look="rose" label="Share" onClick={() => setOpen('share')} />
+            <Bookmark event={event} look="rose" />
+          </div>
+        </div>
+      </Card>
+      <Card isPadded={false}>
+        <ul className={styles.facts}>
+          <li>
+            <CalendarDays aria-hidden="true" />
+            {daysOf(event)}
+          </li>
+          <li>
+            <Clock aria-hidden="true" />
+            {[hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(', ')}
+          </li>
+          {Location && (
+            <li>
+              <MapPin aria-hidden="true" />
+              {Location}
+            </li>
+          )}
+        </ul>
+        {(Lat !== 0 || Long !== 0) && <PlaceMap latitude={Lat} longitude={Long} place={Location} />}
+      </Card>
+      {Description && (
+        <Card>
+          <LongText text={Description} />
+        </Card>
+      )}
+      <div className={styles.foot}>
+        {standing === 'open' ? (
+          <>
+            <ActionButton onClick={() => setOpen('registration')}>Register</ActionButton>
+            {EnrollTill < StartTime && <p className={styles.deadline}>Until {readableDate(EnrollTill)}</p>}
+          </>
+        ) : (
+          <p className={standing === 'registered' ? styles.registered : ''}>{standings[standing]}</p>
+        )}
+      </div>
+      {open === 'picture' && <EnlargedPicture picture={IMG} onClose={close} />}
+      {open === 'share' && <ShareEvent event={event} EventShareSuccess={EventShareSuccess} CloseEvent={close} />}
+      {open === 'registration' && <RegisterForm event={event} EventRegisterSuccess={EventRegisterSuccess} ClosePopUp={close} />}
+    </Stack>
+  );
+}
+
+const longest = 300;
+
+/** Cut between two words, until somebody wants to read the rest. */
+function LongText({ text }: { text: string }) {
+  const [IsMore, setIsMore] = useState(text.length > longest);
+  return (
+    <p className={styles.description}>
+      {IsMore ? `${text.slice(0, longest).replace(/\s+\S*$/, '')}… ` : text}
+      {text.length > longest && (
+        <button type="button" className={styles.more} onClick={() => setIsMore(!IsMore)}>
+          {IsMore ? 'Read more' : 'Read less'}
+        </button>
+      )}
+    </p>
+  );
+}

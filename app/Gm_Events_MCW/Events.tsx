@@ -1,0 +1,28 @@
+import type { Event } from '../Gm_Events_MCS/events';
+import { useVisitState } from '../runtime/visitState';
+import { Segments } from '../ui/Segments';
+import { AllEvents } from './AllEvents';
+import { MyEvents } from './MyEvents';
+
+interface EventsProps {
+  /** The tab to begin with: 0 for all events, 1 for the member's own. */
+  VarActiveTabs: number;
+  EventOnClick(event: Event): void;
+}
+
+export function Events({ VarActiveTabs, EventOnClick }: EventsProps) {
+  const [tab, setTab] = useVisitState('events tab', VarActiveTabs === 1 ? 'mine' : 'all');
+  return (
+    <Segments
+      label="Events"
+      segments={[
+        { name: 'all', label: 'All events' },
+        { name: 'mine', label: 'My events' },
+      ]}
+      chosen={tab}
+      onChoose={setTab}
+    >
+      {tab === 'all' ? <AllEvents EventListOnClick={EventOnClick} /> : <MyEvents EventListOnClick={EventOnClick} />}
+    </Segments>
+  );
+}

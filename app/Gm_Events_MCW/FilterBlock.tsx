@@ -1,0 +1,44 @@
+import { SlidersHorizontal } from 'lucide-react';
+import { type MouseEvent, useRef, useState } from 'react';
+import { Checkbox } from '../Gm_Profile_MCW/Utility/Checkbox';
+import { IconButton } from '../ui/IconButton';
+import { useModal } from '../ui/useModal';
+import styles from './FilterBlock.module.css';
+
+export const filterOptions = { IsSaved: 'Saved', IsUpcoming: 'Upcoming', IsPast: 'Past' };
+export type Filter = Record<keyof typeof filterOptions, boolean>;
+export const filterNames = Object.keys(filterOptions) as (keyof Filter)[];
+
+interface FilterBlockProps {
+  filter: Filter;
+  FilterOptionEvent(filter: Filter): void;
+}
+
+/** Three options in a small panel under their button. */
+export function FilterBlock(properties: FilterBlockProps) {
+  const button = useRef<HTMLDivElement>(null);
+  const [top, setTop] = useState<number>();
+  return (
+    <div ref={button}>
+      <IconButton Icon={SlidersHorizontal} look="rose" label="Filter" onClick={() => setTop(button.current!.getBoundingClientRect().bottom)} />
+      {top !== undefined && <FilterPanel {...properties} top={top} close={() => setTop(undefined)} />}
+    </div>
+  );
+}
+
+function FilterPanel({ filter, FilterOptionEvent, top, close }: FilterBlockProps & { top: number; close(): void }) {
+  const modal = useModal(close);
+  const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && close();
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
+    <dialog {...modal} className={styles.panel} style={{ top: `min(${top}px, 100dvh - 200px)` }} aria-label="Filter" onClick={tapped}>
+      <div className={styles.options}>
+        {filterNames.map((name) => (
+          <Checkbox key={name} isChecked={filter[name]} onChange={(isChosen) => FilterOptionEvent({ ...filter, [name]: isChosen })}>
+            {filterOptions[name]}
+          </Checkbox>
+        ))}
+      </div>
+    </dialog>
+  );
+}

@@ -1,0 +1,50 @@
+import type { Event } from '../Gm_Events_MCS/events';
+import { isOver } from '../Gm_Events_MCS/eventTimes';
+import { LocalEventList } from '../Gm_Events_MCS/localTables';
+import { listOf, useStoredList } from '../runtime/listState';
+import { SectionHeader } from '../ui/SectionHeader';
+import { StatedList } from '../ui/StatedList';
+import { Strip, StripToCome } from '../ui/Strip';
+import { HomeEventRowItems } from './HomeEventRowItems';
+
+interface HomeEventProps {
+  ViewAllEvents(): void;
+  EventOnClick2(event: Event): void;
+}
+
+const most = 6;
+
+/** The next events, from the phone. */
+export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
+  const stored = useStoredList(LocalEventList);
+  const coming = stored.is === 'ready' ? listOf(stored.rows.map(eventOf).filter(isToCome).slice(0, most)) : stored;
+  return (
+    <section aria-label="Events">
+      <SectionHeader title="Events" onViewAll={stored.is === 'ready' ? ViewAllEvents : undefined} />
+      <StatedList list={coming} empty="No events yet. The next one will appear here." skeleton={<EventsToCome />}>
+        {(events) => (
+          <Strip name="events">
+            {events.map((event) => (
+              <li key={event.EVENTID}>
+                <HomeEventRowItems EventListResponse={event} UpcomingOnClick={() => EventOnClick2(event)} />
+              </li>
+            ))}
+          </Strip>
+        )}
+      </StatedList>
+    </section>
+  );
+}
+
+const eventOf = ({ Id, ...row }: ReturnType<typeof LocalEventList.blank>): Event => ({ ...row, EventID1: row.EVENTID });
+const isToCome = (event: Event) => !event.IsCancelled && !isOver(event);
+
+const EventsToCome = () => (
+  <StripToCome>
+    {[1, 2].map((place) => (
+      <li key={place}>
+        <HomeEventRowItems />
+      </li>
+    ))}
+  </StripToCome>
+);

@@ -1,0 +1,23 @@
+import type { Event } from '../Gm_Events_MCS/events';
+import { startOf } from '../Gm_Events_MCS/eventTimes';
+import { Picture } from '../ui/Picture';
+import { TextToCome } from '../ui/ToCome';
+import { DateTile } from './DateTile';
+import styles from './HomeEventRowItems.module.css';
+
+interface HomeEventRowItemsProps {
+  /** None while it is still to come. */
+  EventListResponse?: Event;
+  UpcomingOnClick?(): void;
+}
+
+export function HomeEventRowItems({ EventListResponse: event, UpcomingOnClick }: HomeEventRowItemsProps) {
+  return (
+    <button type="button" className={styles.tile} disabled={!event} onClick={UpcomingOnClick}>
+      <Picture picture={event?.IMG ?? ''} ratio="2 / 1" />
+      {event && <DateTile event={event} />}
+      <strong className={styles.name}>{event?.EventName ?? <TextToCome />}</strong>
+      <span className={styles.detail}>{event ? [startOf(event), event.Location].filter(Boolean).join(' · ') : <TextToCome />}</span>
+    </button>
+  );
+}

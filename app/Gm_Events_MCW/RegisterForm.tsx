@@ -1,0 +1,43 @@
+import { type Event, SubmitEventRegistration } from '../Gm_Events_MCS/events';
+import { longestEmail, longestMobileno, longestName } from '../Gm_Events_MCS/registrationLimits';
+import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
+import { ValidateTextData } from '../Gm_Profile_MCS/ValidateTextData';
+import { showFeedback } from '../runtime/feedback';
+import { useLocalRows } from '../runtime/queries';
+import { BottomSheet } from '../ui/BottomSheet';
+import { TextField } from '../ui/Field';
+import { Form } from '../ui/Form';
+import { useForm } from '../ui/useForm';
+
+interface RegisterFormProps {
+  event: Event;
+  EventRegisterSuccess?(): void;
+  ClosePopUp(): void;
+}
+
+/** Who comes, as the organisers are to know him. */
+export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
+  const { fname = '', lname = '', username = '' } = useLocalRows(LocalLoginDetails)?.[0] ?? {};
+  const form = useForm({
+    values: { Name: `${fname} ${lname}`.trim(), Email: username, Mobileno: '' },
+    check: ({ Name, Email }) => ({
+      Name: Name.trim() ? '' : 'Type your name.',
+      Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
+    }),
+    send: (attendee) => SubmitEventRegistration(event, attendee),
+    sent() {
+      ClosePopUp();
+      showFeedback('success', 'You are registered. See you there!');
+      EventRegisterSuccess?.();
+    },
+  });
+  return (
+    <BottomSheet title="Register" detail={event.EventName} onClose={ClosePopUp}>
+      <Form form={form} submit="Register">
+        <TextField label="Name" autoComplete="name" maxLength={longestName} isTypedOnly {...form.field('Name')} />
+        <TextField label="E-mail address" type="email" autoComplete="email" maxLength={longestEmail} isTypedOnly {...form.field('Email')} />
+        <TextField label="Mobile number (optional)" type="tel" autoComplete="tel" maxLength={longestMobileno} isTypedOnly {...form.field('Mobileno')} />
+      </Form>
+    </BottomSheet>
+  );
+}

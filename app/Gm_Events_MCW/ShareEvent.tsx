@@ -1,0 +1,42 @@
+import { Mail, MessageCircle, MessageSquareText } from 'lucide-react';
+import type { Event } from '../Gm_Events_MCS/events';
+import { daysOf, hoursOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
+import { shareBy } from '../platform/sharing';
+import { BottomSheet } from '../ui/BottomSheet';
+import { OptionRow } from '../ui/OptionRow';
+
+const channels = [
+  { name: 'SMS', label: 'SMS', Icon: MessageSquareText },
+  { name: 'MAIL', label: 'E-mail', Icon: Mail },
+  { name: 'WHATSAPP', label: 'WhatsApp', Icon: MessageCircle },
+] as const;
+
+interface ShareEventProps {
+  event: Event;
+  EventShareSuccess(): void;
+  CloseEvent(): void;
+}
+
+export function ShareEvent({ event, EventShareSuccess, CloseEvent }: ShareEventProps) {
+  const { EventName, Location } = event;
+  const hours = [hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(' ');
+  const text = [`Shall we go? ${EventName}`, daysOf(event), hours, Location].filter(Boolean).join('\n');
+
+  function ShareOnClick(channel: keyof typeof shareBy): void {
+    CloseEvent();
+    shareBy[channel](text, EventName);
+    EventShareSuccess();
+  }
+
+  return (
+    <BottomSheet title="Share this event" onClose={CloseEvent}>
+      <ul>
+        {channels.map(({ name, label, Icon }) => (
+          <OptionRow key={name} Icon={Icon} onClick={() => ShareOnClick(name)}>
+            {label}
+          </OptionRow>
+        ))}
+      </ul>
+    </BottomSheet>
+  );
+}

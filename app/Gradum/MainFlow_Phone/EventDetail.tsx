@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { EventDetailsBlock } from '../../Gm_Events_MCW/EventDetailsBlock';
+import { reportScreen } from '../../platform/analytics';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, returnTo } from '../screens';
+
+const back = () => goBack('Events');
+
+export function EventDetail({ EventID }: { EventID: number }) {
+  useEffect(() => void reportScreen('EventDetailsScreen'), []);
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Event" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+      <EventDetailsBlock
+        EventID={EventID}
+        EventShareSuccess={() => void FireBaseEventLog('click_eventshared_event')}
+        EventRegisterSuccess={() => FireBaseEventLog('click_eventregister_event').then(() => returnTo('Events'))}
+      />
+    </Layout>
+  );
+}

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { openMap } from '../platform/map';
+import { serverAddress } from '../runtime/serverCall';
+import styles from './PlaceMap.module.css';
+
+interface PlaceMapProps {
+  latitude: number;
+  longitude: number;
+  /** What is there, for those who do not see it. */
+  place: string;
+}
+
+async function askForTiles(): Promise<string> {
+  const answer = await fetch(serverAddress('/map-tiles'));
+  return answer.ok ? answer.text() : '';
+}
+
+/** A place on a map; a tap opens the phone's own. Where there are no tiles, or no network, the way there is in words. */
+export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
+  const ref = useRef<HTMLSpanElement>(null);
+  const { data: tiles, isError, isPaused } = useQuery({ queryKey: ['map tiles'], queryFn: askForTiles, staleTime: Number.POSITIVE_INFINITY });
+  const [state, setState] = useState<'coming' | 'drawn' | 'missing'>('coming');
+  const isMissing = state === 'missing' || isError || isPaused || tiles === '';
+
+  useEffect(() => {
+    if (!tiles) return;
+    let remove: (() => void) | undefined;
+    let hasLeft = false;
+    import('../platform/tileMap').then(
+      ({ drawMap }) => {
+        if (hasLeft || !ref.current) return;
+        remove = drawMap(ref.current, { latitude, longitude, tiles, pinClass: styles.pin! }, (isThere) => setState(isThere ? 'drawn' : 'missing'));
+      },
+      () => setState('missing'),
+    );
+    return () => {
+      hasLeft = true;
+      remove?.();
+    };
+  }, [tiles, latitude, longitude]);
+
+  return (
+    <button type="button" className={isMissing ? styles.words : styles.map} onClick={() => openMap(latitude, longitude)} aria-label={`Open the map: ${place}`}>
+      {isMissing ? 'Open the map' : <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />}
+    </button>
+  );
+}

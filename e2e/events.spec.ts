@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { loseAnswer } from './answers';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const balloons = 'Balloon mornings with Mr Okoro';
+const cardOf = (page: Page, name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
+const tiles = 'https://tile.openstreetmap.org/**';
+
+test('saved and registered are the same in every list, on the page of the event and after a restart', async ({ page, context, server }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await page.getByRole('button', { name: 'Events', exact: true }).click();
+  await page.getByRole('searchbox').fill('mr oko');
+  await page.getByRole('button', { name: `Save: ${balloons}` }).click();
+  await expect(page.getByText('Saved Successfully')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Balloon mornings/ }).click();
+  await page.getByRole('button', { name: `Remove from saved: ${balloons}` }).click();
+  await expect(page.getByText('Removed Successfully')).toBeVisible();
+  await page.getByRole('button', { name: `Save: ${balloons}` }).click();
+
+  // The answer gets lost, and the member tries again.
+  await loseAnswer(page, 'RegisterEvent');
+  await page.getByRole('button', { name: 'Register', exact: true }).click();
+  const form = page.getByRole('dialog', { name: 'Register' });
+  await expect(form.getByLabel('E-mail address')).toHaveValue('carla.fuentes@mail.example');
+  await form.getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await form.getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByText('You are registered. See you there!')).toBeVisible();
+  await expect(cardOf(page, balloons)).toContainText('39 Attending');
+
+  await server.kill();
+  await server.start();
+  await page.getByRole('tab', { name: 'My events' }).click();
+  await expect(cardOf(page, balloons)).toContainText('You are registered');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await page.getByRole('tab', { name: 'My events' }).click();
+  await expect(cardOf(page, balloons)).toContainText('39 Attending');
+  await expect(page.getByRole('button', { name: `Remove from saved: ${balloons}` })).toBeVisible();
+});
+
+test('a tap that the server refuses is taken back with its sentence', async ({ page, server }) => {
+  await logIn(page, { email: 'daniel.novak@mail.example' });
+  await page.goto('/Gradum/Events');
+  await expect(cardOf(page, 'How we found the comet')).toContainText('Fully booked');
+  const workshop = 'Write it badly first';
+  server.inDatabase((database) => database.prepare('UPDATE Event SET Places = Registrations WHERE Name = ?').run([workshop]));
+  await page.getByRole('button', { name: `Register: ${workshop}` }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByText('This event is fully booked.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).first().click();
+  await expect(cardOf(page, workshop)).toContainText('19 Attending');
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('checkbox', { name: 'Past' }).check();
+  await page.keyboard.press('Escape');
+  await expect(cardOf(page, 'Nine schools, one field')).toContainText('This event is over');
+  await expect(cardOf(page, workshop)).toBeHidden();
+});
+
+test('the next events stand on the home screen without a network, and their place on a map or in words', async ({ page, context }) => {
+  const tile = '<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path fill="#d3ebc9" d="M0 0h256v256H0z"/></svg>';
+  await context.route(tiles, (route) => route.fulfill({ contentType: 'image/svg+xml', body: tile }));
+  await logIn(page);
+  const coming = page.getByRole('region', { name: 'Events' });
+  await expect(coming.getByRole('listitem')).toHaveCount(6);
+  await coming.getByRole('button', { name: 'The great seahorse count' }).click();
+  const map = page.getByRole('button', { name: 'Open the map: The old jetty, Bristol' });
+  await expect(map.locator('[data-state=drawn]')).toBeVisible();
+  await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
+  const opened = page.waitForEvent('popup');
+  await map.click();
+  await expect(await opened).toHaveURL(/mlat=51\.4472&mlon=-2\.6071/);
+
+  await context.unroute(tiles);
+  await context.route(tiles, (route) => route.abort());
+  await page.reload();
+  await expect(map).toHaveText('Open the map');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await expect(map).toHaveText('Open the map');
+  await page.goto('/Gradum/Home');
+  await expect(coming.getByRole('listitem')).toHaveCount(6);
+});
