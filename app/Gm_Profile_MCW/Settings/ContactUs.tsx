@@ -1,11 +1,11 @@
 import { Mail, MapPin, Phone } from 'lucide-react';
 import { LocalContactUs } from '../../Gm_Profile_MCS/localTables';
-import { openMap } from '../../platform/map';
 import { useStoredList } from '../../runtime/listState';
 import type { RowOf } from '../../runtime/localTable';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Picture } from '../../ui/Picture';
+import { PlaceMap } from '../../ui/PlaceMap';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { MailboxScene } from './MailboxScene';
@@ -50,11 +50,14 @@ function Contact({
       </Card>
       {name && (
         <Card isPadded={false}>
-          <ul>{hasPlace && <LinkRow Icon={MapPin} title="Find us" detail="Open the map" onClick={() => void openMap(Latitude, Longitude)} />}</ul>
           <address className={styles.address}>
-            <strong>{name}</strong>
-            {others.join('\n')}
+            <MapPin size={20} aria-hidden="true" />
+            <span>
+              <strong>{name}</strong>
+              {others.join('\n')}
+            </span>
           </address>
+          {hasPlace && <PlaceMap latitude={Latitude} longitude={Longitude} place={name} />}
         </Card>
       )}
     </Stack>
