@@ -1,6 +1,7 @@
 import { ChatListItem } from '../Gm_Chat_IS/chats';
 import { keepAnswer, listIn, useKeptAnswer } from '../runtime/keptAnswers';
 import type { ListState } from '../runtime/listState';
+import { logError } from '../runtime/log';
 import { stayingCurrent } from '../runtime/queries';
 import { list } from '../runtime/record';
 import { type Chat, DeleteMsgChat, GetMyChat } from './chats';
@@ -18,5 +19,6 @@ export async function deleteChat(ChatID: number): Promise<void> {
   await DeleteMsgChat(ChatID);
   await forgetOutgoing(ChatID);
   await forgetConversation(ChatID);
-  await keepAnswer('chats', chatList, GetMyChat);
+  // The list is right before somebody returns to it. Where that fails, it asks again itself.
+  await keepAnswer('chats', chatList, GetMyChat).catch((error) => logError('chats', error));
 }
