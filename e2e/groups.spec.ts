@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
+
+async function openGroup(page: Page, name: string): Promise<void> {
+  await page.goto('/Gradum/Groups');
+  await page.getByRole('searchbox').fill(name);
+  await page.getByRole('main').getByRole('button', { name }).first().click();
+  await page.waitForURL(/GroupDetails/);
+}
+
+test('one founds a group and invites; the other accepts, asks elsewhere to join, is let in, and leaves', async ({ page, browser, server }) => {
+  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() });
+  const [mira, farid] = [page, await other.newPage()];
+  await logIn(mira);
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+
+  // The texts come back as they were typed, however often they are edited.
+  const name = 'Tom & Jerry\'s "<b>"';
+  const about = 'Line one\nC:\\new &amp; 100%';
+  await mira.getByRole('button', { name: 'Groups', exact: true }).click();
+  await mira.getByRole('button', { name: 'New group' }).click();
+  await mira.getByLabel('Name', { exact: true }).fill(name);
+  await mira.getByLabel('What is it about?').fill(about);
+  await mira.getByRole('button', { name: 'Add members' }).click();
+  const chooser = mira.getByRole('dialog', { name: 'Add members' });
+  await chooser.getByLabel('Select all').check();
+  await chooser.getByLabel('Select all').uncheck();
+  await chooser.getByRole('searchbox').fill('farid');
+  await chooser.getByLabel('Farid Haddad').check();
+  await chooser.getByRole('button', { name: 'Done' }).click();
+  await mira.getByRole('button', { name: 'Remove Farid Haddad' }).click();
+  await mira.getByRole('button', { name: 'Add members' }).click();
+  await expect(chooser.getByLabel('Farid Haddad')).not.toBeChecked();
+  await chooser.getByLabel('Farid Haddad').check();
+  await chooser.getByRole('button', { name: 'Done' }).click();
+  const choosing = mira.waitForEvent('filechooser');
+  await mira.getByRole('button', { name: 'Choose a picture' }).click();
+  await (await choosing).setFiles('readme.png');
+  await mira.getByRole('dialog', { name: 'Group picture' }).getByRole('button', { name: 'Done' }).click();
+  await mira.getByRole('button', { name: 'Create group' }).click();
+  await mira.getByRole('main').getByRole('button', { name }).click();
+  for (const _ of ['first', 'second']) {
+    await mira.getByRole('button', { name: 'Edit' }).click();
+    await expect(mira.getByLabel('Name', { exact: true })).toHaveValue(name);
+    await expect(mira.getByLabel('What is it about?')).toHaveValue(about);
+    await mira.getByRole('button', { name: 'Save' }).click();
+    await expect(mira.getByText('Group updated successfully')).toBeVisible();
+  }
+  await expect(mira.getByRole('heading', { name })).toBeVisible();
+  await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeVisible();
+
+  await farid.goto('/Gradum/Groups?VarActivetabs=2');
+  await farid.getByRole('button', { name: `Accept ${name}` }).click();
+  await expect(rowOf(farid, name)).toBeHidden();
+  await farid.getByRole('tab', { name: 'My Groups' }).click();
+  await expect(rowOf(farid, name)).toContainText('2 Members');
+
+  await farid.getByRole('tab', { name: 'All Groups' }).click();
+  await farid.getByRole('button', { name: 'Join Class of 2016' }).click();
+  await expect(rowOf(farid, 'Class of 2016')).toContainText('Pending');
+  await expect(farid.getByText('Join Request sent successfully')).toBeVisible();
+
+  await openGroup(mira, 'Class of 2016');
+  await mira.getByRole('button', { name: 'Accept Farid Haddad' }).click();
+  await expect(mira.getByRole('region', { name: 'Members' }).getByText('Farid')).toBeVisible();
+  await expect(mira.getByText('28 Members')).toBeVisible();
+
+  // Only the administrator finds the way to this form, and only he may send it.
+  await openGroup(farid, 'Class of 2016');
+  await expect(farid.getByRole('region', { name: 'Members' }).getByText('Farid')).toBeVisible();
+  await expect(farid.getByRole('button', { name: 'Edit' })).toBeHidden();
+  const GroupID = Number(new URL(farid.url()).searchParams.get('GroupID'));
+  await farid.evaluate((group) => history.replaceState({ ...history.state, usr: { UpdateGroup: group } }, '', '/Gradum/CreateGroup'), {
+    GroupID,
+    GroupName: 'Mine now',
+  });
+  await farid.reload();
+  await farid.getByRole('button', { name: 'Save' }).click();
+  await expect(farid.getByText('Only the administrator of the group can do this.')).toBeVisible();
+
+  await farid.goto('/Gradum/Groups?VarActivetabs=1');
+  await farid.getByRole('button', { name: 'Options for Class of 2016' }).click();
+  await farid.getByRole('button', { name: 'Leave the group' }).click();
+  await farid.getByRole('dialog', { name: 'Leave Class of 2016?' }).getByRole('button', { name: 'Leave' }).click();
+  await expect(rowOf(farid, 'Class of 2016')).toBeHidden();
+
+  await openGroup(mira, name);
+  await mira.getByRole('button', { name: 'Edit' }).click();
+  await mira.getByRole('button', { name: 'Remove Farid Haddad' }).click();
+  await mira.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  await mira.getByRole('button', { name: 'Save' }).click();
+  await expect(mira.getByText('1 Member', { exact: true })).toBeVisible();
+  await mira.getByRole('button', { name: 'Edit' }).click();
+  await mira.getByRole('button', { name: 'Delete group' }).click();
+  await mira.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  // Back in the list, where the search still stands.
+  await expect(mira.getByText('No group of that name.')).toBeVisible();
+});
