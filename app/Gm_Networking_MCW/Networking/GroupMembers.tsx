@@ -25,7 +25,7 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
       <SectionHeader title="Members" />
       <StatedList list={members} empty="Nobody whom you can see." skeleton={<MembersToCome />}>
         {(rows) => (
-          <Strip name="members">
+          <Strip name="members" isOnlyShown={!MemberEvent && !OpenChatMessageEvent}>
             {rows.map((person) => {
               const isOther = person.UserID !== ownId;
               return (
