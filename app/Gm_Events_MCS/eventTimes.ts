@@ -16,11 +16,12 @@ const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
 /** Whatever ends before six in the morning belongs to the evening before. */
 const nightMilliseconds = 6 * 60 * 60 * 1000;
 
-/** "Saturday, 24 April 2027", or from the first day to the last. */
+/** "Saturday 24 April 2027", or from the first day to the last. */
 export function daysOf({ StartTime, EndTime }: Times): string {
   const start = asDate(StartTime);
   const lastDay = EndTime ? new Date(asDate(EndTime).getTime() - nightMilliseconds) : start;
-  return lastDay > start ? days.formatRange(start, lastDay) : days.format(start);
+  // Browsers disagree about commas after the day of the week.
+  return (lastDay > start ? days.formatRange(start, lastDay) : days.format(start)).replaceAll(',', '');
 }
 
 /** "6:30 PM – 9:45 PM", or the beginning alone where the end is open. */

@@ -43,51 +43,53 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
   const standing = standingOf(event);
   const picture = <Picture picture={IMG} ratio="16 / 9" />;
   return (
-    <Stack>
-      <Card isPadded={false}>
-        <div className={styles.picture}>
-          {IMG ? (
-            <button type="button" onClick={() => setOpen('picture')} aria-label="Enlarge the picture">
-              {picture}
-            </button>
-          ) : (
-            picture
-          )}
-          <DateTile event={event} />
-        </div>
-        <div className={styles.head}>
-          <h2>{EventName}</h2>
-          <div className={styles.actions}>
-            <Attending event={event} />
-            <IconButton Icon={Share2} look="rose" label="Share" onClick={() => setOpen('share')} />
-            <Bookmark event={event} look="rose" />
+    <div className={styles.page}>
+      <Stack>
+        <Card isPadded={false}>
+          <div className={styles.picture}>
+            {IMG ? (
+              <button type="button" onClick={() => setOpen('picture')} aria-label="Enlarge the picture">
+                {picture}
+              </button>
+            ) : (
+              picture
+            )}
+            <DateTile event={event} />
           </div>
-        </div>
-      </Card>
-      <Card isPadded={false}>
-        <ul className={styles.facts}>
-          <li>
-            <CalendarDays aria-hidden="true" />
-            {daysOf(event)}
-          </li>
-          <li>
-            <Clock aria-hidden="true" />
-            {[hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(', ')}
-          </li>
-          {Location && (
-            <li>
-              <MapPin aria-hidden="true" />
-              {Location}
-            </li>
-          )}
-        </ul>
-        {(Lat !== 0 || Long !== 0) && <PlaceMap latitude={Lat} longitude={Long} place={Location} />}
-      </Card>
-      {Description && (
-        <Card>
-          <LongText text={Description} />
+          <div className={styles.head}>
+            <h2>{EventName}</h2>
+            <div className={styles.actions}>
+              <Attending event={event} />
+              <IconButton Icon={Share2} look="rose" label="Share" onClick={() => setOpen('share')} />
+              <Bookmark event={event} look="rose" />
+            </div>
+          </div>
         </Card>
-      )}
+        <Card isPadded={false}>
+          <ul className={styles.facts}>
+            <li>
+              <CalendarDays aria-hidden="true" />
+              {daysOf(event)}
+            </li>
+            <li>
+              <Clock aria-hidden="true" />
+              {[hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(', ')}
+            </li>
+            {Location && (
+              <li>
+                <MapPin aria-hidden="true" />
+                {Location}
+              </li>
+            )}
+          </ul>
+          {(Lat !== 0 || Long !== 0) && <PlaceMap latitude={Lat} longitude={Long} place={Location} />}
+        </Card>
+        {Description && (
+          <Card>
+            <LongText text={Description} />
+          </Card>
+        )}
+      </Stack>
       <div className={styles.foot}>
         {standing === 'open' ? (
           <>
@@ -101,7 +103,7 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
       {open === 'picture' && <EnlargedPicture picture={IMG} onClose={close} />}
       {open === 'share' && <ShareEvent event={event} EventShareSuccess={EventShareSuccess} CloseEvent={close} />}
       {open === 'registration' && <RegisterForm event={event} EventRegisterSuccess={EventRegisterSuccess} ClosePopUp={close} />}
-    </Stack>
+    </div>
   );
 }
 

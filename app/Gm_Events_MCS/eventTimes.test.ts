@@ -1,0 +1,37 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EventListItem } from '../Gm_Events_IS/events';
+import { daysOf, hoursOf, isOver, standingOf } from './eventTimes';
+
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['2027-04-24 14:30:00', '2027-04-24 17:00:00', 'Saturday 24 April 2027', '2:30 PM – 5:00 PM'],
+  ['2027-04-24 06:30:00', '2027-04-25 09:45:00', 'Saturday 24 April – Sunday 25 April 2027', '6:30 AM – 9:45 AM'],
+  // A long evening is one day, and so is an early morning.
+  ['2027-04-24 20:00:00', '2027-04-25 02:00:00', 'Saturday 24 April 2027', '8:00 PM – 2:00 AM'],
+  ['2027-04-24 04:00:00', '2027-04-24 05:30:00', 'Saturday 24 April 2027', '4:00 AM – 5:30 AM'],
+  ['2027-04-24 12:00:00', '', 'Saturday 24 April 2027', '12:00 PM'],
+])('from %s to %j is %s, %s', (StartTime, EndTime, days, hours) => {
+  const times = { StartTime, EndTime };
+  expect([daysOf(times), hoursOf(times)].map((text) => text.replaceAll('\u2009', ' '))).toEqual([days, hours]);
+});
+
+test('an event closes, begins and ends by the clocks of its own place', () => {
+  const event = {
+    ...EventListItem.make(),
+    TimeZone: 'Asia/Tokyo',
+    StartTime: '2027-04-24 19:00:00',
+    EnrollTill: '2027-04-22 23:59:59',
+    CanEnroll: true,
+  };
+  const at = (moment: string) => {
+    vi.setSystemTime(moment);
+    return standingOf(event);
+  };
+  expect(at('2027-04-22T14:59:00Z')).toBe('open');
+  expect(at('2027-04-22T15:00:00Z')).toBe('closed');
+  expect(at('2027-04-24T14:59:00Z')).toBe('closed');
+  // The end is open, so it is over with its day.
+  expect(at('2027-04-24T15:00:00Z')).toBe('over');
+  expect(isOver({ ...event, EndTime: '2027-04-25 01:00:00' })).toBe(false);
+});
