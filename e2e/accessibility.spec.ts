@@ -130,6 +130,16 @@ const forMembers: Record<string, Way> = {
     await tap(page, 'Edit');
     await expect(page.getByText('Delete group')).toBeVisible();
   },
+  'a search': async (page) => {
+    await page.goto('/Gradum/Search');
+    await page.getByRole('searchbox').fill('el');
+    await expect(page.getByText('Elif Kaya')).toBeVisible();
+  },
+  'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
+  'a profile': async (page) => {
+    await page.getByRole('button', { name: 'Elif Kaya' }).click();
+    await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
+  },
 };
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });

@@ -50,6 +50,10 @@ export function peopleSeenBy(viewerId: number, ids: number[]): Person[] {
   return describe(viewerId, ids, isSeenBy(viewerId));
 }
 
+/** A condition on rows of `Member`: those who let the viewer know their country. */
+export const showsCountryTo = (viewerId: number) => sql`
+  (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
+
 /** The same with those whom he has blocked, for the list in which he finds them again. */
 export function peopleKnownTo(viewerId: number, ids: number[]): Person[] {
   return describe(viewerId, ids, sql`true`);

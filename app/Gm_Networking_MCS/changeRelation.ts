@@ -5,7 +5,7 @@ import { logError } from '../runtime/log';
 import { record } from '../runtime/record';
 import { AcceptFriendRequest, AddCloseNetwork, BlockUser, IgnoreFriendRequest } from './members';
 import { SyncNetworkCount, SyncRecentConnection } from './networkSync';
-import { Person } from './people';
+import { MemberProfile, Person } from './people';
 
 type Relation = Pick<Person, 'IsClose' | 'IsPending' | 'IsAsked'>;
 
@@ -13,13 +13,10 @@ const strangers: Relation = { IsClose: false, IsPending: false, IsAsked: false }
 const connected: Relation = { ...strangers, IsClose: true };
 const asked: Relation = { ...strangers, IsPending: true };
 
-/** Every list shows at once what a tap does, and the former state when the server refuses. */
+/** Every list and profile shows at once what a tap does, and the former state when the server refuses. */
 async function change({ UserID }: Person, relation: Relation | undefined, write: (UserID: number) => Promise<void>): Promise<void> {
-  await changeRows(
-    Person,
-    (person) => (person.UserID === UserID ? relation && { ...person, ...relation } : person),
-    () => write(UserID),
-  );
+  const changed = <Row extends Person>(row: Row) => (row.UserID === UserID ? relation && { ...row, ...relation } : row);
+  await changeRows(Person, changed, () => changeRows(MemberProfile, changed, () => write(UserID)));
   refreshNetwork();
 }
 

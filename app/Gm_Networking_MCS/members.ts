@@ -1,8 +1,7 @@
-import type { Datum8 } from '../Gm_Profile_IS/profile';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/record';
+import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
 import { ownId } from './ownId';
-import { type Person, personFrom } from './people';
+import { type MemberProfile, type Person, personFrom } from './people';
 import * as server from './serverActions';
 
 /** Asks a member to connect. */
@@ -47,11 +46,24 @@ export async function GetWiderNetwork(page: number): Promise<Person[]> {
   return (await call(server.GetMyWiderNetwork, { pageno: String(page) })).Response.Result.Data.WiderNtwrkList.map(personFrom);
 }
 
-/** What another member shows of the own profile. */
-export async function GetMemberProfile(UserID: number): Promise<Value<typeof Datum8>> {
-  return (await call(server.GetMemberProfileWrapper, { memberid: String(UserID) })).Response.Result.Data;
+/** What another member shows of the own profile; nothing of somebody whom the signed-in member may not see. */
+export async function GetMemberProfile(UserID: number): Promise<MemberProfile | undefined> {
+  const [profile, counts] = await Promise.all([
+    call(server.GetMemberProfileWrapper, { memberid: String(UserID) }),
+    call(GetUserProfileNetworkGroupCount, { UserID: String(UserID) }),
+  ]);
+  const Details = profile.Response.Result.Data;
+  const [member] = Details.UserPersonalDetails;
+  if (!member) return undefined;
+  const { NetworkCount, GroupCount } = counts.Response.Result;
+  const { BadgeURL, IsAsked } = Details;
+  const person = personFrom({ ...member, UserID, SchoolName: member.SCHOOLNAME, BadgeURL, IsClose: Number(member.IsClose), IsAsked });
+  return { ...person, NetworkCount, GroupCount, Details };
 }
 
-export async function SearchNetworkPeople(searchstring: string): Promise<Person[]> {
-  return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100' })).Response.Result.Data.SearchUserList.map(personFrom);
+/** Where a search looks: everywhere, or among those who share something with the signed-in member. */
+export type Among = '' | 'network' | 'school' | 'group' | 'batch' | 'location';
+
+export async function SearchNetworkPeople(searchstring: string, Among: Among = ''): Promise<Person[]> {
+  return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).Response.Result.Data.SearchUserList.map(personFrom);
 }

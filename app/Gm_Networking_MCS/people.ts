@@ -1,3 +1,4 @@
+import { Datum8 } from '../Gm_Profile_IS/profile';
 import { boolean, type Given, long, record, text, type Value } from '../runtime/record';
 
 /** A member as every list on the phone keeps one, with what is between the two. */
@@ -20,6 +21,11 @@ export const Person = record('Person', {
 });
 
 export type Person = Value<typeof Person>;
+
+/** What a member lets another one see, with what is between the two. */
+export const MemberProfile = record('MemberProfile', { ...Person.fields, NetworkCount: long, GroupCount: long, Details: Datum8 });
+
+export type MemberProfile = Value<typeof MemberProfile>;
 
 /** The server's lists say what is between the two in several ways, or by being that list. */
 export function personFrom(

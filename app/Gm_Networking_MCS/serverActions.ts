@@ -53,7 +53,8 @@ export const GetRecentConnections = action('GetRecentConnections', ofCaller, GET
 export const GetMemberProfileWrapper = action('GetMemberProfileWrapper', { userid: text, memberid: text, Authorization }, UserProfile);
 export const SearchMembersWrapper = action(
   'SearchMembersWrapper',
-  { Source: text, searchstring: text, UserID: text, Authorization, totalcount: text },
+  /** `Among` narrows the search; the empty text looks everywhere. */
+  { Source: text, searchstring: text, UserID: text, Authorization, totalcount: text, Among: text },
   SearchMembers,
 );
 export const GetMyPostsByUserID = action('GetMyPostsByUserID', { userid: text, Source: text, pgno: text, count: integer, Authorization }, GetMyPostsResponse);

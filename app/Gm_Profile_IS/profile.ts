@@ -139,6 +139,10 @@ export const Datum8 = record(
     UserEmploymentStatus: list(EmpStatusListItem),
     UserAwards: list(UserAwardItem),
     UserCertificates: list(UserAwardItem),
+    /** The address of the school's badge, or the empty text. */
+    BadgeURL: picture,
+    /** Of a pending request: it was this member who asked. */
+    IsAsked: boolean,
   },
   lowerFirst,
 );

@@ -7,8 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome =
-  'Career' | 'Feeds' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor' | 'Search' | 'SearchDetails';
+type ScreenToCome = 'Career' | 'Feeds' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -50,6 +49,10 @@ export const screens = {
     isEndChat: boolean,
     IsMentor: optional(boolean),
   }),
+  Search: forMembers(),
+  ViewAllSearchGradum: forMembers({ SearchWord: text }),
+  /** `Response` is the member's id. */
+  SearchDetails: forMembers({ Response: long, isClose: optional(boolean) }),
   /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
   ProfileEdit: forMembers({
     In1: text,

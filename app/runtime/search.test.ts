@@ -11,6 +11,8 @@ test.each([
   ['MARQUEZ ', 'Rafael Márquez', ['Rafael ', 'Márquez', '']],
   ['ånge', 'A\u030angela \u{1f984} Istanbul', ['', 'Ånge', 'la \u{1f984} Istanbul']],
   ['istan', '\u{1f984} İstanbul', ['\u{1f984} ', 'İstan', 'bul']],
+  ['strauss', 'Anna Strauß-Łukasz', ['Anna ', 'Strauß', '-Łukasz']],
+  ['AEro l', 'Ærø Løve', ['', 'Ærø L', 'øve']],
   ['zoo', 'Carla Fuentes', ['Carla Fuentes', '', '']],
 ])('%s in %s', (typed, text, parts) => {
   expect(cutAround(typed, text)).toEqual(parts);

@@ -1,16 +1,19 @@
-/** Capitals and accents aside, letter for letter: a place in it is the same place in the text. */
-function bare(text: string): string {
-  const withoutAccent = (letter: string) => {
-    const base = letter.normalize('NFD').replace(/\p{M}/gu, '');
-    return base.length === 1 ? base : letter;
-  };
-  return text.replace(/[^\0-\x7f]/g, withoutAccent).toLowerCase();
+/** Letters without an accent to take off, as people type them who do not have them on the keyboard. */
+const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
+
+function plainLetter(letter: string): string {
+  if (letter <= '\x7f') return letter.toLowerCase();
+  const base = letter.normalize('NFD').replace(/\p{M}/gu, '').normalize().toLowerCase() || letter;
+  return plainLetters[base] ?? base;
 }
+
+/** A text as a search compares it: without capitals, accents and letters that only some keyboards have. */
+export const plain = (text: string) => Array.from(text.normalize(), plainLetter).join('');
 
 /** Whether a typed text occurs anywhere in one of the fields. A phone's keyboard ends its suggestions with a space, which says nothing. */
 export function occursIn(typed: string, ...fields: string[]): boolean {
-  const sought = bare(typed.normalize().trimEnd());
-  return fields.some((field) => bare(field.normalize()).includes(sought));
+  const sought = plain(typed.trimEnd());
+  return fields.some((field) => plain(field).includes(sought));
 }
 
 /** Where in a text something sought may begin. */
@@ -18,12 +21,16 @@ export type Beginning = 'anywhere' | 'word';
 
 /** The text before, in and after the first place where it contains what somebody typed. */
 export function cutAround(typed: string, text: string, from: Beginning = 'anywhere'): [before: string, found: string, after: string] {
-  const sought = bare(typed.normalize().trim());
-  const whole = text.normalize();
-  const searched = bare(whole);
-  let start = searched.indexOf(sought);
-  while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(searched.charAt(start - 1))) start = searched.indexOf(sought, start + 1);
-  if (start < 0) return [whole, '', ''];
-  const end = start + sought.length;
-  return [whole.slice(0, start), whole.slice(start, end), whole.slice(end)];
+  const sought = plain(typed.trim());
+  const letters = Array.from(text.normalize());
+  const searched = letters.map(plainLetter);
+  const whole = searched.join('');
+  let start = whole.indexOf(sought);
+  while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(whole.charAt(start - 1))) start = whole.indexOf(sought, start + 1);
+  if (!sought || start < 0) return [letters.join(''), '', ''];
+
+  // One letter may stand for two, as in "Strauß".
+  const places = searched.flatMap((letter, place) => Array.from({ length: letter.length }, () => place));
+  const [first, last] = [places[start]!, places[start + sought.length - 1]!];
+  return [letters.slice(0, first), letters.slice(first, last + 1), letters.slice(last + 1)].map((part) => part.join('')) as [string, string, string];
 }

@@ -5,14 +5,12 @@ import styles from './Strip.module.css';
 interface StripProps {
   /** Tells the strips of a screen apart. */
   name: string;
-  /** Its tiles are only to look at: the keyboard pushes the strip itself. */
-  isOnlyShown?: boolean;
   /** List items. */
   children: ReactNode;
 }
 
 /** Tiles beside each other, for a finger to push along. Whoever comes back to the screen finds it where it was left. */
-export function Strip({ name, isOnlyShown, children }: StripProps) {
+export function Strip({ name, children }: StripProps) {
   const ref = useRef<HTMLUListElement>(null);
   const { recall, keep } = useVisitMemory<number>(`strip ${name}`);
   useLayoutEffect(() => {
@@ -21,7 +19,7 @@ export function Strip({ name, isOnlyShown, children }: StripProps) {
     return () => keep(strip.scrollLeft);
   }, [recall, keep]);
   return (
-    <ul ref={ref} className={styles.strip} tabIndex={isOnlyShown ? 0 : undefined}>
+    <ul ref={ref} className={styles.strip}>
       {children}
     </ul>
   );

@@ -1,9 +1,10 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { plain } from '../../app/runtime/search';
 import { answer } from '../answer';
-import { all, one, sql } from '../database';
+import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
 import { pageFor } from '../pagedList';
-import { idsOf, isSeenBy, peopleSeenBy } from '../people';
+import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../people';
 import { success } from '../replies';
 
 const recent = 10;
@@ -87,20 +88,33 @@ answer(actions.GetMyWiderNetwork, ({ userid, pageno }, caller) => {
 
 answer(actions.GetMemberProfileWrapper, ({ userid, memberid }, caller) => {
   caller.mustBe(userid);
-  return { Response: success(profileFor(caller.memberId, Number(memberid))) };
+  const [person] = peopleSeenBy(caller.memberId, [Number(memberid)]);
+  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL: person?.BadgeURL, IsAsked: person?.IsAsked }) };
 });
 
 const mostFound = 100;
 
+/** Conditions on rows of `Member`: what they share with the caller. */
+const among: Record<string, (id: number) => Sql> = {
+  network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
+  school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
+  group: (id) => sql`EXISTS (
+    SELECT 1 FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID AND Other.MemberID = Member.ID
+    WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
+  batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
+  location: (id) => sql`Member.CountryID = (SELECT CountryID FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
+};
+
 /** Each word that was typed begins one of the names. Those of the own school come first. */
-answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount }, caller) => {
+answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among }, caller) => {
   caller.mustBe(UserID);
   const id = caller.memberId;
-  const words = searchstring.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const words = plain(searchstring).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
   const found = idsOf(sql`
     SELECT Member.ID FROM MemberName JOIN Member ON Member.ID = MemberName.rowid
     WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')} AND Member.ID <> ${id} AND ${isSeenBy(id)}
+      AND ${among[Among]?.(id) ?? sql`true`}
     ORDER BY SchoolID = ${schoolOf(id)} DESC, Member.FName, Member.LName, Member.ID LIMIT ${Math.min(Number(totalcount) || mostFound, mostFound)}`);
   return { Response: success({ SearchUserList: peopleSeenBy(id, found) }) };
 });

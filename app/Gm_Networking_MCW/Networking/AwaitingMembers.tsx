@@ -31,7 +31,7 @@ export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
       <Card isPadded={false}>
         <ul>
           {waiting.map((person) => (
-            <PersonRow key={person.UserID} person={person} hasSchool onClick={MemberEvent && (() => MemberEvent(person))}>
+            <PersonRow key={person.UserID} person={person} hasSchool onClick={() => MemberEvent(person)}>
               <ActionButton look="solid" onClick={() => letIn(person, group)} label={`Accept ${fullName(person)}`}>
                 Accept
               </ActionButton>

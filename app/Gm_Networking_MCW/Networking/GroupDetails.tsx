@@ -13,8 +13,7 @@ import { membersIn } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
 
 export interface GroupMemberEvents {
-  /** None while there is no profile to open. */
-  MemberEvent?(person: GroupMember): void;
+  MemberEvent(person: GroupMember): void;
   /** None where nobody can be written to from here. */
   OpenChatMessageEvent?(person: GroupMember): Promise<void>;
 }

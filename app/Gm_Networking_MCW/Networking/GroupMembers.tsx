@@ -25,12 +25,12 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
       <SectionHeader title="Members" />
       <StatedList list={members} empty="Nobody whom you can see." skeleton={<MembersToCome />}>
         {(rows) => (
-          <Strip name="members" isOnlyShown={!MemberEvent && !OpenChatMessageEvent}>
+          <Strip name="members">
             {rows.map((person) => {
               const isOther = person.UserID !== ownId;
               return (
                 <li key={person.UserID} className={styles.member}>
-                  <Face person={person} onClick={isOther && MemberEvent ? () => MemberEvent(person) : undefined} />
+                  <Face person={person} onClick={isOther ? () => MemberEvent(person) : undefined} />
                   {isOther && OpenChatMessageEvent && (
                     <IconButton Icon={MessageCircle} look="rose" label={`Message ${fullName(person)}`} onClick={() => OpenChatMessageEvent(person)} />
                   )}

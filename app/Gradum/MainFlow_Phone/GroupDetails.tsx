@@ -9,7 +9,9 @@ import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
+import { useChatWith } from '../useChatWith';
 
 interface GroupDetailsProps {
   GroupID: number;
@@ -18,9 +20,11 @@ interface GroupDetailsProps {
 }
 
 const back = () => goBack('Groups');
+const openProfile = openMember('click_memberdetail_event');
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   useEffect(() => void reportScreen('GroupDetailsScreen'), []);
+  const openChat = useChatWith('click_openmessage_event');
   const answered = usePagedList({ name: `group ${GroupID}`, row: AllGroupListItem, key: 'GroupID', ask: () => GetGroup(GroupID), isOnePage: true });
   const isKnown = AllGroupResponse.GroupID === GroupID;
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
@@ -33,7 +37,7 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
       OnAndroidBack={back}
     >
       <StatedList list={found} empty="This group is no longer here.">
-        {([group]) => <Details group={group!} EditGroupEvent={() => editGroup(group!)} />}
+        {([group]) => <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChat} />}
       </StatedList>
     </Layout>
   );

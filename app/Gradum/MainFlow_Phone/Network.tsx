@@ -8,6 +8,7 @@ import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
+import { openMember } from '../openMember';
 import { openScreen } from '../screens';
 import { refreshUnits } from '../sync';
 import { useChatWith } from '../useChatWith';
@@ -36,8 +37,10 @@ export function Network() {
           WiderNetworkEvent={() => FireBaseEventLog('click_widernetwork_event').then(() => openScreen('WiderNetworks', { varActiveTab: 0 }))}
         />
         <RecentConnection
+          RecentListEvent={openMember('click_recentconnectionCard_event')}
           OpenChatMessageEvent={
-            openChat && (({ UserID, Fname, Lname, IMGURL, SchoolName }) => openChat({ UserID, name: `${Fname} ${Lname}`, picture: IMGURL, school: SchoolName }))
+            openChat &&
+            (({ UserID, Fname: FName, Lname: LName, IMGURL: IMAGEBINARY, SchoolName }) => openChat({ UserID, FName, LName, IMAGEBINARY, SchoolName }))
           }
         />
       </Stack>

@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
-import { fullName } from '../../Gm_Networking_MCS/people';
 import { NetWork } from '../../Gm_Networking_MCW/Networking/NetWork';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { openMember } from '../openMember';
 import { returnTo } from '../screens';
 import { useChatWith } from '../useChatWith';
 
 const back = () => returnTo('Network');
+const openProfile = openMember('click_memberdetail_event');
 
 export function NetworkType({ varActiveTab }: { varActiveTab: number }) {
-  const openChat = useChatWith('click_openmessage_event');
   useEffect(() => void reportScreen('NetworkDashboardScreen'), []);
   return (
     <Layout
@@ -22,12 +22,7 @@ export function NetworkType({ varActiveTab }: { varActiveTab: number }) {
       OnPullToRefresh={refreshPagedLists}
       OnAndroidBack={back}
     >
-      <NetWork
-        varActiveTab={varActiveTab}
-        OpenChatMessageEvent={
-          openChat && ((person) => openChat({ UserID: person.UserID, name: fullName(person), picture: person.IMAGEBINARY, school: person.SchoolName }))
-        }
-      />
+      <NetWork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
     </Layout>
   );
 }

@@ -4,15 +4,17 @@ import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
+import { openMember } from '../openMember';
 import { returnTo } from '../screens';
 
 const back = () => returnTo('Network');
+const openProfile = openMember('click_widernetworkMember_event');
 
 export function WiderNetworks({ varActiveTab }: { varActiveTab: number }) {
   useEffect(() => void reportScreen('WiderNetworkScreen'), []);
   return (
     <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Wider network" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
-      <WiderNetwork varActiveTab={varActiveTab} />
+      <WiderNetwork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} />
     </Layout>
   );
 }

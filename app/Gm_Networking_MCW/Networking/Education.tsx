@@ -1,0 +1,44 @@
+import { GraduationCap, School } from 'lucide-react';
+import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Profile_IS/profile';
+import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { yearsText } from '../../runtime/format';
+import { useLocalRows } from '../../runtime/queries';
+import type { Value } from '../../runtime/record';
+import { LifeEntry } from '../../ui/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { shown } from './shown';
+
+interface EducationProps {
+  SchoolDetails: Value<typeof UserSchoolDetailItem>[];
+  EducationDetails: Value<typeof UserHigherEduDetailItem>[];
+}
+
+export function Education({ SchoolDetails, EducationDetails }: EducationProps) {
+  const schools = useLocalRows(LocalSchools) ?? [];
+  if (!SchoolDetails.length && !EducationDetails.length) return null;
+  return (
+    <LifeSection title="Education">
+      <ul>
+        {SchoolDetails.map(({ ID, SchoolID, SchoolName, ClassName, BatchName }) => (
+          <LifeEntry
+            key={ID}
+            Icon={School}
+            badge={schools.find(({ Id }) => Id === SchoolID)?.BadgeURL}
+            title={SchoolName}
+            detail={shown(ClassName, BatchName && `class of ${BatchName}`)}
+          />
+        ))}
+      </ul>
+      <FewAtFirst name="Education" more="View more" rows={EducationDetails}>
+        {(course) => (
+          <LifeEntry
+            key={course.ID}
+            Icon={GraduationCap}
+            title={course.UniversityName}
+            detail={shown(course.Specialization || course.QualificationName, yearsText(course))}
+          />
+        )}
+      </FewAtFirst>
+    </LifeSection>
+  );
+}

@@ -1,0 +1,29 @@
+import { BriefcaseBusiness } from 'lucide-react';
+import type { EmpStatusListItem } from '../../Gm_Profile_IS/masters';
+import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
+import { yearsText } from '../../runtime/format';
+import type { Value } from '../../runtime/record';
+import { LifeEntry } from '../../ui/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { shown } from './shown';
+
+interface ProfessionalCareerProps {
+  ProfessionDetails: Value<typeof UserEmploymentDetailItem>[];
+  EmploymentStatus?: Value<typeof EmpStatusListItem>;
+}
+
+export function ProfessionalCareer({ ProfessionDetails, EmploymentStatus }: ProfessionalCareerProps) {
+  const { WorkingStatus = '', TotalYears = 0 } = EmploymentStatus ?? {};
+  const status = shown(WorkingStatus, TotalYears ? `${TotalYears} ${TotalYears === 1 ? 'year' : 'years'}` : '');
+  if (!ProfessionDetails.length && !status) return null;
+  return (
+    <LifeSection title="Career" aside={status}>
+      <FewAtFirst name="Career" more="View more" rows={ProfessionDetails}>
+        {(job) => {
+          const title = shown(job.JobTitle);
+          return <LifeEntry key={job.ID} Icon={BriefcaseBusiness} title={title || job.EmpName} detail={shown(title && job.EmpName, yearsText(job))} />;
+        }}
+      </FewAtFirst>
+    </LifeSection>
+  );
+}

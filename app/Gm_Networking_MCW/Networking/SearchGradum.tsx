@@ -1,0 +1,57 @@
+import { ArrowLeft } from 'lucide-react';
+import { useDeferredValue } from 'react';
+import type { Among } from '../../Gm_Networking_MCS/members';
+import type { Person } from '../../Gm_Networking_MCS/people';
+import { useVisitState } from '../../runtime/visitState';
+import { IconButton } from '../../ui/IconButton';
+import { OfflineBar } from '../../ui/OfflineBar';
+import { SearchField } from '../../ui/SearchField';
+import { type Segment, Segments } from '../../ui/Segments';
+import { FoundPeople } from './FoundPeople';
+import styles from './SearchGradum.module.css';
+
+interface SearchGradumProps {
+  BackEvent(): void;
+  ViewAllNaviEvent(SearchDetail: string): void;
+  MemberDetailsEvent(person: Person): void;
+}
+
+const filters: Segment<Among>[] = [
+  { name: '', label: 'All' },
+  { name: 'network', label: 'Network' },
+  { name: 'school', label: 'School' },
+  { name: 'group', label: 'Group' },
+  { name: 'batch', label: 'Batch' },
+  { name: 'location', label: 'Location' },
+];
+
+/** Finds members while one types. It fills the screen. */
+export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent }: SearchGradumProps) {
+  const [SearchDetail, setSearchDetail] = useVisitState('search', '');
+  const [among, setAmong] = useVisitState<Among>('search among', '');
+  const sought = useDeferredValue(SearchDetail.trim());
+  return (
+    <>
+      <header className={styles.header}>
+        <h1 className={styles.title}>Search</h1>
+        <div className={styles.bar}>
+          <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
+          <SearchField label="Search by name" value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
+        </div>
+        <OfflineBar />
+      </header>
+      <main className={styles.content}>
+        <Segments label="Search among" segments={filters} chosen={among} onChoose={setAmong}>
+          {sought && (
+            <FoundPeople
+              sought={sought}
+              among={among}
+              MemberDetailsEvent={MemberDetailsEvent}
+              ViewAllEvent={among ? undefined : () => ViewAllNaviEvent(SearchDetail)}
+            />
+          )}
+        </Segments>
+      </main>
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest';
+import { SearchMembersWrapper } from '../../app/Gm_Networking_MCS/serverActions';
+import { run } from '../database';
+import { addMember, callAs, Token } from '../testServer';
+
+let viewer: number;
+
+async function find(searchstring: string, Among = ''): Promise<string[]> {
+  callAs(viewer);
+  const search = { Source: 'Mobile', searchstring, UserID: String(viewer), Authorization: Token, totalcount: '100', Among };
+  return (await SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.map(({ FName, LName }) => `${FName} ${LName}`);
+}
+
+beforeEach(() => {
+  run`DELETE FROM Member`;
+  viewer = addMember({ FName: 'Mira' });
+});
+
+test.each([
+  ['soren', 'Søren Ærø'],
+  ['AERO sør', 'Søren Ærø'],
+  ['lukasz', 'Łukasz Wałęsa'],
+  ['walesa', 'Łukasz Wałęsa'],
+  ['isik', 'Işık Đurić'],
+  ['ıŞIK duric', 'Işık Đurić'],
+  ['strauss', 'Þóra Strauß'],
+  ['thora', 'Þóra Strauß'],
+  ['"zoe* -', 'Zoë Œhme'],
+])('%s finds %s, who has just taken that name', async (typed, name) => {
+  const [FName = '', LName = ''] = name.split(' ');
+  const id = addMember({ FName: 'Nobody', LName: 'Yet' });
+  addMember({ FName: 'Amara' });
+  run`UPDATE Member SET FName = ${FName}, LName = ${LName} WHERE ID = ${id}`;
+  expect(await find(typed)).toEqual([name]);
+  expect(await find('nobody')).toEqual([]);
+});
+
+test('a search among those who share something leaves the others out, and nobody is found by a country that he hides', async () => {
+  run`UPDATE Member SET SchoolID = 1, BatchID = 1, CountryID = 1 WHERE ID = ${viewer}`;
+  const schoolmate = addMember({ FName: 'Ada', LName: 'Schoolmate', SchoolID: 1, BatchID: 2 });
+  const sameYear = addMember({ FName: 'Ada', LName: 'Year', SchoolID: 2, BatchID: 1 });
+  run`UPDATE Member SET CountryID = 2 WHERE ID = ${schoolmate}`;
+  expect(await find('ada')).toEqual(['Ada Schoolmate', 'Ada Year']);
+  expect(await find('ada', 'school')).toEqual(['Ada Schoolmate']);
+  expect(await find('ada', 'batch')).toEqual(['Ada Year']);
+  expect(await find('ada', 'location')).toEqual(['Ada Year']);
+  expect(await find('ada', 'network')).toEqual([]);
+  expect(await find('ada', 'group')).toEqual([]);
+
+  run`INSERT INTO Privacy (UserID, Iswidernetwork, Currentcountry) VALUES (${sameYear}, 1, 0)`;
+  expect(await find('ada', 'location')).toEqual([]);
+});
