@@ -1,0 +1,69 @@
+import { boolean, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/record';
+import { outcome } from '../runtime/reply';
+import { replyOf } from '../runtime/replyRecords';
+
+/** What is between a mentor and a mentee, for both the same. A request that is set aside still waits for an answer. */
+export type MentorshipState = 'none' | 'asked' | 'set aside' | 'accepted' | 'ended';
+
+/** A mentor as his mentees see him, or a mentee as the mentor does. */
+export const MentorListItem = record('MentorListItem', {
+  /** The member who is the mentor of the two. */
+  MENTORID: long,
+  /** The member in the row. */
+  UserID: long,
+  FName: text,
+  LName: text,
+  SCHOOLNAME: text,
+  BadgeURL: picture,
+  /** The subjects of the mentor; for a mentee, those that he asks about. */
+  EXPERTISE: text,
+  IMAGEURL: picture,
+  /** A `MentorshipState`. */
+  State: text,
+  ISCONVENDED: boolean,
+  ISCOVSTARTED: boolean,
+});
+
+export const UserMentorStatusItem = record('UserMentorStatusItem', { ISMENTOR: boolean, ISPENDING: boolean, ISREJECTED: boolean });
+export const ExpertiseListItem = record('ExpertiseListItem', { EXPID: long, EXPHASHVALUES: text, EXPORIGINALNAME: text });
+
+export const Datum = record('Datum', { ExpertiseList: list(ExpertiseListItem) });
+export const Result = record('Result', { ...outcome, Data: Datum, MentorID: long, ConversationID: long }, lowerFirst);
+/** The subjects that a mentor can have, and the reply to every write. */
+export const Expertise = replyOf('Expertise', Result);
+
+export const Datum3 = record('Datum3', { UserMentorStatus: list(UserMentorStatusItem) });
+export const Result3 = record('Result3', { ...outcome, Data: Datum3 }, lowerFirst);
+export const GetUserMentorStatusResponse = replyOf('GetUserMentorStatusResponse', Result3);
+
+export const Datum4 = record('Datum4', { MentorList: list(MentorListItem) });
+export const Result4 = record('Result4', { ...outcome, Data: Datum4 }, lowerFirst);
+export const Expertise2 = replyOf('Expertise2', Result4);
+
+export const Datum5 = record('Datum5', { MenteeList: list(MentorListItem) });
+export const Result5 = record('Result5', { ...outcome, Data: Datum5 }, lowerFirst);
+export const Expertise3 = record('Expertise3', { Result: mandatory(Result5) }, lowerFirst);
+
+export const Datum6 = record('Datum6', { MyMentorList: list(MentorListItem) });
+export const Result6 = record('Result6', { ...outcome, Data: Datum6 }, lowerFirst);
+export const GetMyMentorsResponse = replyOf('GetMyMentorsResponse', Result6);
+
+/** An application to become a mentor, with the addresses of its documents, which are on the server already. */
+export const PostCreateMentorReqRequest = record(
+  'PostCreateMentorReqRequest',
+  { Userid: long, Mentorphone: text, Summary: text, Expertises: text, Files: list(text) },
+  lowerFirst,
+);
+export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: long, Expertises: text }, lowerFirst);
+/** With no answer chosen, the request is set aside; `Ismaybe` takes back the request or ends what came of it. */
+export const PostRespondMenteeReqRequest = record(
+  'PostRespondMenteeReqRequest',
+  { MentorID: long, Userid: long, Isaccepted: boolean, Isrejected: boolean, Ismaybe: boolean },
+  lowerFirst,
+);
+export const PostStartMentorConversationRequest = record('PostStartMentorConversationRequest', { ConversationWithID: long, CreatedBy: long }, lowerFirst);
+export const PostReportMentorRequest = record(
+  'PostReportMentorRequest',
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: long },
+  lowerFirst,
+);

@@ -1,0 +1,31 @@
+import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import { changeRows } from '../runtime/changeRows';
+import { type Answer, AskForMentorship, MenteeReqResponse, type Mentorship } from './mentoring';
+
+const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false };
+
+/** Every list shows at once what a tap does, and the former state when the server refuses. */
+async function change(mentorship: Mentorship, State: MentorshipState, write: () => Promise<void>): Promise<void> {
+  const become = (row: Mentorship): Mentorship | undefined => {
+    // A mentee is in the mentor's list for what is between them alone.
+    if (State === 'none' && row.UserID !== row.MENTORID) return undefined;
+    return { ...row, State, ISCOVSTARTED: State === 'accepted', ISCONVENDED: false };
+  };
+  await changeRows(MentorListItem, (row) => (row.MENTORID === mentorship.MENTORID && row.UserID === mentorship.UserID ? become(row) : row), write);
+}
+
+async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>): Promise<void> {
+  await MenteeReqResponse(MENTORID, UserID === MENTORID ? await ownId() : UserID, { ...noAnswer, ...answer });
+}
+
+// What a member does about a mentor.
+export const ask = (mentor: Mentorship, subjects: string[]) => change(mentor, 'asked', () => AskForMentorship(mentor.MENTORID, subjects));
+
+// What a mentor answers.
+export const accept = (mentee: Mentorship) => change(mentee, 'accepted', () => respond(mentee, { Isaccepted: true }));
+export const reject = (mentee: Mentorship) => change(mentee, 'none', () => respond(mentee, { Isrejected: true }));
+export const setAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
+
+/** Withdraws a request, or takes a mentor or a mentee out of the own ones. */
+export const remove = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));

@@ -1,0 +1,57 @@
+import type { ExpertiseListItem, MentorListItem, PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import type { Report } from '../Gm_Networking_MCS/reports';
+import { call } from '../Gm_Profile_MCS/call';
+import type { Value } from '../runtime/record';
+import * as server from './serverActions';
+import { subjectsToText } from './subjects';
+
+/** A mentor or a mentee as every list on the phone keeps one, with what is between the two. */
+export type Mentorship = Value<typeof MentorListItem>;
+export type Subject = Value<typeof ExpertiseListItem>;
+export type MentorStatus = Value<typeof UserMentorStatusItem>;
+export type Answer = Pick<Value<typeof PostRespondMenteeReqRequest>, 'Isaccepted' | 'Isrejected' | 'Ismaybe'>;
+
+export async function GetAllMentors(): Promise<Mentorship[]> {
+  return (await call(server.GetAllMentorList)).Response.Result.Data.MentorList;
+}
+
+export async function GetMyMentors(): Promise<Mentorship[]> {
+  return (await call(server.GetMyMentor)).Response.Result.Data.MyMentorList;
+}
+
+/** Those who wait for an answer come first. */
+export async function GetMyMentees(): Promise<Mentorship[]> {
+  return (await call(server.GetMyMenteesList)).Response.Result.Data.MenteeList;
+}
+
+/** All subjects that a mentor can have. */
+export async function GetExpertiseList(): Promise<Subject[]> {
+  return (await call(server.GetExpertiseList)).Response.Result.Data.ExpertiseList;
+}
+
+export async function GetUsersMentorStatus(): Promise<MentorStatus> {
+  return (await call(server.GetUsersMentorStatus)).Response.Result.Data.UserMentorStatus[0]!;
+}
+
+export async function AskForMentorship(MentorID: number, subjects: string[]): Promise<void> {
+  await call(server.AskForMentorShipReq, { Request: { MentorID, Userid: await ownId(), Expertises: subjectsToText(subjects) } });
+}
+
+/** The mentor's answer to the mentee, or what either of them ends. */
+export async function MenteeReqResponse(MentorID: number, menteeId: number, answer: Answer): Promise<void> {
+  await call(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer } });
+}
+
+/** Gives the id of the conversation with a mentor or a mentee. */
+export async function StartMentorChat(ConversationWithID: number): Promise<number> {
+  return (await call(server.StartConversation, { Request: { ConversationWithID, CreatedBy: await ownId() } })).Response.Result.ConversationID;
+}
+
+export async function EndMentorChat(ChatID: number): Promise<void> {
+  await call(server.EndMentorChat, { chatid: String(ChatID) });
+}
+
+export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
+  await call(server.ReportMentor, { Request: { ...report, ReportedUserID, ReportedBy: await ownId() } });
+}
