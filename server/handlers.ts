@@ -3,6 +3,8 @@ import './Gm_Events_MCS/events';
 import './Gm_Feeds_MCS/notifications';
 import './Gm_Feeds_MCS/posts';
 import './Gm_Feeds_MCS/reactions';
+import './Gm_Mentoring_MCS/applications';
+import './Gm_Mentoring_MCS/mentorships';
 import './Gm_Networking_MCS/connections';
 import './Gm_Networking_MCS/groupRequests';
 import './Gm_Networking_MCS/groups';

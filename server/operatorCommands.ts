@@ -2,6 +2,7 @@ import { all, inTransaction, one, run } from './database';
 import { eventCommands } from './eventCommands';
 import { deleteGroup } from './groups';
 import { installationCommands } from './installationCommands';
+import { mentorCommands } from './mentorCommands';
 import { addPicture, Mistake, readText } from './operatorFiles';
 
 export type Row = Record<string, string | number>;
@@ -48,13 +49,7 @@ export const commands: Record<string, Command> = {
   }),
   ...eventCommands,
   ...installationCommands,
-  mentors: {
-    does: 'lists who wants to be a mentor, and who is one',
-    run: () => all`
-      SELECT UserName, FName || ' ' || LName, Status, AppliedOn FROM Mentor JOIN Member ON ID = MemberID ORDER BY Status = 'pending' DESC, AppliedOn`,
-  },
-  'mentor approve': { parameters: ['<user name>'], does: 'makes an applicant a mentor', run: (userName) => decide(userName!, 'approved') },
-  'mentor refuse': { parameters: ['<user name>'], does: 'turns an applicant or a mentor down', run: (userName) => decide(userName!, 'refused') },
+  ...mentorCommands,
   'member block': { parameters: ['<user name>'], does: 'shuts a member out of the network', run: (userName) => block(userName!, true) },
   'member unblock': { parameters: ['<user name>'], does: 'lets the member in again', run: (userName) => block(userName!, false) },
   feedback: {
@@ -103,13 +98,6 @@ function memberNamed(userName: string): number {
   const member = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${userName}`;
   if (!member) throw new Mistake(`Nobody has the user name ${userName}.`);
   return member.ID;
-}
-
-function decide(userName: string, Status: string): Row[] {
-  const decided = run<Row>`
-    UPDATE Mentor SET Status = ${Status}, DecidedOn = datetime('now') WHERE MemberID = ${memberNamed(userName)} RETURNING ${userName}, Status`;
-  if (!decided.length) throw new Mistake(`${userName} has not asked to be a mentor.`);
-  return decided;
 }
 
 function removeGroup(id: number): Row[] {

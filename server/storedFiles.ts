@@ -18,13 +18,13 @@ const mostFiles = 500;
 const mostBytes = 200_000_000;
 
 /** Keeps a member's document. Only who is told its address can read it. */
-export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document): { ID: number; Key: string } {
+export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document, Key = randomBytes(24).toString('base64url')): { ID: number; Key: string } {
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
     SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
   demand(Files < mostFiles && Bytes + Content.length <= mostBytes, 'There is no room for more of your documents. Please delete some first.');
   return one<{ ID: number; Key: string }>`
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)
-    VALUES (${randomBytes(24).toString('base64url')}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})
+    VALUES (${Key}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})
     RETURNING ID, Key`!;
 }
 

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { CallFailed } from '../app/runtime/serverCall';
+import { all } from './database';
 import { documentMimetype } from './fileTypes';
 import { upTo } from './requestSize';
 import { fileAddress, storeFile } from './storedFiles';
@@ -28,7 +29,13 @@ export function takeUpload(address: string, Name: string, Content: Buffer): stri
   if (!Content.length || Content.length > largestFile) throw new CallFailed('malformed', 'The file is empty or too large');
   issued.delete(key);
   const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
-  return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }).Key);
+  return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }, key).Key);
+}
+
+/** The files that a member has sent to these addresses. */
+export function filesSentTo(memberId: number, addresses: string[]): { ID: number }[] {
+  const keys = addresses.filter((address) => address.startsWith(path)).map((address) => address.slice(path.length));
+  return all`SELECT ID FROM StoredFile WHERE OwnerID = ${memberId} AND Key IN (SELECT value FROM json_each(${JSON.stringify(keys)}))`;
 }
 
 export const uploads = new Hono();

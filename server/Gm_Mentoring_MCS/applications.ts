@@ -1,0 +1,25 @@
+import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
+import { answer, answerOnce } from '../answer';
+import { limit } from '../limits';
+import { applyAsMentor, mentorStatusOf } from '../mentorApplications';
+import { outcomeOf, success } from '../replies';
+import { issueUploadAddress } from '../uploads';
+
+answer(actions.GetUsersMentorStatus, ({ UserID }, caller) => {
+  caller.mustBe(UserID);
+  const status = mentorStatusOf(caller.memberId);
+  const UserMentorStatus = [{ ISMENTOR: status === 'approved', ISPENDING: status === 'pending', ISREJECTED: status === 'refused' }];
+  return { Response: success({ UserMentorStatus }) };
+});
+
+const documents = limit(40, 60);
+
+answer(actions.GETUploadURL, (_, caller) => {
+  documents.count(String(caller.memberId));
+  return { URL: issueUploadAddress(caller.memberId) };
+});
+
+answerOnce(actions.CreateMentorRequest, ({ Request }, caller) => {
+  caller.mustBe(Request.Userid);
+  return { Response: outcomeOf(() => applyAsMentor(caller.memberId, Request)) };
+});

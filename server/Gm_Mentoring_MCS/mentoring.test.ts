@@ -1,0 +1,161 @@
+import { beforeEach, expect, test } from 'vitest';
+import * as chat from '../../app/Gm_Chat_MCS/serverActions';
+import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
+import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
+import { MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
+import { all, run } from '../database';
+import { decideOnMentor } from '../mentorApplications';
+import { Token as Authorization, addMember, callAs } from '../testServer';
+
+const Source = 'Mobile';
+run`INSERT INTO Choice (List, ID, Name) VALUES ('Expertise', 1, 'First job'), ('Expertise', 2, 'Law'), ('Expertise', 3, 'Teaching')`;
+
+let carla: number;
+let ben: number;
+
+beforeEach(() => {
+  carla = addMember({ FName: 'Carla' });
+  ben = addMember({ FName: 'Ben' });
+  // Nineteen, whenever this runs.
+  run`UPDATE Member SET DOB = date('now', '-19 years', '-1 month') || ' 00:00:00' WHERE ID = ${ben}`;
+  run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${carla}, 'approved', 'First job, Teaching')`;
+});
+
+async function ask(Userid = ben, MentorID = carla, Expertises = 'First job') {
+  callAs(Userid);
+  return (await actions.AskForMentorShipReq({ Authorization, Request: { Userid, MentorID, Expertises } })).Response.Result;
+}
+
+const answers = { accept: { Isaccepted: true }, reject: { Isrejected: true }, 'set aside': {}, remove: { Ismaybe: true } };
+
+async function respond(caller: number, answer: keyof typeof answers) {
+  callAs(caller);
+  const Request = { MentorID: carla, Userid: ben, Isaccepted: false, Isrejected: false, Ismaybe: false, ...answers[answer] };
+  return (await actions.MenteeReqRespond({ Authorization, Request })).Response.Result;
+}
+
+/** What stands between the two, as each of them reads it. */
+async function states() {
+  callAs(ben);
+  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(ben), Authorization })).Response.Result.Data;
+  callAs(carla);
+  const { MenteeList } = (await actions.GetMyMenteesList({ Source, UserID: String(carla), Authorization })).Response.Result.Data;
+  return [MentorList.find(({ UserID }) => UserID === carla)?.State, MenteeList.find(({ UserID }) => UserID === ben)?.State];
+}
+
+async function startChat(CreatedBy: number, ConversationWithID: number) {
+  callAs(CreatedBy);
+  return (await actions.StartConversation({ Authorization, Request: { CreatedBy, ConversationWithID } })).Response.Result;
+}
+
+async function write(CreatedBy: number, ConversationID: number) {
+  callAs(CreatedBy);
+  return (await chat.SendMessage({ Authorization, Request: { CreatedBy, ConversationID, Message: 'Hello!', DraftID: crypto.randomUUID() } })).Response.Result;
+}
+
+const heardBy = (member: number) => all<{ Content: string }>`SELECT Content FROM Notification WHERE MemberID = ${member} AND Module = 'Mentoring' ORDER BY ID`;
+
+test('mentor and mentee see one relation, from the question to its end, and talk only while the mentor has accepted', async () => {
+  expect(await states()).toEqual(['none', undefined]);
+  expect((await startChat(ben, carla)).SuccessFlag).toBe('False');
+  await ask();
+  await ask();
+  expect(await states()).toEqual(['asked', 'asked']);
+  expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
+  await respond(carla, 'set aside');
+  expect(await states()).toEqual(['set aside', 'set aside']);
+  await respond(carla, 'accept');
+  expect(await states()).toEqual(['accepted', 'accepted']);
+  expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is now your mentor.' }]);
+  expect(await respond(carla, 'reject')).toMatchObject({ ErrorMsg: 'You have accepted this request already.' });
+
+  const { ConversationID } = await startChat(ben, carla);
+  expect((await startChat(carla, ben)).ConversationID).toBe(ConversationID);
+  expect((await write(ben, ConversationID)).SuccessFlag).toBe('True');
+  callAs(carla);
+  await actions.EndMentorChat({ userid: String(carla), chatid: String(ConversationID), Authorization });
+  expect(await states()).toEqual(['ended', 'ended']);
+  expect(await write(ben, ConversationID)).toMatchObject({ ErrorMsg: 'This conversation has ended.' });
+
+  await ask();
+  await respond(carla, 'accept');
+  expect((await write(ben, ConversationID)).SuccessFlag).toBe('True');
+  await respond(ben, 'remove');
+  expect(await states()).toEqual(['none', undefined]);
+  expect((await write(carla, ConversationID)).SuccessFlag).toBe('False');
+});
+
+test('only the mentor answers a request, and only for the subjects of a mentor can one be made', async () => {
+  await ask();
+  for (const answer of ['accept', 'reject', 'set aside'] as const) await expect(respond(ben, answer)).rejects.toMatchObject({ failure: 'refused' });
+  await expect(respond(addMember(), 'remove')).rejects.toMatchObject({ failure: 'refused' });
+  expect(await states()).toEqual(['asked', 'asked']);
+  const dora = addMember();
+  expect(await ask(dora, carla, 'Law')).toMatchObject({ ErrorMsg: 'Please choose the subjects from the list.' });
+  expect(await ask(dora, ben)).toMatchObject({ ErrorMsg: 'Ben Osei is no longer a mentor.' });
+});
+
+test.each([
+  ['one of them blocks the other', () => block()],
+  ['the mentor is none any more', () => decideOnMentor(carla, 'refused')],
+])('mentoring ends when %s', async (_, end) => {
+  await ask();
+  await respond(carla, 'accept');
+  const { ConversationID } = await startChat(ben, carla);
+  await end();
+  expect((await write(ben, ConversationID)).ErrorMsg).toBe('This conversation has ended.');
+  expect((await states())[1]).toBeUndefined();
+});
+
+/** And thinks better of it, which does not bring back what was. */
+async function block(): Promise<void> {
+  callAs(ben);
+  const pair = { BlockedUserID: String(carla), BlockedBy: String(ben), Authorization };
+  await BlockUser(pair);
+  await UnBlockUser(pair);
+}
+
+const application = { Mentorphone: '07700 900123', Summary: 'I know bridges.', Expertises: 'Law, Teaching' };
+
+async function apply(Userid: number, Files: string[] = [], changes: Partial<typeof application> = {}) {
+  callAs(Userid);
+  return (await actions.CreateMentorRequest({ Authorization, Request: { ...application, ...changes, Userid, Files } })).Response.Result;
+}
+
+async function sendDocument(memberId: number) {
+  callAs(memberId);
+  const { URL } = await actions.GETUploadURL();
+  await MultipartUpload({ UploadURL: URL, FileName: 'letter.pdf', File: btoa('%PDF a letter') });
+  return URL;
+}
+
+async function statusOf(member: number) {
+  callAs(member);
+  const { UserMentorStatus } = (await actions.GetUsersMentorStatus({ Source, UserID: String(member), Authorization })).Response.Result.Data;
+  return UserMentorStatus;
+}
+
+test('an application is there with all its documents or not at all, and its applicant hears of the decision', async () => {
+  const dora = addMember();
+  const [first, second] = [await sendDocument(dora), await sendDocument(dora)];
+  const ofAnother = await sendDocument(carla);
+  for (const missing of ['/uploads/never-sent', ofAnother]) {
+    expect(await apply(dora, [first, missing])).toMatchObject({ ErrorMsg: 'Not all of your documents have arrived. Please try again.' });
+  }
+  expect(await statusOf(dora)).toEqual([{ ISMENTOR: false, ISPENDING: false, ISREJECTED: false }]);
+  expect((await apply(dora, [first, second])).SuccessFlag).toBe('True');
+  expect(await statusOf(dora)).toEqual([{ ISMENTOR: false, ISPENDING: true, ISREJECTED: false }]);
+  expect(all`SELECT Name FROM MentorFile JOIN StoredFile ON ID = FileID WHERE MemberID = ${dora}`).toHaveLength(2);
+  expect(await ask(ben, dora, 'Law')).toMatchObject({ SuccessFlag: 'False' });
+  decideOnMentor(dora, 'approved');
+  expect(heardBy(dora)).toEqual([{ Content: 'You are now a mentor. Members can ask for your advice.' }]);
+  expect((await ask(ben, dora, 'Law')).SuccessFlag).toBe('True');
+});
+
+test('an application says what it lacks, and members under twenty cannot make one', async () => {
+  const dora = addMember();
+  expect(await apply(dora, [], { Expertises: '' })).toMatchObject({ ErrorMsg: 'Please choose at least one subject.' });
+  expect(await apply(dora, [], { Summary: ' ' })).toMatchObject({ ErrorMsg: 'Please write a few words about how you can help.' });
+  expect(await apply(ben)).toMatchObject({ ErrorMsg: 'Mentors are at least twenty years old.' });
+  expect(await apply(carla)).toMatchObject({ ErrorMsg: 'You are a mentor already.' });
+});

@@ -1,0 +1,84 @@
+import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
+import { answer, answerOnce } from '../answer';
+import { all, sql } from '../database';
+import { reportMember } from '../Gm_Networking_MCS/reports';
+import {
+  acceptMentee,
+  askForMentorship,
+  endMentorConversation,
+  mentorConversation,
+  mentorshipsSeenBy,
+  rejectMentee,
+  removeMentorship,
+  setAside,
+} from '../mentorships';
+import { isSeenBy } from '../people';
+import { outcomeOf, success } from '../replies';
+import { allSubjects } from '../subjects';
+
+/** The phone searches the whole list. */
+const mostMentors = 1000;
+
+const mentorRow = (memberId: number) => sql`
+  SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State
+  FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
+  LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
+
+answer(actions.GetAllMentorList, ({ UserID }, caller) => {
+  caller.mustBe(UserID);
+  const id = caller.memberId;
+  const mentors = all<any>`
+    ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} ORDER BY FName, LName, Member.ID LIMIT ${mostMentors}`;
+  return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };
+});
+
+answer(actions.GetMyMentor, ({ UserID }, caller) => {
+  caller.mustBe(UserID);
+  const mentors = all<any>`${mentorRow(caller.memberId)} WHERE State IN ('accepted', 'ended') ORDER BY State, ChangedOn DESC, Member.ID`;
+  return { Response: success({ MyMentorList: mentorshipsSeenBy(caller.memberId, mentors) }) };
+});
+
+/** Who waits for an answer stands first, and whose conversation has ended last. */
+answer(actions.GetMyMenteesList, ({ UserID }, caller) => {
+  caller.mustBe(UserID);
+  const mentees = all<any>`
+    SELECT MentorID AS MENTORID, MenteeID AS UserID, Expertises AS EXPERTISE, State FROM Mentorship WHERE MentorID = ${caller.memberId} AND State <> 'none'
+    ORDER BY CASE State WHEN 'asked' THEN 1 WHEN 'set aside' THEN 2 WHEN 'accepted' THEN 3 ELSE 4 END, ChangedOn DESC, MenteeID`;
+  return { Response: success({ MenteeList: mentorshipsSeenBy(caller.memberId, mentees) }) };
+});
+
+answer(actions.GetExpertiseList, () => ({
+  Response: success({ ExpertiseList: allSubjects().map(({ ID, Name }) => ({ EXPID: ID, EXPORIGINALNAME: Name })) }),
+}));
+
+answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Userid, Expertises } }, caller) => {
+  caller.mustBe(Userid);
+  return { Response: outcomeOf(() => askForMentorship(caller.memberId, MentorID, Expertises)) };
+});
+
+/** The mentor answers; what is between the two, either of them ends. */
+answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe } }, caller) => {
+  const isByMentee = Ismaybe && caller.memberId === Userid;
+  caller.mustBe(isByMentee ? Userid : MentorID);
+  const respond = Isaccepted ? acceptMentee : Isrejected ? rejectMentee : Ismaybe ? removeMentorship : setAside;
+  return { Response: outcomeOf(() => respond(MentorID, Userid)) };
+});
+
+answer(actions.StartConversation, ({ Request: { ConversationWithID, CreatedBy } }, caller) => {
+  caller.mustBe(CreatedBy);
+  let ConversationID = 0;
+  const { Result } = outcomeOf(() => {
+    ConversationID = mentorConversation(caller.memberId, ConversationWithID);
+  });
+  return { Response: { Result: { ...Result, ConversationID } } };
+});
+
+answer(actions.EndMentorChat, ({ userid, chatid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: outcomeOf(() => endMentorConversation(caller.memberId, Number(chatid))) };
+});
+
+answer(actions.ReportMentor, ({ Request: { ReportedUserID, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
+  caller.mustBe(ReportedBy);
+  return { Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)) };
+});
