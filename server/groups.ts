@@ -19,6 +19,12 @@ function change(memberId: number, groupId: number, state: State): void {
   run`
     INSERT INTO Standing (GroupID, MemberID, State) VALUES (${groupId}, ${memberId}, ${state})
     ON CONFLICT DO UPDATE SET State = excluded.State, ChangedOn = excluded.ChangedOn`;
+  forgetNews(memberId, groupId);
+}
+
+/** What was told of a member and a group is over when something else is between them. */
+function forgetNews(memberId: number, groupId: number): void {
+  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND (MemberID = ${memberId} OR ActorID = ${memberId})`;
 }
 
 /** A condition on rows of `MemberGroup`: the viewer sees the administrator, who therefore sees what the viewer asks. */
@@ -48,7 +54,7 @@ export function askToJoin(memberId: number, groupId: number): void {
   demandGroup(groupId);
   const state = standingOf(memberId, groupId);
   demand(state !== 'blocked', 'You have blocked this group.');
-  if (state === 'invited') change(memberId, groupId, 'member');
+  if (state === 'invited') followInvitation(memberId, groupId);
   if (state !== 'none') return;
   const group = one<{ Name: string; FounderID: number }>`
     SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`;
@@ -62,7 +68,13 @@ export function acceptInvitation(memberId: number, groupId: number): void {
   const state = standingOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
   demand(state === 'invited', 'This invitation is no longer there.');
+  followInvitation(memberId, groupId);
+}
+
+function followInvitation(memberId: number, groupId: number): void {
   change(memberId, groupId, 'member');
+  const { Name, FounderID } = one<{ Name: string; FounderID: number }>`SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId}`!;
+  notify(FounderID, 'Group', groupId, `${nameOf(memberId)} has joined “${Name}”.`, memberId);
 }
 
 export function letIn(administratorId: number, groupId: number, memberId: number): void {
@@ -72,10 +84,11 @@ export function letIn(administratorId: number, groupId: number, memberId: number
   if (state === 'member' || state === 'administrator') return;
   demand(state === 'asked', 'This request is no longer there.');
   change(memberId, groupId, 'member');
-  welcome(memberId, groupId);
+  welcome(administratorId, groupId, memberId);
 }
 
-const welcome = (memberId: number, groupId: number) => notify(memberId, 'Group', groupId, `You are now a member of “${groupName(groupId)}”.`);
+const welcome = (administratorId: number, groupId: number, memberId: number) =>
+  notify(memberId, 'Group', groupId, `${nameOf(administratorId)} has let you into “${groupName(groupId)}”.`, administratorId);
 
 const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
 
@@ -90,7 +103,8 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
     RETURNING MemberID, State`;
   const invitation = `${nameOf(administratorId)} invites you to “${groupName(groupId)}”.`;
   for (const { MemberID, State } of changed) {
-    if (State === 'member') welcome(MemberID, groupId);
+    forgetNews(MemberID, groupId);
+    if (State === 'member') welcome(administratorId, groupId, MemberID);
     else notify(MemberID, 'Group', groupId, invitation, administratorId);
   }
 }
@@ -116,6 +130,7 @@ function demandMayLeave(state: State): void {
 
 export function deleteGroup(groupId: number): void {
   run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM MemberGroup WHERE ID = ${groupId})`;
+  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group'`;
   run`DELETE FROM MemberGroup WHERE ID = ${groupId}`;
 }
 

@@ -17,7 +17,7 @@ let ben: number;
 let kofi: number;
 
 beforeEach(() => {
-  [amara, ben, kofi] = [addMember(), addMember(), addMember({ FName: 'Kofi' })];
+  [amara, ben, kofi] = [addMember(), addMember({ FName: 'Ben' }), addMember({ FName: 'Kofi' })];
   askToConnect(amara, ben);
   acceptRequest(ben, amara);
 });
@@ -90,17 +90,22 @@ test('each way into a group and out of it is open to those concerned, and all li
     [ben, ignore, ben, true, 'blocked', 'none'],
     [ben, join, ben, false, 'blocked', 'none'],
   ];
+  const heard = new Set<string>();
   for (const [index, [actor, action, concerned, isDone, ofBen, ofKofi]] of steps.entries()) {
     actAs(actor);
     expect({ index, isDone: isSuccessful((await action(request(group, concerned))).Response) }).toEqual({ index, isDone });
     const standings = [await seenStanding(ben, group), await seenStanding(kofi, group), await seenStanding(amara, group)];
     expect({ index, standings }).toEqual({ index, standings: [ofBen, ofKofi, 'administrator'] });
+    for (const sentence of [ben, kofi, amara].flatMap(toldTo)) heard.add(sentence);
   }
-  expect([toldTo(ben), toldTo(kofi), toldTo(amara)]).toEqual([
-    ['Amara Osei invites you to “Runners”.'],
-    ['You are now a member of “Runners”.'],
-    ['Kofi Osei would like to join “Runners”.'],
+  expect([...heard]).toEqual([
+    'Amara Osei invites you to “Runners”.',
+    'Kofi Osei would like to join “Runners”.',
+    'Ben Osei has joined “Runners”.',
+    'Amara Osei has let you into “Runners”.',
   ]);
+  // Nobody reads of what has ended.
+  expect([ben, kofi, amara].flatMap(toldTo)).toEqual([]);
   actAs(amara);
   expect(isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid: group, GroupMembers: [ben] }))).Response)).toBe(true);
   const blocked = await actions.GetGroupsBlockedUsers({ source, groupid: String(group), Authorization });
