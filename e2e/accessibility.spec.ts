@@ -85,6 +85,11 @@ const forMembers: Record<string, Way> = {
   },
   'what to do about a conversation': (page) => tap(page, 'Options'),
   'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
+  'the feed': screen('Feeds', 'Eleven seahorses'),
+  'comments on a post': async (page) => {
+    await tap(page, /[1-9] comments?$/);
+    await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+  },
   events: screen('Events', 'The great seahorse count'),
   'the filter of events': (page) => tap(page, 'Filter'),
   'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),

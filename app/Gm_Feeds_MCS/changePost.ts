@@ -1,25 +1,55 @@
+import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
 import { changeRows } from '../runtime/changeRows';
-import { CreatePostComment, DeleteMyComment } from './comments';
-import { CreatePostLike, DeleteMyPost, type Post, ReportPost } from './posts';
+import { renewLists } from '../runtime/pagedList';
+import { type Comment, CreatePostComment, DeleteMyComment } from './comments';
+import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, type Post, ReportPost } from './posts';
 
 /** Every list shows at once what a tap does, and the former state when the server refuses. */
-const change = ({ POSTID }: Post, changed: Partial<Post> | undefined, write: (postId: number) => Promise<void>) =>
-  changeRows(
-    PostsListItem,
-    (post) => (post.POSTID === POSTID ? changed && { ...post, ...changed } : post),
-    () => write(POSTID),
-  );
+const change = (PostID: number, become: (post: Post) => Post | undefined, write: () => Promise<void>) =>
+  changeRows(PostsListItem, (post) => (post.POSTID === PostID ? become(post) : post), write);
 
 /** Likes the post, or takes the like back. */
-export function toggleLike(post: Post): Promise<void> {
-  const IsLiked = !post.IsLiked;
-  return change(post, { IsLiked, LikeCount: post.LikeCount + (IsLiked ? 1 : -1) }, (id) => CreatePostLike(id, IsLiked));
+export function toggleLike({ POSTID, ...before }: Post): Promise<void> {
+  const IsLiked = !before.IsLiked;
+  const LikeCount = before.LikeCount + (IsLiked ? 1 : -1);
+  return change(
+    POSTID,
+    (post) => ({ ...post, IsLiked, LikeCount }),
+    () => CreatePostLike(POSTID, IsLiked),
+  );
 }
 
-export const comment = (post: Post, text: string) => change(post, { CommentCount: post.CommentCount + 1 }, (id) => CreatePostComment(id, text));
-export const deleteComment = (post: Post, commentId: number) => change(post, { CommentCount: post.CommentCount - 1 }, () => DeleteMyComment(commentId));
+function changeCommentCount(PostID: number, by: 1 | -1, write: () => Promise<void>): Promise<void> {
+  let before: number | undefined;
+  function become(post: Post): Post {
+    before ??= post.CommentCount;
+    return { ...post, CommentCount: before + by };
+  }
+  return change(PostID, become, write);
+}
 
-export const deletePost = (post: Post) => change(post, undefined, DeleteMyPost);
+/** Done when the comment stands in its list. */
+export async function comment(PostID: number, text: string): Promise<void> {
+  await changeCommentCount(PostID, 1, () => CreatePostComment(PostID, text));
+  await renewLists(PostCommentsListItem);
+}
+
+export const deleteComment = (PostID: number, { CommentID }: Comment) =>
+  changeRows(
+    PostCommentsListItem,
+    (comment) => (comment.CommentID === CommentID ? undefined : comment),
+    () => changeCommentCount(PostID, -1, () => DeleteMyComment(CommentID)),
+  );
+
+/** The lists of posts begin anew, with this one at their head. */
+export async function publish(post: Parameters<typeof CreatePost>[0], audience: Audience): Promise<void> {
+  await CreatePost(post, audience);
+  await renewLists(PostsListItem);
+}
+
+const gone = () => undefined;
+
+export const deletePost = ({ POSTID }: Post) => change(POSTID, gone, () => DeleteMyPost(POSTID));
 /** Whoever reports a post does not see it again. */
-export const reportPost = (post: Post, report: Parameters<typeof ReportPost>[1]) => change(post, undefined, (id) => ReportPost(id, report));
+export const reportPost = ({ POSTID }: Post, report: Parameters<typeof ReportPost>[1]) => change(POSTID, gone, () => ReportPost(POSTID, report));

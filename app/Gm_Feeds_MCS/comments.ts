@@ -4,11 +4,13 @@ import { call } from '../Gm_Profile_MCS/call';
 import type { Value } from '../runtime/record';
 import * as server from './serverActions';
 
+export type Comment = Value<typeof PostCommentsListItem>;
+
 /** The latest comments on a post, more than anybody reads. */
 const count = 500;
 
 /** The oldest first. */
-export async function GetComments(postId: number): Promise<Value<typeof PostCommentsListItem>[]> {
+export async function GetComments(postId: number): Promise<Comment[]> {
   return (await call(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).Response.Result.Data.PostCommentsList;
 }
 

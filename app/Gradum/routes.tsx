@@ -31,6 +31,7 @@ const components: Components = {
   Network: () => import('./MainFlow_Phone/Network'),
   NetworkType: () => import('./MainFlow_Phone/NetworkType'),
   WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
+  Feeds: () => import('./MainFlow_Phone/Feeds'),
   Events: () => import('./MainFlow_Phone/Events'),
   EventDetail: () => import('./MainFlow_Phone/EventDetail'),
   ProfileView: () => import('./MainFlow_Phone/ProfileView'),

@@ -7,7 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome = 'Career' | 'Feeds' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor';
+type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -34,6 +34,7 @@ export const screens = {
   Network: forMembers(),
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
+  Feeds: forMembers(),
   Events: forMembers({ varActiveTabs: optional(integer) }),
   EventDetail: forMembers({ EventID: long }),
   ProfileView: forMembers(),

@@ -39,6 +39,14 @@ export function dayInWords(date: Date, now = new Date()): string {
   return (date.getFullYear() === now.getFullYear() ? dayAndMonth : readable).format(date);
 }
 
+/** How old a message is, as long as it is new: "5 min ago", "2 h ago"; later its day. */
+export function timeAgo(date: Date, now = new Date()): string {
+  const minutes = Math.floor((now.getTime() - date.getTime()) / 60_000);
+  if (minutes < 1) return 'Just now';
+  if (minutes < 60) return `${minutes} min ago`;
+  return minutes < 24 * 60 ? `${Math.floor(minutes / 60)} h ago` : dayInWords(date, now);
+}
+
 /** "09:31" */
 export const clockTime = (date: Date) => timeText(date).slice(0, 5);
 

@@ -1,4 +1,4 @@
-import { type InfiniteData, onlineManager, useInfiniteQuery } from '@tanstack/react-query';
+import { type InfiniteData, onlineManager, type Query, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useSyncExternalStore } from 'react';
 import { changesUnderWay, onRowChanges, withChanges } from './changeRows';
 import { askingAgain, keepAnswer, useLastAnswer } from './keptAnswers';
@@ -75,10 +75,18 @@ function isWhole(pages: Page<unknown>[]): boolean {
   return last.length < pages[0]!.keys.length || last.every((key) => before.includes(key));
 }
 
+const firstPage = <T>(known?: Pages<T>) => known && { pages: known.pages.slice(0, 1), pageParams: known.pageParams.slice(0, 1) };
+
 /** For somebody who waits at the upper end of the lists on show: they begin anew. */
 export async function refreshPagedLists(): Promise<void> {
   const shown = { queryKey: [pagedLists], type: 'active' } as const;
-  const firstPage = <T>({ pages, pageParams }: Pages<T>) => ({ pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) });
-  if (onlineManager.isOnline()) queryClient.setQueriesData<Pages<unknown>>(shown, (known) => known && firstPage(known));
+  if (onlineManager.isOnline()) queryClient.setQueriesData<Pages<unknown>>(shown, firstPage);
   await queryClient.refetchQueries(shown, { throwOnError: true });
+}
+
+/** For somebody who has added a row of that kind: the lists that may hold it begin anew, those on show at once. */
+export async function renewLists<Row>(row: Kind<Row>): Promise<void> {
+  const lists = { predicate: ({ meta }: Query) => meta?.row === row };
+  queryClient.setQueriesData<Pages<unknown>>(lists, firstPage);
+  await queryClient.invalidateQueries(lists);
 }

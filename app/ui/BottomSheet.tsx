@@ -5,7 +5,7 @@ import { IconButton } from './IconButton';
 import { useModal } from './useModal';
 
 interface BottomSheetProps {
-  title: string;
+  title: ReactNode;
   /** The face of the member that the sheet is about, before the title. */
   picture?: ReactNode;
   /** A smaller line under the title. */

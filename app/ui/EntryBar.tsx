@@ -7,14 +7,17 @@ interface EntryBarProps {
   label: string;
   value: string;
   maxLength: number;
+  /** Tells how long the text is, for one that shall be short. */
+  isCounted?: boolean;
   onChange(value: string): void;
   /** For a text that is not blank. */
   onSend(): void;
 }
 
 /** A field at the foot of a conversation, with its send button. It grows with the text. */
-export function EntryBar({ label, value, maxLength, onChange, onSend }: EntryBarProps) {
+export function EntryBar({ label, value, maxLength, isCounted, onChange, onSend }: EntryBarProps) {
   const isBlank = !value.trim();
+  const hasCount = isCounted && value;
 
   function submitted(event: FormEvent): void {
     event.preventDefault();
@@ -29,6 +32,7 @@ export function EntryBar({ label, value, maxLength, onChange, onSend }: EntryBar
     <form className={styles.bar} onSubmit={submitted}>
       <textarea
         rows={1}
+        className={hasCount ? styles.counted : undefined}
         enterKeyHint="send"
         aria-label={label}
         placeholder={label}
@@ -37,6 +41,11 @@ export function EntryBar({ label, value, maxLength, onChange, onSend }: EntryBar
         onChange={(event) => onChange(event.target.value)}
         onKeyDown={keyPressed}
       />
+      {hasCount && (
+        <span className={styles.count}>
+          {value.length} / {maxLength}
+        </span>
+      )}
       {/* The keyboard stays open for the next message. */}
       <button type="submit" aria-label="Send" disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
         <SendHorizontal size={22} aria-hidden="true" />

@@ -7,7 +7,7 @@ import { AwardTile } from '../../ui/AwardTile';
 import { EnlargedPicture } from '../Home/EnlargedPicture';
 
 interface AchievementTileProps {
-  achievement: Value<typeof UserAwardItem>;
+  achievement: Pick<Value<typeof UserAwardItem>, 'Title' | 'Issue_by' | 'RecivedDate' | 'Column1' | 'Mimetype'>;
   action?: ReactNode;
 }
 

@@ -1,0 +1,81 @@
+import { Ellipsis, MessageCircle, ThumbsUp } from 'lucide-react';
+import { memo, useState } from 'react';
+import { toggleLike } from '../../Gm_Feeds_MCS/changePost';
+import type { Post } from '../../Gm_Feeds_MCS/posts';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { EnlargedPicture } from '../../Gm_Profile_MCW/Home/EnlargedPicture';
+import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
+import { parseServerTime, timeAgo } from '../../runtime/format';
+import { IconButton } from '../../ui/IconButton';
+import { Picture, Portrait } from '../../ui/Picture';
+import { busyState, useTap } from '../../ui/useTap';
+import styles from './PostCard.module.css';
+
+interface PostCardProps {
+  post: Post;
+  /** A tap on whoever wrote it; none where that leads nowhere. */
+  MemberEvent?(member: { UserID: number }): void;
+  PostOptionsOnClick(post: Post): void;
+  OpenComment(post: Post): void;
+}
+
+/** A post as the feed, a group and a profile show it. A change of one draws no other again. */
+export const PostCard = memo(function PostCard({ post, MemberEvent, PostOptionsOnClick, OpenComment }: PostCardProps) {
+  const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
+  const name = fullName(post);
+  const [document, type] = IsAward ? [post.AwardURL, post.Mimetype] : [post.CertURL, post.CertMimetype];
+  return (
+    <li className={styles.post}>
+      <div className={styles.header}>
+        <Portrait picture={IMAGEBINARY} name={name} badge={BadgeURL} />
+        <div className={styles.texts}>
+          {MemberEvent ? (
+            <button type="button" className={styles.author} onClick={() => MemberEvent({ UserID: CreatedBy })}>
+              {name}
+            </button>
+          ) : (
+            <strong className={styles.author}>{name}</strong>
+          )}
+          <span className={styles.origin}>{[SchoolName, timeAgo(parseServerTime(CreatedOn))].filter(Boolean).join(' · ')}</span>
+        </div>
+        <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => PostOptionsOnClick(post)} />
+      </div>
+      {Content && <p className={styles.content}>{Content}</p>}
+      {Achievement ? (
+        <AchievementTile achievement={{ Title: Achievement, Issue_by: IssuedBy, RecivedDate: '', Column1: document, Mimetype: type }} />
+      ) : (
+        post.ContentURL && <PostPicture picture={post.ContentURL} />
+      )}
+      <div className={styles.answers}>
+        <LikeButton post={post} />
+        <button type="button" onClick={() => OpenComment(post)} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
+          <MessageCircle size={24} aria-hidden="true" />
+          {CommentCount}
+        </button>
+      </div>
+    </li>
+  );
+});
+
+function LikeButton({ post }: { post: Post }) {
+  const { isBusy, tap } = useTap(() => toggleLike(post));
+  const { IsLiked, LikeCount } = post;
+  return (
+    <button type="button" onClick={tap} aria-pressed={IsLiked} aria-label={`${LikeCount} ${LikeCount === 1 ? 'like' : 'likes'}`} {...busyState(isBusy)}>
+      <ThumbsUp size={24} aria-hidden="true" />
+      {LikeCount}
+    </button>
+  );
+}
+
+function PostPicture({ picture }: { picture: string }) {
+  const [isEnlarged, setIsEnlarged] = useState(false);
+  return (
+    <>
+      <button type="button" className={styles.picture} onClick={() => setIsEnlarged(true)} aria-label="Enlarge the picture">
+        <Picture picture={picture} ratio="2 / 1" />
+      </button>
+      {isEnlarged && <EnlargedPicture picture={picture} onClose={() => setIsEnlarged(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,150 @@
+import { MessageCircle, Trash2 } from 'lucide-react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { PostCommentsListItem } from '../../Gm_Feeds_IS/comments';
+import { comment, deleteComment } from '../../Gm_Feeds_MCS/changePost';
+import { type Comment, GetComments } from '../../Gm_Feeds_MCS/comments';
+import { longestComment } from '../../Gm_Feeds_MCS/postLimits';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { showFeedback } from '../../runtime/feedback';
+import { parseServerTime, timeAgo } from '../../runtime/format';
+import { usePagedList } from '../../runtime/pagedList';
+import { useLocalRows } from '../../runtime/queries';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { EntryBar } from '../../ui/EntryBar';
+import { IconButton } from '../../ui/IconButton';
+import { Portrait } from '../../ui/Picture';
+import { StatedList } from '../../ui/StatedList';
+import styles from './PostComments.module.css';
+
+interface PostCommentsProps {
+  PostID: number;
+  /** A tap on whoever wrote a comment. */
+  MemberEvent?(member: { UserID: number }): void;
+  ClosePopup(): void;
+}
+
+/** What members say to a post, and the bar in which the next comment is written. */
+export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsProps) {
+  const comments = usePagedList({
+    name: `comments on post ${PostID}`,
+    row: PostCommentsListItem,
+    key: 'CommentID',
+    ask: () => GetComments(PostID),
+    isOnePage: true,
+  });
+  const [MyPostComment, setMyPostComment] = useState('');
+  const [underWay, setUnderWay] = useState<string[]>([]);
+  const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
+
+  async function PostCommentOnClick(): Promise<void> {
+    const text = MyPostComment.trim();
+    setMyPostComment('');
+    setUnderWay((others) => [...others, text]);
+    try {
+      await comment(PostID, text);
+    } catch (error) {
+      setMyPostComment((typed) => [text, typed].filter(Boolean).join('\n'));
+      throw error;
+    } finally {
+      setUnderWay((others) => others.toSpliced(others.indexOf(text), 1));
+    }
+  }
+
+  const bar = (
+    <EntryBar
+      label="Type to comment"
+      value={MyPostComment}
+      maxLength={longestComment}
+      isCounted
+      onChange={setMyPostComment}
+      onSend={() => void PostCommentOnClick()}
+    />
+  );
+  const title = <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
+  return (
+    <BottomSheet title={title} isTall footer={bar} onClose={ClosePopup}>
+      {comments.is === 'empty' && !count ? (
+        <div className={styles.none}>
+          <MessageCircle size={88} strokeWidth={1.2} aria-hidden="true" />
+          <strong>No comments yet</strong>
+          <p>Be the first to comment.</p>
+        </div>
+      ) : (
+        <StatedList list={comments.is === 'empty' ? { is: 'ready', rows: [] } : comments} empty="">
+          {(rows) => <Thread PostID={PostID} comments={rows} underWay={underWay} MemberEvent={MemberEvent} />}
+        </StatedList>
+      )}
+    </BottomSheet>
+  );
+}
+
+interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {
+  comments: Comment[];
+  underWay: string[];
+}
+
+/** Opens at its end, and goes there with every comment of one's own. */
+function Thread({ PostID, comments, underWay, MemberEvent }: ThreadProps) {
+  const list = useRef<HTMLUListElement>(null);
+  const member = useLocalRows(LocalLoginDetails)?.[0];
+
+  useLayoutEffect(() => {
+    list.current!.lastElementChild?.scrollIntoView({ block: 'end' });
+  }, [underWay.length]);
+
+  async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {
+    await deleteComment(PostID, comment);
+    showFeedback('success', 'Deleted successfully');
+  }
+
+  return (
+    <ul ref={list} className={styles.comments}>
+      {comments.map((comment) => {
+        const isOwn = comment.CreatedBy === member?.userID;
+        return (
+          <CommentRow
+            key={comment.CommentID}
+            comment={comment}
+            onClick={isOwn || !MemberEvent ? undefined : () => MemberEvent({ UserID: comment.CreatedBy })}
+            action={isOwn && <IconButton Icon={Trash2} label="Delete this comment" isInstant onClick={() => DeleteMyCmtOnClick(comment)} />}
+          />
+        );
+      })}
+      {member &&
+        underWay.map((Comment, place) => (
+          <CommentRow key={place} comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment }} />
+        ))}
+    </ul>
+  );
+}
+
+interface CommentRowProps {
+  /** It has no time until the server has it. */
+  comment: Pick<Comment, 'FName' | 'LName' | 'IMAGEBINARY' | 'Comment'> & { CreatedOn?: string };
+  onClick?(): void;
+  action?: ReactNode;
+}
+
+function CommentRow({ comment, onClick, action }: CommentRowProps) {
+  const name = fullName(comment);
+  return (
+    <li className={styles.comment}>
+      <Portrait picture={comment.IMAGEBINARY} name={name} size={40} />
+      <div className={styles.texts}>
+        <div className={styles.head}>
+          {onClick ? (
+            <button type="button" className={styles.author} onClick={onClick}>
+              {name}
+            </button>
+          ) : (
+            <strong className={styles.author}>{name}</strong>
+          )}
+          <span className={styles.time}>{comment.CreatedOn ? timeAgo(parseServerTime(comment.CreatedOn)) : 'Just now'}</span>
+        </div>
+        <p className={styles.text}>{comment.Comment}</p>
+      </div>
+      {action}
+    </li>
+  );
+}

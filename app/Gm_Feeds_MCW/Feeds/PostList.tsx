@@ -1,0 +1,100 @@
+import { Flag, Trash2 } from 'lucide-react';
+import { type ReactNode, useState } from 'react';
+import { deletePost, reportPost } from '../../Gm_Feeds_MCS/changePost';
+import type { Post } from '../../Gm_Feeds_MCS/posts';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { showFeedback } from '../../runtime/feedback';
+import type { ListState } from '../../runtime/listState';
+import { useLocalRows } from '../../runtime/queries';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { OptionRow } from '../../ui/OptionRow';
+import { Question } from '../../ui/Question';
+import { StatedList } from '../../ui/StatedList';
+import { PostCard } from './PostCard';
+import { PostComments } from './PostComments';
+import styles from './PostList.module.css';
+import { PostsToCome } from './PostsToCome';
+
+export interface PostEvents {
+  /** A tap on a member. */
+  MemberEvent(member: { UserID: number }): void;
+}
+
+interface PostListProps extends PostEvents {
+  posts: ListState<Post>;
+  /** A sentence for a list without posts. */
+  empty: string;
+  emptyAction?: ReactNode;
+  /** Whoever deletes a post is asked once more. */
+  isCareful?: boolean;
+}
+
+interface Popup {
+  is: 'options' | 'report' | 'delete' | 'comments';
+  post: Post;
+}
+
+/** Posts, and what members can do with them. */
+export function PostList({ posts, empty, emptyAction, isCareful, MemberEvent }: PostListProps) {
+  const [popup, open] = useState<Popup>();
+  const [PostOptionsOnClick] = useState(() => (post: Post) => open({ is: 'options', post }));
+  const [OpenComment] = useState(() => (post: Post) => open({ is: 'comments', post }));
+  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+  const close = () => open(undefined);
+
+  async function DeleteMyPostOnClick(post: Post): Promise<void> {
+    await deletePost(post);
+    close();
+    showFeedback('success', 'Deleted successfully');
+  }
+
+  return (
+    <>
+      <StatedList list={posts} empty={empty} emptyAction={emptyAction} skeleton={<PostsToCome />}>
+        {(rows) => (
+          <ul className={styles.posts}>
+            {rows.map((post) => (
+              <PostCard
+                key={post.POSTID}
+                post={post}
+                MemberEvent={post.CreatedBy === ownId ? undefined : MemberEvent}
+                PostOptionsOnClick={PostOptionsOnClick}
+                OpenComment={OpenComment}
+              />
+            ))}
+          </ul>
+        )}
+      </StatedList>
+      {popup?.is === 'comments' && <PostComments PostID={popup.post.POSTID} MemberEvent={MemberEvent} ClosePopup={close} />}
+      {popup?.is === 'options' && (
+        <BottomSheet title={popup.post.CreatedBy === ownId ? 'Your post' : `${fullName(popup.post)}’s post`} onClose={close}>
+          <ul>
+            {popup.post.CreatedBy !== ownId ? (
+              <OptionRow Icon={Flag} isQuiet onClick={() => open({ ...popup, is: 'report' })}>
+                Report Post
+              </OptionRow>
+            ) : (
+              <OptionRow Icon={Trash2} isQuiet onClick={() => (isCareful ? open({ ...popup, is: 'delete' }) : DeleteMyPostOnClick(popup.post))}>
+                Delete MyPost
+              </OptionRow>
+            )}
+          </ul>
+        </BottomSheet>
+      )}
+      {popup?.is === 'report' && (
+        <ReportForm name="this post" send={({ ReasonID, ReasonDescp }) => reportPost(popup.post, { ReasonID, ReasonDesc: ReasonDescp })} ClosePopup={close} />
+      )}
+      {popup?.is === 'delete' && (
+        <Question
+          title="Delete this post?"
+          text="It disappears for everybody, with its likes and comments."
+          confirm="Delete"
+          onConfirm={() => DeleteMyPostOnClick(popup.post)}
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}

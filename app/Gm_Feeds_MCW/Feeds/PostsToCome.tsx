@@ -1,0 +1,27 @@
+import { Portrait } from '../../ui/Picture';
+import { TextToCome } from '../../ui/ToCome';
+import styles from './PostCard.module.css';
+import list from './PostList.module.css';
+
+/** Grey cards in the place of posts that are still on their way. */
+export function PostsToCome() {
+  return (
+    <ul className={list.posts}>
+      {[1, 2, 3].map((place) => (
+        <li key={place} className={styles.post}>
+          <div className={styles.header}>
+            <Portrait picture="" name="" />
+            <div className={styles.texts}>
+              <TextToCome width="45%" />
+              <TextToCome width="70%" />
+            </div>
+          </div>
+          <div className={styles.toCome}>
+            <TextToCome width="95%" />
+            <TextToCome width="60%" />
+          </div>
+        </li>
+      ))}
+    </ul>
+  );
+}
