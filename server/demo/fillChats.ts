@@ -10,7 +10,7 @@ const daysPerMinute = 1 / (24 * 60);
 export function fillChats(members: Member[]): void {
   const messages = chats.flatMap((chat) => {
     const friendId = members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === chat.with) + 1;
-    const ConversationID = conversationOf(miraId, friendId);
+    const ConversationID = conversationOf(miraId, friendId, chat.isMentoring);
     const said = chat.talks.flatMap(({ daysAgo: end, lines }) =>
       lines.map((line, place) => ({ line, SentOn: daysAgo(atDaytime(end) + (lines.length - 1 - place) * minutesBetween * daysPerMinute) })),
     );

@@ -14,7 +14,6 @@ export function fillNetwork(members: Member[]): void {
   const random = randomFrom(146);
   connect(members, random);
   exchangeRequests(members);
-  applyAsMentors(members, random);
 }
 
 const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
@@ -60,16 +59,4 @@ function exchangeRequests(members: Member[]): void {
     VALUES (${one}, ${other}, 'asked', ${daysAgo(days)}), (${other}, ${one}, 'was asked', ${daysAgo(days)})`;
   for (const [place, name] of askingMira.entries()) ask(idOf(members, name), miraId, 5 - place);
   for (const [place, name] of askedByMira.entries()) ask(miraId, idOf(members, name), 9 - place);
-}
-
-function applyAsMentors(members: Member[], random: Random): void {
-  const experienced = members.flatMap(({ status, year }, place) => (status === 'Employed' && year < 2015 ? [place + 1] : []));
-  const applicants = random.shuffled(experienced).slice(0, 40);
-  for (const [place, id] of applicants.entries()) {
-    const applied = place < 4 ? place * 2 + 1 : place * 9;
-    const status = place < 4 ? 'pending' : place === 4 ? 'refused' : 'approved';
-    run`
-      INSERT INTO Mentor (MemberID, Status, AppliedOn, DecidedOn)
-      VALUES (${id}, ${status}, ${daysAgo(applied)}, ${status === 'pending' ? '' : daysAgo(applied - 3)})`;
-  }
 }

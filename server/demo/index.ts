@@ -6,6 +6,7 @@ import { fillEvents } from './fillEvents';
 import { fillFeed } from './fillFeed';
 import { fillGroups } from './fillGroups';
 import { fillMembers } from './fillMembers';
+import { fillMentoring } from './fillMentoring';
 import { fillNetwork } from './fillNetwork';
 import { prepareLookupLists } from './lookupLists';
 import { inventMembers, miraUserName } from './members';
@@ -29,5 +30,6 @@ export async function prepareDemoContent(): Promise<void> {
     fillFeed(members);
     fillEvents(members);
     fillChats(members);
+    fillMentoring(members);
   });
 }

@@ -1,5 +1,7 @@
 interface Chat {
   with: string;
+  /** Mira is the mentor. */
+  isMentoring?: boolean;
   /** So many messages at the end are new to Mira. */
   unread?: number;
   talks: Talk[];
@@ -191,6 +193,48 @@ export const chats: Chat[] = [
           '> Jakub.',
           'Have you tried switching the tide off?',
         ],
+      },
+    ],
+  },
+  {
+    with: 'Faith Njoroge',
+    isMentoring: true,
+    unread: 1,
+    talks: [
+      {
+        daysAgo: 11.4,
+        lines: [
+          'Thank you for saying yes! Is it true that you count seahorses?',
+          '> Every week. They do not count back.',
+          'What should I choose if I want to do that too?',
+          '> Biology first, and any summer that smells of salt.',
+        ],
+      },
+      { daysAgo: 0.15, lines: ['> Did you write to the field station?', 'They have a place for me in July!'] },
+    ],
+  },
+  {
+    with: 'Tobias Ziegler',
+    isMentoring: true,
+    talks: [
+      {
+        daysAgo: 6.3,
+        lines: [
+          'Geology or oceanography? I have to decide by Friday.',
+          '> Which of the two do you read about when nobody asks you to?',
+          'Volcanoes. Under water.',
+          '> Then you have found the one course that is both.',
+        ],
+      },
+    ],
+  },
+  {
+    with: 'Meera Gupta',
+    isMentoring: true,
+    talks: [
+      {
+        daysAgo: 76.3,
+        lines: ['Handed in! Ninety pages, and you were right about the first ten.', '> Congratulations! Now sleep, and then write the next one.'],
       },
     ],
   },
