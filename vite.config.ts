@@ -42,7 +42,7 @@ export default defineConfig({
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   // `npm run dev` shows changes at once, in front of the server that `npm start` has started.
-  server: { proxy: { '^/(screenservices|oldest-build|map-tiles|files|pictures|uploads|store|Gradum_Web)\\b': 'http://localhost:4000' } },
+  server: { proxy: { '^/(screenservices|oldest-build|map-tiles|files|pictures|uploads|store|social-sign-in|Gradum_Web)\\b': 'http://localhost:4000' } },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },
   test: {
     include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],

@@ -14,13 +14,17 @@ export class GradumServer {
   readonly #port: number;
   #process: ChildProcess | undefined;
 
-  constructor(port: number) {
+  constructor(
+    port: number,
+    readonly settings: Record<string, string> = {},
+  ) {
     this.#port = port;
     this.address = `http://localhost:${port}`;
   }
 
   async start(): Promise<void> {
-    const environment = { ...process.env, PORT: String(this.#port), DATABASE: join(this.folder, 'gradum.db'), MAIL_FOLDER: join(this.folder, 'mail') };
+    const own = { PORT: String(this.#port), DATABASE: join(this.folder, 'gradum.db'), MAIL_FOLDER: join(this.folder, 'mail') };
+    const environment = { ...process.env, ...own, ...this.settings };
     this.#process = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
     // It prints its address when it is ready.
     await Promise.race([once(this.#process.stdout!, 'data'), once(this.#process, 'exit').then(() => Promise.reject(new Error('The server did not start')))]);
@@ -58,11 +62,12 @@ async function freePort(): Promise<number> {
   return port;
 }
 
-export const test = base.extend<object, { server: GradumServer }>({
+export const test = base.extend<object, { settings: Record<string, string>; server: GradumServer }>({
+  /** More settings of the server than its own port and folders. */
+  settings: [{}, { scope: 'worker' }],
   server: [
-    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
-    async ({}, use) => {
-      const server = new GradumServer(await freePort());
+    async ({ settings }, use) => {
+      const server = new GradumServer(await freePort(), settings);
       await server.start();
       await use(server);
       await server.remove();

@@ -85,12 +85,8 @@ test('a phone that knows its owner lets a remembered member in without the passw
   await expect(byFinger).toBeHidden();
 });
 
-test('the other ways in say that they are still to come; the legal pages are there', async ({ page }) => {
+test('the legal pages are there', async ({ page }) => {
   await page.goto('/Gradum/Login');
-  for (const provider of ['Apple', 'LinkedIn', 'Facebook', 'Google']) {
-    await page.getByRole('button', { name: `Continue with ${provider}` }).click();
-    await expect(page.getByText(`${provider} is not available yet. Please use your e-mail address.`)).toBeVisible();
-  }
   for (const name of ['Privacy policy', 'Terms and conditions']) {
     const opened = page.waitForEvent('popup');
     await page.getByRole('button', { name }).click();

@@ -12,7 +12,8 @@ export class Caller {
 
   /** The network address, by which guests are told apart where tries are limited. */
   readonly address: string;
-  readonly #phone: string;
+  /** Tells the installation of the app from others; '' where it gave no name. */
+  readonly phone: string;
 
   /** `phone` names the installation of the app; others cannot guess it. */
   constructor(
@@ -22,13 +23,13 @@ export class Caller {
   ) {
     this.memberId = session ? memberOfSession(session) : 0;
     this.address = networkOf(address);
-    this.#phone = phone && hashOf(phone);
+    this.phone = phone && hashOf(phone);
   }
 
   /** The phone, where the member of that user name has signed in on it before. */
   phoneKnownTo(userName: string): string | undefined {
     return one<{ Hash: string }>`
-      SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.#phone}`?.Hash;
+      SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.phone}`?.Hash;
   }
 
   /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
@@ -41,7 +42,7 @@ export class Caller {
     run`DELETE FROM Session WHERE MemberID = ${memberId} AND UsedOn <= date('now', '-90 days')`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
-    if (this.#phone) run`INSERT OR IGNORE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${this.#phone})`;
+    if (this.phone) run`INSERT OR IGNORE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${this.phone})`;
   }
 }
 

@@ -29,5 +29,4 @@ export const settings = {
   androidAppId: env.ANDROID_APP_ID ?? '',
   iosAppId: env.IOS_APP_ID ?? '',
   pushAppId: env.PUSH_APP_ID ?? '',
-  linkedInClientId: env.LINKEDIN_CLIENT_ID ?? '',
 };

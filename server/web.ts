@@ -15,6 +15,7 @@ import { pages } from './pages';
 import { pictures } from './pictures';
 import { upTo } from './requestSize';
 import { settings } from './settings';
+import { socialReturn } from './socialSignIn';
 import { storedFiles } from './storedFiles';
 import { uploads } from './uploads';
 import './handlers';
@@ -105,6 +106,7 @@ web.get('/map-tiles', (context) => context.text(settings.mapTiles));
 web.route('/', storedFiles);
 web.route('/', uploads);
 web.route('/', pages);
+web.route('/', socialReturn);
 web.onError(async (error, { req }) => {
   await readToEnd(req.raw);
   return failure(error);

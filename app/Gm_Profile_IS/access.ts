@@ -13,12 +13,15 @@ export const PostTokenResponse = record('PostTokenResponse', {
 
 export const UserLogin = record('UserLogin', {
   UserName: as('userName', mandatory(text)),
-  /** The password; in a biometric or social sign-in, the secret or token that proves it. */
+  /** The password; in a biometric sign-in, the secret that stands in for it; in a social one, the ticket that the provider's page brought back. */
   Password: as('password', text),
   Source: as('source', text),
   IsTouchID: boolean,
   IsSocialLogin: boolean,
 });
+
+/** What an account elsewhere tells of a person. */
+export const SocialProfile = record('SocialProfile', { SocialID: text, fname: text, lname: text, email: text });
 
 export const Datum6 = record('Datum6', { UserDetails: list(UserDetailItem) });
 export const Result3 = record('Result3', { ...outcome, Data: Datum6, IschangePwd: boolean }, lowerFirst);

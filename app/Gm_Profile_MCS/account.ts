@@ -1,5 +1,7 @@
 import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
+import { CreateSocialdata, LocalSocialData } from '../Gm_Social_LIB/socialData';
+import { readDeviceInformation } from '../platform/device';
 import { forgetPictures } from '../platform/pictures';
 import { run } from '../runtime/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/localTable';
@@ -33,9 +35,18 @@ export async function sessionInReserve(UserName: string): Promise<string> {
   return session;
 }
 
-/** `Password` carries what the provider gave as proof; the server checks it there. */
-export async function SocialLogin(Request: Value<typeof UserLogin>, signal?: AbortSignal): Promise<SignInOutcome> {
-  return Login({ ...Request, IsSocialLogin: true }, false, signal);
+/**
+ * Signs in whoever comes back from a provider's page with that ticket, and says whether it is a
+ * member. What the provider tells of anybody else fills in the registration.
+ */
+export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<boolean> {
+  await readDeviceInformation();
+  const Request = { UserName: '', Password: ticket, Source: clientKind, IsTouchID: false, IsSocialLogin: true };
+  const { UserLists, SocialProfile } = await call(LoginFlow, { Request }, { signal });
+  const member = UserLists.UserDetails[0];
+  if (member) await storeMember(loginRow(member.PrimaryEmail, member, false));
+  else await CreateSocialdata({ ...LocalSocialData.blank(), ...SocialProfile });
+  return !!member;
 }
 
 function loginRow(username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> {

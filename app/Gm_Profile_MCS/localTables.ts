@@ -39,7 +39,6 @@ export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDeta
   NetworkCount: long,
   GroupCount: long,
 });
-export const LocalLinkedInAuth = table('LocalLinkedInAuth', { Id: long, Authorization_EndPoint: text, ClientID: text, ClientSecret: text });
 /** Whether this phone wants push notifications; no row while nobody has decided. */
 export const LocalOneSignal = table('LocalOneSignal', { Id: long, UserID: long, isEnable: boolean });
 export const LocalEmpStatus = syncedTable('LocalEmpStatus', 'Masters', lookup('Status'));

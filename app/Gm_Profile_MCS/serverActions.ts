@@ -8,6 +8,7 @@ import {
   PostProfileRequest2,
   PostTokenResponse,
   PostUserDeviceRequest,
+  SocialProfile,
   UserLogin,
 } from '../Gm_Profile_IS/access';
 import { Master2, Masters } from '../Gm_Profile_IS/masters';
@@ -47,8 +48,13 @@ export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTok
 export const LoginFlow = action(
   'LoginFlow',
   { Request: UserLogin, Token },
-  { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6 },
+  /** `SocialProfile` is of somebody who is no member yet. */
+  { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6, SocialProfile },
 );
+/** The providers by whose accounts members can log in. */
+export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
+/** Gives the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
+export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
 /** Ends a session, for whoever holds it. */
 export const EndSession = action('EndSession', { Session: text }, {});
 export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });
@@ -102,7 +108,6 @@ export const PostSubscribeNewsLetterWrapper = action('PostSubscribeNewsLetterWra
 
 // Configuration and utilities
 export const GetOneSignalAPPID = action('GetOneSignalAPPID', {}, { OneSignalID: text });
-export const GetlinkedinAuth = action('GetlinkedinAuth', {}, { Authorization_EndPoint: text, ClientID: text, ClientSecret: text });
 export const GetUploadURL = action('GetUploadURL', {}, { UploadURL: text });
 export const MultipartUpload = action('MultipartUpload', { UploadURL: text, FileName: text, File: binary }, {});
 export const BinaryDataSize = action('BinaryDataSize', { BinaryData: binary }, { Size: integer });

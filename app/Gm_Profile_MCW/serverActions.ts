@@ -9,9 +9,3 @@ export const Validate = serverAction(registration, 'Validate', { SecretKey: text
 export const RegistrationWidget_Click = serverAction(registration, 'Widget_Click', { WidgetId: text }, {});
 export const AddProfilePicWidget_Click = serverAction('Gm_Profile_MCW/Profile/AddProfilePic', 'Widget_Click', { WidgetId: text }, {});
 export const GetSitePropertyInviteDesc = serverAction('Gm_Profile_MCW/Settings/InviteFriends', 'GetSitePropertyInviteDesc', {}, { Invitedescp: text });
-export const GetAppleDetails = serverAction(
-  'Gm_Profile_MCW/login/socialMediaIcons',
-  'GetAppleDetails',
-  { Email: text, FName: text, LName: text, SocialID: text },
-  { UserEmail: text, UserFName: text, UserLName: text, UserSocialID: text },
-);

@@ -6,6 +6,7 @@ import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepApplicationFiles, onReturn } from '../platform/application';
+import { onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { databaseLoaded, openEncryptedDatabase } from '../runtime/encryptedDatabase';
@@ -20,6 +21,7 @@ import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
+import { openScreen } from './screens';
 import { syncEngine } from './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
@@ -49,6 +51,7 @@ onReturn((secondsAway) => syncEngine.resume(secondsAway));
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
+onLinkToApp(({ searchParams }) => openScreen('SocialSignIn', { Ticket: searchParams.get('Ticket') ?? '' })).catch(handleScreenError);
 // On a slow network, the first screens need it for themselves.
 databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 

@@ -18,6 +18,7 @@ const components: Components = {
   PreLogin: () => import('./MainFlow_Phone/PreLogin'),
   Schoolscreen: () => import('./MainFlow_Phone/Schoolscreen'),
   Login: () => import('./MainFlow_Phone/Login'),
+  SocialSignIn: () => import('./MainFlow_Phone/SocialSignIn'),
   Registration: () => import('./MainFlow_Phone/Registration'),
   RegistrationSuccess: () => import('./MainFlow_Phone/RegistrationSuccess'),
   ForgotPassword: () => import('./MainFlow_Phone/ForgotPassword'),

@@ -20,6 +20,8 @@ export const screens = {
   PreLogin: forGuests(),
   Schoolscreen: forGuests({ SchoolName: text, SchoolID: long }),
   Login: forGuests(),
+  /** Where a provider's page leads back to. */
+  SocialSignIn: forGuests({ Ticket: text }),
   Registration: forGuests(),
   RegistrationSuccess: forGuests({ userID: text }),
   ForgotPassword: forGuests(),

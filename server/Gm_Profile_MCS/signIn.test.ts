@@ -47,7 +47,7 @@ test('neither a biometric nor a social sign-in is believed without a proof', asy
   expect((await signIn('carla@example.org', { IsTouchID: true, Password: '' })).SuccessFlag).toBe(false);
   expect((await signIn('carla@example.org', { IsTouchID: true })).SuccessFlag).toBe(false);
   expect((await signIn('daniel@example.org', { IsTouchID: true, Password: earlier })).SuccessFlag).toBe(false);
-  expect((await signIn('carla@example.org', { IsSocialLogin: true })).SuccessFlag).toBe(false);
+  await expect(signIn('carla@example.org', { IsSocialLogin: true })).rejects.toThrow();
   expect(phone.session).toBe('');
   expect((await signIn('carla@example.org', { IsTouchID: true, Password: earlier })).SuccessFlag).toBe(true);
   expect(await isSignedInAs(carla)).toBe(true);

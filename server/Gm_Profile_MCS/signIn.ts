@@ -5,6 +5,7 @@ import { one } from '../database';
 import { limitTries } from '../limits';
 import { isPassword } from '../passwords';
 import { memberDetails } from '../people';
+import { accountOfReturn } from '../socialSignIn';
 
 interface Member {
   ID: number;
@@ -15,13 +16,22 @@ interface Member {
 export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
-  if (IsSocialLogin) return { Message: 'Logging in with another account is not available yet. Please use your e-mail address and password.' };
+  if (IsSocialLogin) return signInFromProvider(Password, caller);
   const member = IsTouchID ? memberWithSession(UserName, Password) : await memberWithPassword(UserName, Password, caller);
   if (!member) return { Message: IsTouchID ? 'Please log in with your password once more.' : 'This e-mail address and password do not match.' };
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
 });
+
+/** An e-mail address that the provider has verified is as good as a password, also for a member who still has the first one. */
+async function signInFromProvider(ticket: string, caller: Caller) {
+  const { profile, isVerified } = await accountOfReturn(ticket, caller);
+  const member = isVerified && one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${profile.email}`;
+  if (!member) return { SuccessFlag: true, SocialProfile: profile };
+  caller.openSession(member.ID);
+  return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
+}
 
 answerEverybody(EndSession, ({ Session }) => {
   endSession(Session);

@@ -1,9 +1,7 @@
-import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { BackHeader } from './BackHeader';
 import { LegalLinks } from './LegalLinks';
 import { LoginCredentials, type LoginSubmit } from './LoginCredentials';
-import { type Loggedin, SocialMediaIcons } from './SocialMediaIcons';
-import { signInWithProvider } from './signIn';
+import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 
 interface LoginMainBlockProps {
@@ -14,12 +12,6 @@ interface LoginMainBlockProps {
 }
 
 export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, BackEvent }: LoginMainBlockProps) {
-  const untilLeft = useEndOnLeave();
-  const socialMediaIconsLoggedin: Loggedin = async (_fname, _lname, UserName, SocialID) => {
-    const { IsChangePassword } = await signInWithProvider(UserName, SocialID, untilLeft());
-    await LoginSubmit(IsChangePassword, '', UserName);
-  };
-
   return (
     <>
       <BackHeader BackEvent={BackEvent} />
@@ -29,8 +21,7 @@ export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, Back
           <p>Your school friends will be glad to see you.</p>
         </div>
         <LoginCredentials ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
-        <p className={styles.or}>or continue with</p>
-        <SocialMediaIcons Loggedin={socialMediaIconsLoggedin} />
+        <SocialMediaIcons />
         <p className={styles.otherWay}>
           New to Gradum?{' '}
           <button type="button" onClick={SignUpEvent}>

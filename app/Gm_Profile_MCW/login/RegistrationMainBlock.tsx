@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { DeleteSocialdata, LocalSocialData } from '../../Gm_Social_LIB/socialData';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/listState';
+import { useLocalRows } from '../../runtime/queries';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
@@ -12,7 +15,7 @@ import { isCaptchaSolved } from '../captcha';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
-import { type Loggedin, SocialMediaIcons } from './SocialMediaIcons';
+import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
 
@@ -31,8 +34,11 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
+  const told = useLocalRows(LocalSocialData)?.[0];
+  // It is nobody else's business who opens the form next.
+  useEffect(() => () => void DeleteSocialdata(), []);
   const form = useForm({
-    values: { ...blankRegistration, isHuman: captcha.isBegun },
+    values: { ...blankRegistration, ...(told && { FName: told.fname, LName: told.lname, Email: told.email }), isHuman: captcha.isBegun },
     check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
     send: register,
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
@@ -55,12 +61,11 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
     }
   }
 
-  const socialMediaIconsLoggedin: Loggedin = (FName, LName, Email) => form.change({ FName, LName, Email });
-
   return (
     <>
       <BackHeader title="Create your account" BackEvent={BackFromRegistration} />
       <main className={styles.page}>
+        {told && <p>We have filled in what your other account told us. Please add the rest.</p>}
         <Form form={form} submit="Create account">
           <TextField label="First name" autoComplete="given-name" maxLength={longestName} isTypedOnly {...form.field('FName')} />
           <TextField label="Last name" autoComplete="family-name" maxLength={longestName} isTypedOnly {...form.field('LName')} />
@@ -84,8 +89,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
             Log in
           </button>
         </p>
-        <p className={styles.or}>or continue with</p>
-        <SocialMediaIcons Loggedin={socialMediaIconsLoggedin} />
+        <SocialMediaIcons />
         <LegalLinks />
       </main>
     </>

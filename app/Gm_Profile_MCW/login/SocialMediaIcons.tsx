@@ -1,35 +1,41 @@
-import { notYet, SignUPwithFB, SignUpwithGoogle } from '../../Gm_Profile_MCS/socialSignUp';
+import type { FunctionComponent } from 'react';
+import { call } from '../../Gm_Profile_MCS/call';
+import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
+import { logInAt } from '../../Gm_Profile_MCS/socialSignUp';
 import { isIos } from '../../platform/device';
+import { useKeptAnswer } from '../../runtime/keptAnswers';
+import { busyState, useTap } from '../../ui/useTap';
 import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
 import styles from './SocialMediaIcons.module.css';
 
-export type Loggedin = (fname: string, lname: string, email: string, SocialID: string) => void | Promise<void>;
+const marks: Record<string, FunctionComponent> = { Apple: AppleMark, LinkedIn: LinkedInMark, Facebook: FacebookMark, Google: GoogleMark };
 
-const providers = [
-  { name: 'Apple', Mark: AppleMark, signIn: () => notYet('Apple') },
-  { name: 'LinkedIn', Mark: LinkedInMark, signIn: () => notYet('LinkedIn') },
-  { name: 'Facebook', Mark: FacebookMark, signIn: SignUPwithFB },
-  { name: 'Google', Mark: GoogleMark, signIn: SignUpwithGoogle, isHidden: isIos },
-];
-
-/** The ways in by an account elsewhere. */
-export function SocialMediaIcons({ Loggedin }: { Loggedin: Loggedin }) {
-  async function chosen(signIn: () => ReturnType<typeof SignUPwithFB>): Promise<void> {
-    const { fname, lname, email, SocialID } = await signIn();
-    await Loggedin(fname, lname, email, SocialID);
-  }
-
+/** The ways in by an account elsewhere. Nothing where the app has none. */
+export function SocialMediaIcons() {
+  const { outputs } = GetSocialProviders;
+  const state = useKeptAnswer('social providers', outputs, () => call(GetSocialProviders));
+  const offered = state.is === 'ready' ? state.answer.Providers.filter((name) => !(name === 'Google' && isIos())) : [];
+  if (!offered.length) return null;
   return (
-    <ul className={styles.providers}>
-      {providers
-        .filter(({ isHidden }) => !isHidden?.())
-        .map(({ name, Mark, signIn }) => (
+    <>
+      <p className={styles.or}>or continue with</p>
+      <ul className={styles.providers}>
+        {offered.map((name) => (
           <li key={name}>
-            <button type="button" onClick={() => chosen(signIn)} aria-label={`Continue with ${name}`}>
-              <Mark />
-            </button>
+            <ProviderButton name={name} />
           </li>
         ))}
-    </ul>
+      </ul>
+    </>
+  );
+}
+
+function ProviderButton({ name }: { name: string }) {
+  const { isBusy, tap } = useTap(() => logInAt(name));
+  const Mark = marks[name];
+  return (
+    <button type="button" onClick={tap} aria-label={`Continue with ${name}`} {...busyState(isBusy)}>
+      {Mark ? <Mark /> : name}
+    </button>
   );
 }

@@ -32,11 +32,11 @@ export async function signInWithSecret(UserName: string, Password: string, signa
   }
 }
 
-/** `Password` is what the provider gave as proof. */
-export async function signInWithProvider(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
-  const outcome = await SocialLogin({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: true }, signal);
+/** Says whether it was a member who came back from the provider's page with that ticket. */
+export async function signInWithProvider(ticket: string, signal: AbortSignal): Promise<boolean> {
+  const isMember = await SocialLogin(ticket, signal);
   await signOutIfLeft(signal);
-  return outcome;
+  return isMember;
 }
 
 /** Who has left the form is not signed in behind the back of whoever holds the phone now. */

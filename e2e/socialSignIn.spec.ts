@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { test as base, expect } from './gradum';
+import { type Person, startProvider } from './standInProvider';
+
+const mira = { given_name: 'Mira', family_name: 'Lindqvist', email: 'mira@gradum.example', email_verified: true };
+const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor.haddad@mail.example', email_verified: 'true' };
+const pretender = { given_name: 'Somebody', family_name: 'Else', email: 'miguel.cruz@mail.example', email_verified: false };
+
+const test = base.extend<object, { settings: Record<string, string> }>({
+  settings: [
+    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+    async ({}, use) => {
+      const provider = await startProvider([mira, noor, pretender]);
+      await use(provider.settings);
+      provider.stop();
+    },
+    { scope: 'worker' },
+  ],
+});
+
+/** Goes to the provider's page, and back as that person, or as nobody. */
+async function continueWith(page: Page, provider: string, person?: Person): Promise<void> {
+  await page.getByRole('button', { name: `Continue with ${provider}` }).click();
+  await page.getByRole('button', { name: person?.email ?? 'Cancel' }).click();
+}
+
+test('an account elsewhere lets its member in, and fills in the registration of anybody else', async ({ page }) => {
+  await page.goto('/Gradum/Login');
+  await continueWith(page, 'LinkedIn');
+  await expect(page.getByText('You did not finish the login with LinkedIn.')).toBeVisible();
+
+  await continueWith(page, 'Facebook', pretender);
+  await expect(page.getByLabel('E-mail address')).toHaveValue(pretender.email);
+  await continueWith(page, 'Apple', noor);
+  await expect(page.getByLabel('E-mail address')).toHaveValue(noor.email);
+  await expect(page.getByLabel('First name')).toHaveValue('Noor');
+  await expect(page.getByLabel('Last name')).toHaveValue('Haddad');
+
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('button', { name: 'Sign up' }).click();
+  await expect(page.getByRole('heading', { name: 'Create your account' })).toBeVisible();
+  await expect(page.getByLabel('First name')).toHaveValue('');
+  await continueWith(page, 'Google', mira);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});

@@ -1,0 +1,109 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { type CryptoKey, exportJWK, exportPKCS8, generateKeyPair, jwtVerify, SignJWT } from 'jose';
+
+export interface Person {
+  given_name: string;
+  family_name: string;
+  email: string;
+  email_verified: boolean | string;
+}
+
+interface Forgery {
+  claims?: object;
+  key?: CryptoKey;
+}
+
+const clientId = 'gradum';
+const clientSecret = 'known to both';
+const names = ['Apple', 'LinkedIn', 'Facebook', 'Google'];
+
+/** A provider of accounts on this machine, which speaks with our server as the real ones do. Its page lets a test choose who logs in. */
+export async function startProvider(people: Person[] = []) {
+  const [own, ofApp] = await Promise.all([generateKeyPair('RS256'), generateKeyPair('ES256', { extractable: true })]);
+  const published = { keys: [{ ...(await exportJWK(own.publicKey)), kid: 'own', alg: 'RS256' }] };
+  const codes = new Map<string, { person: Person; asked: URLSearchParams }>();
+  const forged: Forgery = {};
+  const web = new Hono();
+  const server = serve({ fetch: web.fetch, port: 0 });
+  await once(server, 'listening');
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+
+  /** What the provider's page sends back once that person has agreed, or nobody has. */
+  function answerOf(person: Person | undefined, asked: URLSearchParams): Record<string, string> {
+    const state = asked.get('state')!;
+    if (!person) return { error: 'access_denied', state };
+    const code = randomUUID();
+    codes.set(code, { person, asked });
+    const { given_name: firstName, family_name: lastName } = person;
+    return { code, state, ...(asked.has('response_mode') && { user: JSON.stringify({ name: { firstName, lastName } }) }) };
+  }
+
+  function formOf(person: Person | undefined, asked: URLSearchParams): string {
+    const fields = Object.entries(answerOf(person, asked)).map(([name, value]) => `<input type="hidden" name="${name}" value='${value}'>`);
+    const method = asked.has('response_mode') ? 'post' : 'get';
+    return `<form method="${method}" action="${asked.get('redirect_uri')}">${fields.join('')}<button>${person?.email ?? 'Cancel'}</button></form>`;
+  }
+
+  web.get('/authorization', ({ req, html }) => {
+    const asked = new URL(req.url).searchParams;
+    return html([...people, undefined].map((person) => formOf(person, asked)).join(''));
+  });
+
+  web.get('/keys', ({ json }) => json(published));
+
+  async function isApp(secret: string): Promise<boolean> {
+    if (secret === clientSecret) return true;
+    const isSignedByApp = jwtVerify(secret, ofApp.publicKey, { issuer: 'team', subject: clientId, audience: 'https://appleid.apple.com' });
+    return isSignedByApp.then(
+      () => true,
+      () => false,
+    );
+  }
+
+  web.post('/tokens', async ({ req, json }) => {
+    const given = new URLSearchParams(await req.text());
+    const { person, asked } = codes.get(given.get('code')!) ?? {};
+    codes.delete(given.get('code')!);
+    const challenge = asked?.get('code_challenge');
+    const isSamePhone = !challenge || challenge === createHash('sha256').update(given.get('code_verifier')!).digest('base64url');
+    const isSameApp = asked?.get('redirect_uri') === given.get('redirect_uri') && (await isApp(given.get('client_secret')!));
+    if (!person || !asked || !isSamePhone || !isSameApp) return json({ error: 'invalid_grant' }, 400);
+    const now = Math.floor(Date.now() / 1000);
+    // Where the name came with the answer, the token is without it.
+    const { given_name, family_name, ...account } = person;
+    const claims = {
+      iss: address,
+      aud: asked.get('client_id')!,
+      sub: `id of ${person.email}`,
+      iat: now,
+      exp: now + 300,
+      ...(asked.has('nonce') && { nonce: asked.get('nonce') }),
+      ...account,
+      ...(!asked.has('response_mode') && { given_name, family_name }),
+      ...forged.claims,
+    };
+    const id_token = await new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
+    return json({ access_token: randomUUID(), token_type: 'Bearer', id_token });
+  });
+
+  const settingsOf = (name: string) => ({
+    [`${name}_CLIENT_ID`]: clientId,
+    [`${name}_CLIENT_SECRET`]: clientSecret,
+    [`${name}_ISSUER`]: address,
+    [`${name}_AUTHORIZATION`]: `${address}/authorization`,
+    [`${name}_TOKENS`]: `${address}/tokens`,
+    [`${name}_KEYS`]: `${address}/keys`,
+  });
+  const settings: Record<string, string> = {
+    ...Object.assign({}, ...names.map((name) => settingsOf(name.toUpperCase()))),
+    APPLE_CLIENT_SECRET: await exportPKCS8(ofApp.privateKey),
+    APPLE_TEAM_ID: 'team',
+    APPLE_KEY_ID: 'key',
+  };
+
+  return { settings, answerOf, forged, stop: () => server.close() };
+}

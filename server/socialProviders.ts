@@ -1,0 +1,95 @@
+import { createRemoteJWKSet, importPKCS8, SignJWT } from 'jose';
+
+const { env } = process;
+
+interface Differences {
+  /** The names under which it signs its tokens. */
+  issuer: string | string[];
+  /** The page where a member says who he is. */
+  authorization: string;
+  /** Where a code is exchanged for tokens. */
+  tokens: string;
+  /** Where it publishes the keys that it signs with. */
+  keys: string;
+  scope: string;
+  /** Repeats in the token what the server made up for this one login. */
+  hasNonce: boolean;
+  /** Gives the tokens only to whoever asked for the code (PKCE). */
+  hasChallenge: boolean;
+  /** In which form the answer comes, where it is not an address. */
+  responseMode?: string;
+  /** What the app proves itself with, where it is not the secret itself. */
+  secret?(clientId: string, key: string): Promise<string>;
+}
+
+/** The app's account there, and other endpoints than the usual ones, are settings. The README lists their names. */
+function provider(name: string, usual: Differences) {
+  const setting = (thing: string) => env[`${name.toUpperCase()}_${thing}`];
+  return {
+    ...usual,
+    name,
+    clientId: setting('CLIENT_ID') ?? '',
+    clientSecret: setting('CLIENT_SECRET') ?? '',
+    issuer: setting('ISSUER') ?? usual.issuer,
+    authorization: setting('AUTHORIZATION') ?? usual.authorization,
+    tokens: setting('TOKENS') ?? usual.tokens,
+    keySet: createRemoteJWKSet(new URL(setting('KEYS') ?? usual.keys)),
+  };
+}
+
+export type SocialProvider = ReturnType<typeof provider>;
+
+/** All of them sign who has logged in, as OpenID Connect describes it. */
+export const socialProviders: SocialProvider[] = [
+  provider('Apple', {
+    issuer: 'https://appleid.apple.com',
+    authorization: 'https://appleid.apple.com/auth/authorize',
+    tokens: 'https://appleid.apple.com/auth/token',
+    keys: 'https://appleid.apple.com/auth/keys',
+    scope: 'name email',
+    hasNonce: true,
+    hasChallenge: false,
+    responseMode: 'form_post',
+    secret: appleSecret,
+  }),
+  provider('LinkedIn', {
+    issuer: ['https://www.linkedin.com/oauth', 'https://www.linkedin.com'],
+    authorization: 'https://www.linkedin.com/oauth/v2/authorization',
+    tokens: 'https://www.linkedin.com/oauth/v2/accessToken',
+    keys: 'https://www.linkedin.com/oauth/openid/jwks',
+    scope: 'openid profile email',
+    hasNonce: false,
+    hasChallenge: false,
+  }),
+  // It never says that it has verified an address, so it only helps to register.
+  provider('Facebook', {
+    issuer: 'https://www.facebook.com',
+    authorization: 'https://www.facebook.com/dialog/oauth',
+    tokens: 'https://graph.facebook.com/oauth/access_token',
+    keys: 'https://www.facebook.com/.well-known/oauth/openid/jwks/',
+    scope: 'openid public_profile email',
+    hasNonce: true,
+    hasChallenge: true,
+  }),
+  provider('Google', {
+    issuer: ['https://accounts.google.com', 'accounts.google.com'],
+    authorization: 'https://accounts.google.com/o/oauth2/v2/auth',
+    tokens: 'https://oauth2.googleapis.com/token',
+    keys: 'https://www.googleapis.com/oauth2/v3/certs',
+    scope: 'openid profile email',
+    hasNonce: true,
+    hasChallenge: true,
+  }),
+];
+
+/** Apple knows the app by a secret that the app's own key has just signed. */
+async function appleSecret(clientId: string, key: string): Promise<string> {
+  return new SignJWT()
+    .setProtectedHeader({ alg: 'ES256', kid: env.APPLE_KEY_ID })
+    .setIssuer(env.APPLE_TEAM_ID ?? '')
+    .setSubject(clientId)
+    .setAudience('https://appleid.apple.com')
+    .setIssuedAt()
+    .setExpirationTime('5 minutes')
+    .sign(await importPKCS8(key.replaceAll('\\n', '\n'), 'ES256'));
+}

@@ -1,0 +1,74 @@
+import { generateKeyPair } from 'jose';
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BeginSocialLogin, LoginFlow } from '../app/Gm_Profile_MCS/serverActions';
+import { startProvider } from '../e2e/standInProvider';
+
+const provider = await startProvider();
+Object.assign(process.env, provider.settings);
+// The server reads its settings as it starts.
+const { addMember, address, callAs, phone, Token } = await import('./testServer');
+const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+
+afterAll(provider.stop);
+beforeEach(() => {
+  callAs(0);
+  phone.name = "Noor's phone";
+});
+afterEach(() => {
+  provider.forged.claims = undefined;
+  provider.forged.key = undefined;
+});
+
+const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor@example.org', email_verified: true };
+
+/** Begins on the phone, agrees at the provider's page and gives the ticket with which that leads back to the app. */
+async function ticketOf(person: typeof noor | undefined, { Provider = 'Google', IsInShell = false } = {}): Promise<string> {
+  const { Address } = await BeginSocialLogin({ Token, Provider, IsInShell });
+  return (await returnWith(provider.answerOf(person, new URL(Address).searchParams), Provider)).searchParams.get('Ticket')!;
+}
+
+async function returnWith(answer: Record<string, string>, Provider = 'Google'): Promise<URL> {
+  const form = new URLSearchParams(answer);
+  const request = Provider === 'Apple' ? fetch(`${address}/social-sign-in`, { method: 'POST', body: form, redirect: 'manual' }) : undefined;
+  const { headers } = await (request ?? fetch(`${address}/social-sign-in?${form}`, { redirect: 'manual' }));
+  return new URL(headers.get('Location')!, address);
+}
+
+const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: true } });
+
+test.each(['Apple', 'LinkedIn', 'Facebook', 'Google'])('%s signs in the member of a verified address, and tells about anybody else', async (Provider) => {
+  const person = { ...noor, email: `noor@${Provider}.example` };
+  const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email };
+  expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
+  const id = addMember({ UserName: person.email.toLowerCase() });
+  expect(await logIn(await ticketOf({ ...person, email_verified: false }, { Provider }))).toMatchObject({ SocialProfile, UserLists: { UserDetails: [] } });
+  expect(phone.session).toBe('');
+  expect((await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
+  expect(phone.session).not.toBe('');
+});
+
+test.each<[string, () => Promise<typeof provider.forged>]>([
+  ['another key', async () => ({ key: (await generateKeyPair('RS256')).privateKey })],
+  ['another app', async () => ({ claims: { aud: 'another app' } })],
+  ['another provider', async () => ({ claims: { iss: 'https://accounts.example' } })],
+  ['another login', async () => ({ claims: { nonce: 'of another login' } })],
+  ['an earlier hour', async () => ({ claims: { exp: Math.floor(Date.now() / 1000) - 3600 } })],
+])('a token of %s signs nobody in, and stays out of the log', async (_, forge) => {
+  Object.assign(provider.forged, await forge());
+  await expect(logIn(await ticketOf(noor))).rejects.toThrow('Google could not tell us who you are.');
+  expect(JSON.stringify(logged.mock.lastCall)).not.toMatch(/noor|eyJ/);
+});
+
+test('a login ends on the phone on which it began, and once', async () => {
+  const ofOther = await ticketOf(noor);
+  phone.name = 'Another phone';
+  await expect(logIn(ofOther)).rejects.toThrow('took too long');
+  const { Address } = await BeginSocialLogin({ Token, Provider: 'Google', IsInShell: true });
+  const answer = provider.answerOf(noor, new URL(Address).searchParams);
+  const back = await returnWith(answer);
+  expect(back.href).toMatch(/^gradum:\/\/app\/Gradum\/SocialSignIn\?Ticket=[\w-]{43}$/);
+  expect((await returnWith(answer)).searchParams.get('Ticket')).toBe('');
+  await logIn(back.searchParams.get('Ticket')!);
+  await expect(logIn(back.searchParams.get('Ticket')!)).rejects.toThrow('took too long');
+  await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You did not finish the login with Google.');
+});

@@ -1,0 +1,114 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import { type JWTPayload, jwtVerify } from 'jose';
+import type { SocialProfile } from '../app/Gm_Profile_IS/access';
+import type { Value } from '../app/runtime/record';
+import type { Caller } from './caller';
+import { oneTimeKeys } from './oneTimeKeys';
+import { demand } from './replies';
+import { upTo } from './requestSize';
+import { settings } from './settings';
+import type { SocialProvider } from './socialProviders';
+
+/** A member who is away at a provider's page. */
+interface Visit {
+  provider: SocialProvider;
+  phone: string;
+  isInShell: boolean;
+  nonce: string;
+  verifier: string;
+}
+
+/** What the provider has sent back with the member. */
+interface Return extends Visit {
+  /** Empty where the member has cancelled. */
+  code: string;
+  /** Apple tells the name once, and only here. */
+  user: string;
+}
+
+// The key of a visit is the provider's to repeat. That of a return goes to the app, and serves only on the phone that the visit began on.
+const visits = oneTimeKeys<Visit>(20);
+const returns = oneTimeKeys<Return>(5);
+
+const returnPath = '/social-sign-in';
+const returnAddress = () => settings.address + returnPath;
+
+/** Gives the address of the provider's page for one login. */
+export function beginVisit(provider: SocialProvider, isInShell: boolean, { phone }: Caller): string {
+  const [nonce, verifier] = [randomBytes(32).toString('base64url'), randomBytes(32).toString('base64url')];
+  const query = new URLSearchParams({
+    client_id: provider.clientId,
+    redirect_uri: returnAddress(),
+    response_type: 'code',
+    scope: provider.scope,
+    state: visits.keep({ provider, phone, isInShell, nonce, verifier }),
+    ...(provider.hasNonce && { nonce }),
+    ...(provider.hasChallenge && { code_challenge: createHash('sha256').update(verifier).digest('base64url'), code_challenge_method: 'S256' }),
+    ...(provider.responseMode && { response_mode: provider.responseMode }),
+  });
+  // Not every provider reads "+" as a blank.
+  return `${provider.authorization}?${query.toString().replaceAll('+', '%20')}`;
+}
+
+/** Where providers send members back to, who go on to the app at once. */
+export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect }) => {
+  const given = new URLSearchParams(req.method === 'POST' ? await req.text() : new URL(req.url).search);
+  const visit = visits.take(given.get('state') ?? '');
+  const ticket = visit && returns.keep({ ...visit, code: given.get('code') ?? '', user: given.get('user') ?? '' });
+  return redirect(`${visit?.isInShell ? 'gradum://app' : ''}/Gradum/SocialSignIn?Ticket=${ticket ?? ''}`, 303);
+});
+
+interface SocialAccount {
+  profile: Value<typeof SocialProfile>;
+  /** The provider has made sure that the e-mail address is this person's. */
+  isVerified: boolean;
+}
+
+/** Asks the provider who it was that came back with this ticket. */
+export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
+  const back = returns.take(ticket);
+  demand(back && back.phone === phone, 'That took too long. Please try once more.');
+  const { provider, code, user } = back;
+  demand(code, `You did not finish the login with ${provider.name}. Try again, or use your e-mail address and password.`);
+  const claims = await claimsOf(back).catch((error: Error) => {
+    // Its message alone: the rest of it can tell who it was.
+    console.error(`${provider.name} confirmed nobody: ${error.message}`);
+  });
+  demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
+  const { sub = '', email, email_verified, given_name, family_name } = claims;
+  const name = nameIn(user);
+  return {
+    profile: { SocialID: sub, email: textOf(email), fname: textOf(given_name ?? name.firstName), lname: textOf(family_name ?? name.lastName) },
+    isVerified: String(email_verified) === 'true',
+  };
+}
+
+async function claimsOf({ provider, code, verifier, nonce }: Return): Promise<JWTPayload> {
+  const { clientId, clientSecret, secret, tokens, keySet, issuer, hasNonce, hasChallenge } = provider;
+  const body = new URLSearchParams({
+    grant_type: 'authorization_code',
+    code,
+    redirect_uri: returnAddress(),
+    client_id: clientId,
+    client_secret: secret ? await secret(clientId, clientSecret) : clientSecret,
+    ...(hasChallenge && { code_verifier: verifier }),
+  });
+  const answer = await fetch(tokens, { method: 'POST', body, headers: { Accept: 'application/json' }, redirect: 'error', signal: AbortSignal.timeout(10_000) });
+  if (!answer.ok) throw new Error(`it answered the code with ${answer.status}`);
+  const { id_token } = (await answer.json()) as { id_token: string };
+  const requirements = { issuer, audience: clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
+  const { payload } = await jwtVerify(id_token, keySet, requirements);
+  if (hasNonce && payload.nonce !== nonce) throw new Error('the token is of another login');
+  return payload;
+}
+
+const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
+
+function nameIn(user: string): { firstName?: unknown; lastName?: unknown } {
+  try {
+    return JSON.parse(user).name ?? {};
+  } catch {
+    return {};
+  }
+}
