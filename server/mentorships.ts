@@ -98,8 +98,8 @@ export function mentorshipsSeenBy(viewerId: number, rows: Row[]) {
   return rows.flatMap((row) => {
     const person = people.get(row.UserID);
     if (!person) return [];
-    const { FName, LName, SCHOOLNAME, BadgeURL, IMAGEBINARY: IMAGEURL } = person;
+    const { FName, LName, Title, SCHOOLNAME, BadgeURL, IMAGEBINARY: IMAGEURL } = person;
     const ISCONVENDED = row.State === 'ended';
-    return [{ ...row, FName, LName, SCHOOLNAME, BadgeURL, IMAGEURL, ISCONVENDED, ISCOVSTARTED: ISCONVENDED || row.State === 'accepted' }];
+    return [{ ...row, FName, LName, Title, SCHOOLNAME, BadgeURL, IMAGEURL, ISCONVENDED, ISCOVSTARTED: ISCONVENDED || row.State === 'accepted' }];
   });
 }

@@ -19,6 +19,10 @@ export async function deleteChat(ChatID: number): Promise<void> {
   await DeleteMsgChat(ChatID);
   await forgetOutgoing(ChatID);
   await forgetConversation(ChatID);
-  // The list is right before somebody returns to it. Where that fails, it asks again itself.
+  await refreshChats();
+}
+
+/** Makes the list right before somebody returns to it. Where that fails, it asks again itself. */
+export async function refreshChats(): Promise<void> {
   await keepAnswer('chats', chatList, GetMyChat).catch((error) => logError('chats', error));
 }

@@ -13,6 +13,8 @@ export const MentorListItem = record('MentorListItem', {
   UserID: long,
   FName: text,
   LName: text,
+  /** What the member does for a living. */
+  Title: text,
   SCHOOLNAME: text,
   BadgeURL: picture,
   /** The subjects of the mentor; for a mentee, those that he asks about. */

@@ -1,7 +1,7 @@
 import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { changeRows } from '../runtime/changeRows';
-import { type Answer, AskForMentorship, MenteeReqResponse, type Mentorship } from './mentoring';
+import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type Mentorship } from './mentoring';
 
 const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false };
 
@@ -29,3 +29,13 @@ export const setAside = (mentee: Mentorship) => change(mentee, 'set aside', () =
 
 /** Withdraws a request, or takes a mentor or a mentee out of the own ones. */
 export const remove = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
+
+/** Ends the conversation with a mentor or a mentee, and with it what is between the two. */
+export function end(ChatID: number, otherId: number): Promise<void> {
+  const ended = { State: 'ended', ISCOVSTARTED: true, ISCONVENDED: true };
+  return changeRows(
+    MentorListItem,
+    (row) => (row.UserID === otherId && row.State === 'accepted' ? { ...row, ...ended } : row),
+    () => EndMentorChat(ChatID),
+  );
+}

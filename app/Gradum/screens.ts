@@ -39,6 +39,9 @@ export const screens = {
   Feeds: forMembers(),
   Events: forMembers({ varActiveTabs: optional(integer) }),
   EventDetail: forMembers({ EventID: long }),
+  MentorAbove19: forMembers({ VarActivetabs: optional(integer) }),
+  MentorAbove19NotMentor: forMembers(),
+  MentorBelow19: forMembers({ VarActivetabs: optional(integer) }),
   ProfileView: forMembers(),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ ActiveTabValue: optional(text) }),

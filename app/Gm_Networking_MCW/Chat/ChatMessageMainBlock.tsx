@@ -14,6 +14,7 @@ import { Question } from '../../ui/Question';
 import { ReportForm } from '../Networking/ReportForm';
 import { ChatMessage } from './ChatMessage';
 import styles from './ChatMessageMainBlock.module.css';
+import { MentorMessages } from './MentorMessages';
 
 interface ChatMessageMainBlockProps {
   ImgURL: string;
@@ -22,12 +23,14 @@ interface ChatMessageMainBlockProps {
   ChatID: number;
   /** The other member; 0 where it is not known. */
   ToUserID: number;
+  /** Mentors and mentees can end their conversations. */
+  ChatClear: boolean;
   isEndChat: boolean;
   GoBack(): void;
 }
 
 /** One conversation, over the whole screen. The bar at its foot rides on the keyboard. */
-export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, isEndChat, GoBack }: ChatMessageMainBlockProps) {
+export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, GoBack }: ChatMessageMainBlockProps) {
   const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
   const [firstName = ''] = UserName.split(' ');
@@ -68,7 +71,11 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
         <OfflineBar />
       </header>
       <main className={styles.content}>
-        <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={firstName} />
+        {ChatClear ? (
+          <MentorMessages ChatID={ChatID} ToUserID={ToUserID} isEndChat={isEndChat} name={firstName} GoBack={GoBack} />
+        ) : (
+          <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={firstName} />
+        )}
       </main>
 
       {popup === 'options' && (

@@ -1,14 +1,14 @@
 import { CalendarDays, GraduationCap, House, MessagesSquare, Newspaper, Users } from 'lucide-react';
 import { wayTo } from '../screens';
+import { useMentoring } from '../useMentoring';
 import styles from './BottomBar.module.css';
 
-const tabs = [
+const areas = [
   { label: 'Home', Icon: House, open: wayTo('Home') },
   { label: 'Network', Icon: Users, open: wayTo('Network') },
   { label: 'Feed', Icon: Newspaper, open: wayTo('Feeds') },
   { label: 'Groups', Icon: MessagesSquare, open: wayTo('Groups') },
   { label: 'Events', Icon: CalendarDays, open: wayTo('Events') },
-  { label: 'Mentoring', Icon: GraduationCap, open: wayTo('MentorshipLanding') },
 ];
 
 const scrollToTop = () => scrollTo({ top: 0, behavior: 'smooth' });
@@ -18,9 +18,9 @@ interface NavigationProps {
   ActiveItem?: number;
 }
 
-/** The ways to the app's areas. While there is only one area, there is nothing to choose from. */
+/** The ways to the app's areas. */
 export function Navigation({ ActiveItem = 0 }: NavigationProps) {
-  if (tabs.filter(({ open }) => open).length < 2) return null;
+  const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
   return (
     <nav className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
       {tabs.map(({ label, Icon, open }, index) => {

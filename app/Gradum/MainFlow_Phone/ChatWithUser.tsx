@@ -8,7 +8,7 @@ import { goBack, type Screens } from '../screens';
 /** Where somebody came from, such as the list of conversations or a member of a network. */
 const back = () => goBack('Chat');
 
-export function ChatWithUser({ imgURL, Username, schoolname, ChatID, ToUserID, isEndChat }: PropsOf<Screens['ChatWithUser']>) {
+export function ChatWithUser({ imgURL, Username, schoolname, ChatID, ToUserID, ChatClear, isEndChat }: PropsOf<Screens['ChatWithUser']>) {
   useEffect(() => onAndroidBackKey(back), []);
   return (
     <LayoutBlank>
@@ -18,6 +18,7 @@ export function ChatWithUser({ imgURL, Username, schoolname, ChatID, ToUserID, i
         SchoolName={schoolname}
         ChatID={ChatID}
         ToUserID={ToUserID}
+        ChatClear={ChatClear}
         isEndChat={isEndChat}
         GoBack={back}
       />

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { GetAllMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { showFeedback } from '../../runtime/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { Pending } from '../../ui/Pending';
+import { AskForMentorship } from './AskForMentorship';
+import { MentorList, type MentorshipEvents } from './MentorList';
+import { MentorRow } from './MentorRow';
+import { SendMessage } from './SendMessage';
+
+/** Everybody who can be asked for advice. */
+export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
+  const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
+
+  async function withdraw(mentor: Mentorship): Promise<void> {
+    await remove(mentor);
+    showFeedback('info', 'Request removed Successfully');
+  }
+
+  /** The next step with a mentor. */
+  function next(mentor: Mentorship) {
+    if (mentor.State === 'accepted') return <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />;
+    if (mentor.State === 'asked' || mentor.State === 'set aside') {
+      return (
+        <>
+          <Pending />
+          <ActionButton look="pill" onClick={() => withdraw(mentor)} label={`Cancel the request to ${fullName(mentor)}`}>
+            Cancel
+          </ActionButton>
+        </>
+      );
+    }
+    return (
+      <ActionButton look="pill" onClick={() => setMentorCurrent(mentor)} label={`Ask for mentorship, ${fullName(mentor)}`}>
+        Ask for mentorship
+      </ActionButton>
+    );
+  }
+
+  return (
+    <>
+      <MentorList name="all mentors" ask={GetAllMentors} empty="No mentors yet. They will appear here.">
+        {(mentors, typed) => (
+          <Card isPadded={false}>
+            <ul>
+              {mentors.map((mentor) => (
+                <MentorRow key={mentor.UserID} person={mentor} typed={typed} onClick={() => MemberEvent(mentor)}>
+                  {next(mentor)}
+                </MentorRow>
+              ))}
+            </ul>
+          </Card>
+        )}
+      </MentorList>
+      {MentorCurrent && <AskForMentorship mentor={MentorCurrent} ClosePopup={() => setMentorCurrent(undefined)} />}
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ask } from '../../Gm_Mentoring_MCS/changeMentorship';
+import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { Checkbox } from '../../Gm_Profile_MCW/Utility/Checkbox';
+import { showFeedback } from '../../runtime/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { Portrait } from '../../ui/Picture';
+import styles from './AskForMentorship.module.css';
+
+interface AskForMentorshipProps {
+  mentor: Mentorship;
+  ClosePopup(): void;
+}
+
+/** Which of the mentor's subjects the member would like to hear about. */
+export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) {
+  const [ticked, setTicked] = useState<string[]>([]);
+  const name = fullName(mentor);
+  const tick = (subject: string, isChecked: boolean) => setTicked([...ticked.filter((one) => one !== subject), ...(isChecked ? [subject] : [])]);
+
+  async function send(): Promise<void> {
+    await ask(mentor, ticked);
+    ClosePopup();
+    showFeedback('success', `${mentor.FName} has your request. You will hear when there is an answer.`);
+  }
+
+  return (
+    <BottomSheet
+      title={name}
+      detail={[mentor.Title, mentor.SCHOOLNAME].filter(Boolean).join(' · ')}
+      picture={<Portrait picture={mentor.IMAGEURL} name={name} badge={mentor.BadgeURL} size={56} />}
+      footer={
+        <ActionButton onClick={send} isDisabled={!ticked.length}>
+          Ask for mentorship
+        </ActionButton>
+      }
+      onClose={ClosePopup}
+    >
+      <fieldset className={styles.subjects}>
+        <legend>What would you like advice on?</legend>
+        {subjectsIn(mentor.EXPERTISE).map((subject) => (
+          <Checkbox key={subject} isChecked={ticked.includes(subject)} onChange={(isChecked) => tick(subject, isChecked)}>
+            {subject}
+          </Checkbox>
+        ))}
+      </fieldset>
+    </BottomSheet>
+  );
+}

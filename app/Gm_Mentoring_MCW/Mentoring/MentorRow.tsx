@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { ListRow } from '../../ui/ListRow';
+import { Matched } from '../../ui/Matched';
+import { Portrait } from '../../ui/Picture';
+import styles from './MentorRow.module.css';
+
+interface MentorRowProps {
+  person: Mentorship;
+  /** What the member looks for; its letters stand out. */
+  typed: string;
+  /** What there is to say about the two, after the school. */
+  note?: string;
+  /** It no longer belongs into its list, and folds away. */
+  isGone?: boolean;
+  onClick(): void;
+  action?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A mentor with what he knows about, or a mentee with what he asks about. */
+export function MentorRow({ person, typed, note, children, ...row }: MentorRowProps) {
+  const { Title, SCHOOLNAME, EXPERTISE, IMAGEURL, BadgeURL } = person;
+  const name = fullName(person);
+  return (
+    <ListRow
+      {...row}
+      picture={<Portrait picture={IMAGEURL} name={name} badge={BadgeURL} size={52} />}
+      title={<Matched text={name} typed={typed} />}
+      detail={[note ? '' : Title, SCHOOLNAME, note].filter(Boolean).join(' · ')}
+    >
+      <ul className={styles.subjects} aria-label="Subjects">
+        {subjectsIn(EXPERTISE).map((subject) => (
+          <li key={subject}>{subject}</li>
+        ))}
+      </ul>
+      {children}
+    </ListRow>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { useVisitState } from '../../runtime/visitState';
+import { Segments } from '../../ui/Segments';
+import { AllMentors } from './AllMentors';
+import type { MentorshipEvents } from './MentorList';
+
+export interface MentoringTabsProps extends MentorshipEvents {
+  /** The tab to begin with: 0 for all mentors, 1 for the member's own people. */
+  VarActiveTab: number;
+}
+
+/** All mentors beside those whom the member advises, or who advise him. */
+export function MentoringTabs({ VarActiveTab, own, children, ...events }: MentoringTabsProps & { own: string; children: ReactNode }) {
+  const [tab, setTab] = useVisitState('mentoring tab', VarActiveTab === 1 ? 'own' : 'all');
+  return (
+    <Segments
+      label="Mentoring"
+      segments={[
+        { name: 'all', label: 'All mentors' },
+        { name: 'own', label: own },
+      ]}
+      chosen={tab}
+      onChoose={setTab}
+    >
+      {tab === 'all' ? <AllMentors {...events} /> : children}
+    </Segments>
+  );
+}

@@ -1,0 +1,72 @@
+import { Ellipsis } from 'lucide-react';
+import { useState } from 'react';
+import { accept, reject, setAside } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { GetMyMentees, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { IconButton } from '../../ui/IconButton';
+import { MentorList, type MentorshipEvents } from './MentorList';
+import { MentorRow } from './MentorRow';
+import { PopupMentorOption } from './PopupMentorOption';
+import { SendMessage } from './SendMessage';
+
+const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'set aside for later', ended: 'conversation ended' };
+
+const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
+
+/** Those who would like the member's advice, and those who have it. */
+export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
+  const [chosen, choose] = useState<Mentorship>();
+
+  return (
+    <>
+      <MentorList name="my mentees" ask={GetMyMentees} empty="No mentees yet. Requests will appear here.">
+        {(mentees, typed) =>
+          [mentees.filter(isUnanswered), mentees.filter((mentee) => !isUnanswered(mentee))].map(
+            (rows, place) =>
+              rows.length > 0 && (
+                <Card key={place === 0 ? 'unanswered' : 'answered'} isPadded={false}>
+                  <ul>
+                    {rows.map((mentee) => (
+                      <MentorRow
+                        key={mentee.UserID}
+                        person={mentee}
+                        typed={typed}
+                        note={notes[mentee.State]}
+                        onClick={() => MemberEvent(mentee)}
+                        action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentee)}`} onClick={() => choose(mentee)} />}
+                      >
+                        {isUnanswered(mentee) && <Answers mentee={mentee} />}
+                        {mentee.State === 'accepted' && <SendMessage person={mentee} OpenMentorChatEvent={OpenMentorChatEvent} />}
+                      </MentorRow>
+                    ))}
+                  </ul>
+                </Card>
+              ),
+          )
+        }
+      </MentorList>
+      {chosen && <PopupMentorOption person={chosen} ClosePopup={() => choose(undefined)} />}
+    </>
+  );
+}
+
+function Answers({ mentee }: { mentee: Mentorship }) {
+  const name = fullName(mentee);
+  return (
+    <>
+      <ActionButton look="solid" onClick={() => accept(mentee)} label={`Accept ${name}`}>
+        Accept
+      </ActionButton>
+      <ActionButton look="plain" onClick={() => reject(mentee)} label={`Reject ${name}`}>
+        Reject
+      </ActionButton>
+      {mentee.State === 'asked' && (
+        <ActionButton look="plain" onClick={() => setAside(mentee)} label={`May be later, ${name}`}>
+          May be later
+        </ActionButton>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { Ellipsis } from 'lucide-react';
+import { useState } from 'react';
+import { GetMyMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { Card } from '../../ui/Card';
+import { IconButton } from '../../ui/IconButton';
+import { MentorList, type MentorshipEvents } from './MentorList';
+import { MentorRow } from './MentorRow';
+import { PopupMentorOption } from './PopupMentorOption';
+import { SendMessage } from './SendMessage';
+
+/** The mentors who have accepted the member. */
+export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
+  const [chosen, choose] = useState<Mentorship>();
+  return (
+    <>
+      <MentorList name="my mentors" ask={GetMyMentors} empty="No mentors of your own yet. Ask one of all mentors for advice.">
+        {(mentors, typed) => (
+          <Card isPadded={false}>
+            <ul>
+              {mentors.map((mentor) => (
+                <MentorRow
+                  key={mentor.UserID}
+                  person={mentor}
+                  typed={typed}
+                  note={mentor.State === 'ended' ? 'conversation ended' : ''}
+                  isGone={mentor.State === 'none'}
+                  onClick={() => MemberEvent(mentor)}
+                  action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentor)}`} onClick={() => choose(mentor)} />}
+                >
+                  {mentor.State === 'accepted' && <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />}
+                </MentorRow>
+              ))}
+            </ul>
+          </Card>
+        )}
+      </MentorList>
+      {chosen && <PopupMentorOption person={chosen} ClosePopup={() => choose(undefined)} />}
+    </>
+  );
+}

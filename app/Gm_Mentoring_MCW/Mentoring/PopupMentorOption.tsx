@@ -1,0 +1,58 @@
+import { Flag, UserMinus } from 'lucide-react';
+import { useState } from 'react';
+import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
+import { showFeedback } from '../../runtime/feedback';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { OptionRow } from '../../ui/OptionRow';
+import { Portrait } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
+
+interface PopupMentorOptionProps {
+  person: Mentorship;
+  ClosePopup(): void;
+}
+
+/** What a member can do about one of his mentors or mentees. */
+export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps) {
+  const [next, setNext] = useState<'report' | 'remove'>();
+  const { MENTORID, UserID, FName, SCHOOLNAME, IMAGEURL, BadgeURL, State } = person;
+  const name = fullName(person);
+  const isMentor = UserID === MENTORID;
+
+  async function removeFromList(): Promise<void> {
+    await remove(person);
+    ClosePopup();
+    showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
+  }
+
+  if (next === 'report') return <ReportForm name={name} send={(report) => ReportMentor(UserID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'remove') {
+    return (
+      <Question
+        title={`Remove ${FName}?`}
+        text={`${FName} is no longer your ${isMentor ? 'mentor' : 'mentee'}, and your conversation ends. Both of you can still read it.`}
+        confirm="Remove"
+        onConfirm={removeFromList}
+        onClose={ClosePopup}
+      />
+    );
+  }
+  return (
+    <BottomSheet title={name} detail={SCHOOLNAME} picture={<Portrait picture={IMAGEURL} name={name} badge={BadgeURL} size={56} />} onClose={ClosePopup}>
+      <ul>
+        {/* Only a running mentorship has something to lose. */}
+        <OptionRow Icon={UserMinus} onClick={State === 'accepted' ? () => setNext('remove') : removeFromList}>
+          Remove {FName}
+        </OptionRow>
+        {isMentor && (
+          <OptionRow Icon={Flag} isQuiet onClick={() => setNext('report')}>
+            Report {FName}
+          </OptionRow>
+        )}
+      </ul>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,21 @@
+import { MessagesSquare } from 'lucide-react';
+import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { fullName } from '../../Gm_Networking_MCS/people';
+import { ActionButton } from '../../ui/ActionButton';
+import type { MentorshipEvents } from './MentorList';
+import styles from './MentorRow.module.css';
+
+interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'> {
+  person: Mentorship;
+}
+
+/** The way to the conversation with a mentor or a mentee. */
+export function SendMessage({ person, OpenMentorChatEvent }: SendMessageProps) {
+  return (
+    <ActionButton look="pill" onClick={() => OpenMentorChatEvent(person)} label={`Send Message to ${fullName(person)}`}>
+      <span className={styles.message}>
+        <MessagesSquare size={18} aria-hidden="true" /> Send Message
+      </span>
+    </ActionButton>
+  );
+}

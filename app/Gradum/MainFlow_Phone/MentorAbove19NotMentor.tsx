@@ -1,0 +1,28 @@
+import { GraduationCap } from 'lucide-react';
+import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
+import { Card } from '../../ui/Card';
+import { LinkRow } from '../../ui/LinkRow';
+import { Stack } from '../../ui/Stack';
+import { MentoringLayout } from '../Common/MentoringLayout';
+import { openMember } from '../openMember';
+import { openMentorChat } from '../openMentorChat';
+import { wayTo } from '../screens';
+
+const openMentorship = wayTo('MentorshipLanding');
+
+export function MentorAbove19NotMentor() {
+  return (
+    <MentoringLayout>
+      <Stack>
+        {openMentorship && (
+          <Card isPadded={false}>
+            <ul>
+              <LinkRow Icon={GraduationCap} title="Become a mentor" detail="Share what you know with those who come after you." onClick={openMentorship} />
+            </ul>
+          </Card>
+        )}
+        <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={openMember('click_mentorprofile_event')} />
+      </Stack>
+    </MentoringLayout>
+  );
+}

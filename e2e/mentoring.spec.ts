@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+}
+
+test('a member asks a mentor, who accepts; they talk until the mentor ends it, and both see each step', async ({ page, browser, server }) => {
+  const [mira, achara] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+  await logIn(mira);
+  await logIn(achara, { email: 'achara.boonmee@mail.example' });
+
+  await achara.getByRole('button', { name: 'Mentoring', exact: true }).click();
+  await achara.getByRole('searchbox').fill('marine');
+  await achara.getByRole('button', { name: 'Ask for mentorship, Mira Jansen' }).click();
+  const sheet = achara.getByRole('dialog', { name: 'Mira Jansen' });
+  await expect(sheet.getByRole('button', { name: 'Ask for mentorship' })).toBeDisabled();
+  await sheet.getByLabel('Field work').check();
+  await sheet.getByRole('button', { name: 'Ask for mentorship' }).click();
+  await expect(rowOf(achara, 'Mira Jansen')).toContainText('Pending');
+
+  await mira.getByRole('button', { name: 'Mentoring', exact: true }).click();
+  await mira.getByRole('tab', { name: 'My mentees' }).click();
+  await mira.getByRole('button', { name: 'May be later, Achara Boonmee' }).click();
+  await expect(rowOf(mira, 'Achara Boonmee')).toContainText('set aside for later');
+  await mira.getByRole('button', { name: 'Accept Achara Boonmee' }).click();
+  await mira.getByRole('button', { name: 'Send Message to Achara Boonmee' }).click();
+  await write(mira, 'Do you own rubber boots?');
+
+  await achara.getByRole('tab', { name: 'My mentors' }).click();
+  await achara.getByRole('button', { name: 'Send Message to Mira Jansen' }).click();
+  await expect(achara.getByText('Do you own rubber boots?')).toBeVisible();
+  await write(achara, 'Two pairs.');
+  await expect(mira.getByText('Two pairs.')).toBeVisible();
+
+  await mira.getByRole('button', { name: 'End conversation' }).click();
+  await mira.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
+  await expect(rowOf(mira, 'Achara Boonmee')).toContainText('conversation ended');
+  await expect(achara.getByText('This conversation has ended.')).toBeVisible();
+  await achara.getByRole('button', { name: 'Back' }).click();
+  await expect(rowOf(achara, 'Mira Jansen')).toContainText('conversation ended');
+
+  await achara.getByRole('button', { name: 'Options for Mira Jansen' }).click();
+  await achara.getByRole('button', { name: 'Remove Mira' }).click();
+  await expect(rowOf(achara, 'Mira Jansen')).toBeHidden();
+  await achara.getByRole('tab', { name: 'All mentors' }).click();
+  await expect(achara.getByRole('button', { name: 'Ask for mentorship, Mira Jansen' })).toBeVisible();
+});
