@@ -66,6 +66,7 @@ const forMembers: Record<string, Way> = {
     await expect(page.getByRole('article')).toBeVisible();
   },
   'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
+  notifications: screen('Notification', 'Daniel Novak'),
   'the networks': screen('Network', 'Recent connections'),
   'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
   'what to do about a member': (page) => tap(page, 'Options for'),

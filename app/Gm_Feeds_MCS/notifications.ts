@@ -1,17 +1,36 @@
-import type { Notification, NotificationsListItem } from '../Gm_Feeds_IS/notifications';
+import { type Notification, NotificationsListItem } from '../Gm_Feeds_IS/notifications';
+import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
+import { clientKind } from '../Gm_Profile_MCS/clientKind';
+import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
+import { runForMember } from '../Gm_Profile_MCS/runForMember';
+import { changeRows } from '../runtime/changeRows';
 import type { Value } from '../runtime/record';
 import * as server from './serverActions';
+
+export type NotificationItem = Value<typeof NotificationsListItem>;
 
 const count = 30;
 
 /** The newest first. */
-export async function GetNotification(page: number): Promise<Value<typeof NotificationsListItem>[]> {
+export async function GetNotification(page: number): Promise<NotificationItem[]> {
   return (await call(server.GetNotification, { pgno: String(page), count })).Response.Result.Data.NotificationsList;
 }
 
-/** Gives the number of notifications that are still unread. */
-export async function ReadUnReadNotification(Request: Value<typeof Notification>): Promise<number> {
-  const { Response } = await call(server.ReadUnreadNotification, { Request });
-  return Response.Result.Unreadcount;
+/** The bell tells at once how many are left. */
+export async function ReadUnReadNotification(Request: Value<typeof Notification>): Promise<void> {
+  await runForMember(async () => {
+    const { Response } = await call(server.ReadUnreadNotification, { Request });
+    return LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.Unreadcount }]);
+  });
+}
+
+export async function markAsRead({ NotificationID, IsRead }: NotificationItem): Promise<void> {
+  if (IsRead) return;
+  const UserID = await ownId();
+  await changeRows(
+    NotificationsListItem,
+    (one) => (one.NotificationID === NotificationID ? { ...one, IsRead: true } : one),
+    () => ReadUnReadNotification({ Notificationid: NotificationID, Source: clientKind, UserID, IsRead: true }),
+  );
 }

@@ -2,7 +2,6 @@ import { ReadUnReadNotification } from '../Gm_Feeds_MCS/notifications';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { fromJsonText } from '../runtime/record';
 import { OneSignalNotificationOpenedResult } from './Common/pushPayload';
-import { TriggerOfflineDataSync } from './sync';
 
 /** Tells the server that the member has read the notification that he opened. */
 export async function markOpenedNotificationAsRead(json: string): Promise<void> {
@@ -12,5 +11,4 @@ export async function markOpenedNotificationAsRead(json: string): Promise<void> 
   if (!UserID) return;
   const Notificationid = /^\d+$/.test(notificationID) ? Number(notificationID) : 0;
   await ReadUnReadNotification({ Notificationid, Source: 'Mobile', UserID, IsRead: true });
-  TriggerOfflineDataSync('NotificatitonCount');
 }

@@ -24,6 +24,7 @@ const components: Components = {
   ForgotPassword: () => import('./MainFlow_Phone/ForgotPassword'),
   CreateNewPassword: () => import('./MainFlow_Phone/CreateNewPassword'),
   Home: () => import('./MainFlow_Phone/Home'),
+  Notification: () => import('./MainFlow_Phone/Notification'),
   NewsView: () => import('./MainFlow_Phone/NewsView'),
   NewsViewAll: () => import('./MainFlow_Phone/NewsViewAll'),
   Groups: () => import('./MainFlow_Phone/Groups'),

@@ -7,7 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'Notification' | 'PreLoginCareer' | 'PreLoginMentor';
+type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'PreLoginCareer' | 'PreLoginMentor';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -27,6 +27,7 @@ export const screens = {
   ForgotPassword: forGuests(),
   CreateNewPassword: forGuests({ username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
   Home: forMembers(),
+  Notification: forMembers(),
   NewsView: forMembers({ NewsID: long }),
   NewsViewAll: forMembers(),
   Groups: forMembers({ VarActivetabs: optional(integer) }),

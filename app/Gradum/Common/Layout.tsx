@@ -4,7 +4,7 @@ import { onAndroidBackKey } from '../../platform/backKey';
 import { onNetworkStatus } from '../../platform/network';
 import { OfflineBar, useIsOnline } from '../../ui/OfflineBar';
 import { Spinner } from '../../ui/Spinner';
-import { wayTo } from '../screens';
+import { openScreen } from '../screens';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
 import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
@@ -30,7 +30,7 @@ interface LayoutProps extends SyncEvents {
 
 const pullTexts = { pulling: 'Pull to refresh', canRelease: 'Release to refresh', refreshing: <Spinner />, complete: '' };
 
-const openNotifications = wayTo('Notification');
+const openNotifications = () => openScreen('Notification');
 
 /** The frame of nearly every screen. It tells the screen what happens around it. */
 export function Layout({

@@ -7,7 +7,7 @@ import { serverAddress } from '../../runtime/serverCall';
 import { ActionButton } from '../../ui/ActionButton';
 import { RegisterUserDevice } from '../RegisterUserDevice';
 import { fetchAllScreens } from '../routes';
-import { replaceScreen, wayTo } from '../screens';
+import { openScreen, replaceScreen } from '../screens';
 import { GetStoreLink } from '../serverActions';
 import { TriggerOfflineDataSync } from '../sync';
 import { LayoutBlank } from './LayoutBlank';
@@ -33,7 +33,7 @@ export function Splash() {
         if (isOutdated) return setIsForceUpdate(true);
         RegisterUserDevice().catch((error) => logError('RegisterDevice', error));
         await replaceScreen(next);
-        if (next === 'Home' && IsNotificationOpened.current) await wayTo('Notification')?.();
+        if (next === 'Home' && IsNotificationOpened.current) await openScreen('Notification');
       },
     );
     return () => {

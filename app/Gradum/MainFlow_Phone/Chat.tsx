@@ -1,20 +1,12 @@
 import { useEffect } from 'react';
-import type { Chat as Conversation } from '../../Gm_Chat_MCS/chats';
-import { fullName } from '../../Gm_Networking_MCS/people';
 import { Chat as ChatList } from '../../Gm_Networking_MCW/Chat/Chat';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
-import { FireBaseEventLog } from '../FireBaseEventLog';
-import { openScreen, returnTo } from '../screens';
+import { openConversation } from '../openConversation';
+import { returnTo } from '../screens';
 
 const back = () => returnTo('Home');
-
-async function openConversation(chat: Conversation): Promise<void> {
-  const { Column1: imgURL, SCHOOLNAME: schoolname, ChatID, UserID: ToUserID, IsConvEnded: isEndChat, IsMentor } = chat;
-  await FireBaseEventLog('click_chatuser_event');
-  await openScreen('ChatWithUser', { imgURL, Username: fullName(chat), schoolname, ChatID, ToUserID, ChatClear: IsMentor, isEndChat, IsMentor });
-}
 
 export function Chat({ ActiveTabValue }: { ActiveTabValue: string }) {
   useEffect(() => void reportScreen('ChatScreen'), []);

@@ -6,10 +6,10 @@ import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { openMember } from '../openMember';
-import { returnTo } from '../screens';
+import { goBack } from '../screens';
 import { useChatWith } from '../useChatWith';
 
-const back = () => returnTo('Network');
+const back = () => goBack('Network');
 const openProfile = openMember('click_memberdetail_event');
 
 export function NetworkType({ varActiveTab }: { varActiveTab: number }) {

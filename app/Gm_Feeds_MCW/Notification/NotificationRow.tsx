@@ -1,0 +1,66 @@
+import {
+  AtSign,
+  CalendarDays,
+  CircleUserRound,
+  GraduationCap,
+  type LucideIcon,
+  MessageCircle,
+  MessagesSquare,
+  Newspaper,
+  ThumbsUp,
+  UserRoundCheck,
+  UserRoundPlus,
+  UsersRound,
+} from 'lucide-react';
+import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
+import type { NotificationItem } from '../../Gm_Feeds_MCS/notifications';
+import { clockTime, dayInWords, parseServerTime, timeAgo } from '../../runtime/format';
+import { ListRow } from '../../ui/ListRow';
+import { Portrait } from '../../ui/Picture';
+import styles from './NotificationRow.module.css';
+
+const marks: Record<NotificationType, LucideIcon> = {
+  Like: ThumbsUp,
+  Comment: MessageCircle,
+  Tag: AtSign,
+  Request: UserRoundPlus,
+  Network: UserRoundCheck,
+  Group: UsersRound,
+  Chat: MessagesSquare,
+  Event: CalendarDays,
+  News: Newspaper,
+  Profile: CircleUserRound,
+  Mentoring: GraduationCap,
+};
+
+export function NotificationRow({ notification, onClick }: { notification: NotificationItem; onClick(): void }) {
+  const { Type, ActorName, IMAGEBINARY, NotificationMsg, CreatedOn, IsRead } = notification;
+  const Mark = marks[Type as NotificationType];
+  const date = parseServerTime(CreatedOn);
+  const isNamed = ActorName && NotificationMsg.startsWith(ActorName);
+  return (
+    <ListRow
+      picture={
+        <span className={ActorName ? styles.actor : styles.subject} aria-hidden="true">
+          {ActorName && <Portrait picture={IMAGEBINARY} name={ActorName} />}
+          {Mark && <Mark className={styles.mark} />}
+        </span>
+      }
+      title={
+        <span className={IsRead ? styles.message : `${styles.message} ${styles.unread}`}>
+          <span>
+            {isNamed && <strong>{ActorName}</strong>}
+            {isNamed ? NotificationMsg.slice(ActorName.length) : NotificationMsg}
+          </span>
+          {!IsRead && (
+            <span className={styles.dot}>
+              <span className="visually-hidden">, unread</span>
+            </span>
+          )}
+        </span>
+      }
+      detail={dayInWords(date) === 'Today' ? timeAgo(date) : clockTime(date)}
+      onClick={onClick}
+    />
+  );
+}

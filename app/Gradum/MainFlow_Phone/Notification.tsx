@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { GetMyChat } from '../../Gm_Chat_MCS/chats';
+import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
+import { PostComments } from '../../Gm_Feeds_MCW/Feeds/PostComments';
+import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
+import { reportScreen } from '../../platform/analytics';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { openConversation } from '../openConversation';
+import { openMember } from '../openMember';
+import { goBack, openScreen } from '../screens';
+
+const back = () => goBack('Home');
+const openProfile = openMember('click_memberdetail_event');
+
+/** Whoever has deleted the conversation finds the others. */
+async function openChat(ChatID: number): Promise<void> {
+  const chat = (await GetMyChat()).find((one) => one.ChatID === ChatID);
+  await (chat ? openConversation(chat) : openScreen('Chat'));
+}
+
+export function Notification() {
+  useEffect(() => void reportScreen('NotificationScreen'), []);
+  const [PostID, showComments] = useState(0);
+
+  /** Where one sees what a notification tells of, by the id that it names. */
+  const ways: Record<NotificationType, (id: number) => void | Promise<void>> = {
+    Like: showComments,
+    Comment: showComments,
+    Tag: showComments,
+    Request: () => openScreen('NetworkType', { varActiveTab: 2 }),
+    Network: (UserID) => openProfile({ UserID }),
+    Group: (GroupID) => openScreen('GroupDetails', { GroupID }),
+    Chat: openChat,
+    Event: (EventID) => openScreen('EventDetail', { EventID }),
+    News: (NewsID) => openScreen('NewsView', { NewsID }),
+    Profile: () => openScreen('ProfileView'),
+    Mentoring: (UserID) => openProfile({ UserID }),
+  };
+
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Notifications" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+      <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
+      {PostID > 0 && <PostComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showComments(0)} />}
+    </Layout>
+  );
+}

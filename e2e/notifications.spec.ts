@@ -1,0 +1,43 @@
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({
+  page,
+  browser,
+  server,
+}) => {
+  test.slow();
+  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(page);
+  const bell = page.getByRole('button', { name: /^Notifications/ });
+  await expect(bell).toHaveAccessibleName('Notifications, 3 unread');
+
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  await farid.goto('/Gradum/Chat');
+  await farid.getByRole('button', { name: /Mira Jansen/ }).click();
+  await farid.getByRole('textbox', { name: 'Type Something here' }).fill('The boat is back.');
+  await farid.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(bell).toHaveAccessibleName('Notifications, 4 unread');
+
+  await bell.click();
+  const ways: [notification: RegExp, heading: string | RegExp][] = [
+    [/^Farid Haddad has written to you/, 'Farid Haddad'],
+    [/^Daniel Novak commented on your post/, /^Comments/],
+    [/^Amara Osei would like to connect/, 'Received'],
+    [/would like to join “Class of 2016”/, 'Class of 2016'],
+    [/^Carla Fuentes has accepted your request/, 'Carla Fuentes'],
+    [/^New for you: Harbour View opens/, 'Harbour View opens its new science wing'],
+  ];
+  for (const [notification, heading] of ways) {
+    await page.getByRole('button', { name: notification }).click();
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await page
+      .getByRole('button', { name: /^(Back|Close)$/ })
+      .last()
+      .click();
+    await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+    await expect(page.getByRole('button', { name: notification })).not.toContainText('unread');
+  }
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(bell).toHaveAccessibleName('Notifications, 1 unread');
+});
