@@ -69,7 +69,7 @@ test('a long list comes as it is read, each row once, and is as long when the me
 test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context, address }) => {
   const server = await serve(page, 90);
   await page.goto(address);
-  await expect(rowsOf(page).first()).toBeVisible();
+  await expect(rowsOf(page).first()).toContainText('Neighbour 1');
   server.isDown = true;
   const failure = page.getByRole('alert').filter({ hasText: 'The rest could not be loaded.' });
   await expect(async () => {

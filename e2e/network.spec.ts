@@ -70,6 +70,18 @@ test('a tap shows at once in every list, and is taken back with a sentence when 
   await expect(add).toBeVisible();
 });
 
+test('a list that the server never answers says so, and comes when it is asked for again', async ({ page, context }) => {
+  await logIn(page, { email: 'daniel.novak@mail.example' });
+  await page.clock.install();
+  await context.route('**/ActionGetSchoolNetwork', () => {});
+  await page.goto('/Gradum/NetworkType?varActiveTab=0');
+  await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+  await page.clock.runFor(20_000);
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
+});
+
 test('the networks stand without a network, and a report reaches the operator', async ({ page, context, server }) => {
   await logIn(page);
   await page.getByRole('button', { name: 'Network', exact: true }).click();

@@ -16,6 +16,17 @@ export type AnswerState<Answer> = { is: 'loading' } | { is: 'failed'; retry(): v
 /** For queries to the server: one that failed asks again by itself, also where the phone noticed no change of its network. */
 export const askingAgain = { refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && 30_000 };
 
+const patienceSeconds = 20;
+
+/** Whoever waits for something to read is told soon that it does not come, and can ask again. */
+export async function inTime<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patienceOver = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, patienceSeconds * 1000, new CallFailed('timeout', `No answer within ${patienceSeconds} seconds`));
+  });
+  return Promise.race([ask(), patienceOver]).finally(() => clearTimeout(timer));
+}
+
 /**
  * The server's answer to a question: at once as it was the last time, also offline and after a
  * restart, and soon as it is now. `question` names what `ask` asks for.
@@ -29,7 +40,7 @@ export function useKeptAnswer<Answer>(
   const answer = useLastAnswer(question, kind);
   const { error, isPaused, refetch } = useQuery({
     queryKey: ['kept answers', question],
-    queryFn: () => keepAnswer(question, kind, ask).then(() => null),
+    queryFn: () => keepAnswer(question, kind, () => inTime(ask)).then(() => null),
     ...again,
   });
 

@@ -1,7 +1,7 @@
 import { type InfiniteData, onlineManager, type Query, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useSyncExternalStore } from 'react';
 import { changesUnderWay, onRowChanges, withChanges } from './changeRows';
-import { askingAgain, keepAnswer, useLastAnswer } from './keptAnswers';
+import { askingAgain, inTime, keepAnswer, useLastAnswer } from './keptAnswers';
 import { type ListState, listOf } from './listState';
 import { queryClient } from './queries';
 import { type Kind, list } from './record';
@@ -43,7 +43,8 @@ export function usePagedList<Row>({ name, sought = '', row, key, ask, isOnePage 
     queryKey: [pagedLists, name, sought],
     async queryFn({ pageParam }): Promise<Page<Row>> {
       const isKept = pageParam === 0 && !sought;
-      const rows = isKept ? await keepAnswer(name, rowList, () => ask(0)) : await ask(pageParam);
+      const askInTime = () => inTime(() => ask(pageParam));
+      const rows = isKept ? await keepAnswer(name, rowList, askInTime) : await askInTime();
       return { rows, keys: rows.map((one) => one[key]) };
     },
     initialPageParam: 0,

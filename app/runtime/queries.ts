@@ -2,11 +2,17 @@ import { onlineManager, QueryClient, type UseQueryResult, useQuery } from '@tans
 import { isOnline, onNetworkStatus } from '../platform/network';
 import { onTableChanged } from './localDatabase';
 import type { LocalTable, Query } from './localTable';
+import { CallFailed } from './serverCall';
 
 /** Everything that screens have read, from the server and from the local tables. */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry: 1, refetchOnWindowFocus: false } },
+  defaultOptions: { queries: { retry: isWorthARetry, refetchOnWindowFocus: false } },
 });
+
+/** Who has waited in vain is told so before he waits once more. */
+function isWorthARetry(failures: number, error: unknown): boolean {
+  return failures === 0 && !(error instanceof CallFailed && error.failure === 'timeout');
+}
 
 // Without a network, questions to the server wait, and go out as soon as there is one.
 onlineManager.setEventListener((setOnline) => {
