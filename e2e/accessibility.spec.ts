@@ -45,106 +45,125 @@ const forGuests: Record<string, Way> = {
   'no page': screen('Nowhere', 'This page does not exist'),
 };
 
-const forMembers: Record<string, Way> = {
-  home: async (page) => {
-    await screen('Home', /^\d+%$/)(page);
-    await tap(page, 'Not now');
+/** By their subject, so that several are looked at beside each other. */
+const forMembers: Record<string, Record<string, Way>> = {
+  'home and the news': {
+    home: async (page) => {
+      await screen('Home', /^\d+%$/)(page);
+      await tap(page, 'Not now');
+    },
+    'the menu': openMenu,
+    feedback: async (page) => {
+      await tap(page, 'Feedback');
+      await tap(page, 'Send');
+    },
+    'leaving the app': async (page) => {
+      await page.keyboard.press('Escape');
+      await openMenu(page);
+      await tap(page, 'Log out');
+    },
+    'all news': screen('NewsViewAll', 'News'),
+    'an article': async (page) => {
+      await page.getByRole('listitem').getByRole('button').first().click();
+      await expect(page.getByRole('article')).toBeVisible();
+    },
+    'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
+    notifications: screen('Notification', 'Daniel Novak'),
   },
-  'the menu': openMenu,
-  feedback: async (page) => {
-    await tap(page, 'Feedback');
-    await tap(page, 'Send');
+  'the networks': {
+    'the networks': screen('Network', 'Recent connections'),
+    'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
+    'what to do about a member': (page) => tap(page, 'Options for'),
+    'a report': (page) => tap(page, 'Report'),
+    'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
+    requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
+    'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
   },
-  'leaving the app': async (page) => {
-    await page.keyboard.press('Escape');
-    await openMenu(page);
-    await tap(page, 'Log out');
+  'the own profile': {
+    'my profile': screen('ProfileView', 'Achievements'),
+    'my picture': (page) => tap(page, 'Change your picture'),
+    'a picture under the finger': async (page) => {
+      await choosePhotograph(page);
+      await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
+    },
+    'the own details': screen('ProfileEdit?In1=1', 'First name'),
+    'a new course': screen('ProfileEdit?In1=2', 'University'),
+    'an unfinished course': (page) => tap(page, 'Save'),
+    'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
+    'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
   },
-  'all news': screen('NewsViewAll', 'News'),
-  'an article': async (page) => {
-    await page.getByRole('listitem').getByRole('button').first().click();
-    await expect(page.getByRole('article')).toBeVisible();
+  conversations: {
+    chats: screen('Chat', 'Signe Virtanen'),
+    'a conversation': async (page) => {
+      await tap(page, /Farid Haddad/);
+      await expect(page.getByRole('list', { name: 'Messages' })).toBeVisible();
+    },
+    'what to do about a conversation': (page) => tap(page, 'Options'),
   },
-  'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
-  notifications: screen('Notification', 'Daniel Novak'),
-  'the networks': screen('Network', 'Recent connections'),
-  'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
-  'what to do about a member': (page) => tap(page, 'Options for'),
-  'a report': (page) => tap(page, 'Report'),
-  'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
-  requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
-  'my profile': screen('ProfileView', 'Achievements'),
-  'my picture': (page) => tap(page, 'Change your picture'),
-  'a picture under the finger': async (page) => {
-    await choosePhotograph(page);
-    await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
+  'the feed': {
+    'the feed': screen('Feeds', 'Eleven seahorses'),
+    'comments on a post': async (page) => {
+      await tap(page, /[1-9] comments?$/);
+      await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+    },
   },
-  chats: screen('Chat', 'Signe Virtanen'),
-  'a conversation': async (page) => {
-    await tap(page, /Farid Haddad/);
-    await expect(page.getByRole('list', { name: 'Messages' })).toBeVisible();
+  events: {
+    events: screen('Events', 'The great seahorse count'),
+    'the filter of events': (page) => tap(page, 'Filter'),
+    'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
+    'a registration': (page) => tap(page, 'Register'),
   },
-  'what to do about a conversation': (page) => tap(page, 'Options'),
-  'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
-  'the feed': screen('Feeds', 'Eleven seahorses'),
-  'comments on a post': async (page) => {
-    await tap(page, /[1-9] comments?$/);
-    await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+  settings: {
+    settings: screen('Settings', 'Marine biologist'),
+    'the settings of this phone': async (page) => {
+      await page.getByRole('tab', { name: 'Privacy' }).click();
+      await expect(page.getByText('On this phone')).toBeVisible();
+    },
+    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
+    'an unfinished change of the password': async (page) => {
+      await page.goto('/Gradum/ChangePassword');
+      await tap(page, 'Change password');
+    },
+    'blocked members': screen('BlockList', 'You have blocked nobody.'),
+    'reported members': screen('ReportList', 'You have reported nobody.'),
+    'an unfinished request for help': async (page) => {
+      await page.goto('/Gradum/HelpSupport');
+      await tap(page, 'Send');
+    },
+    'an invitation': screen('InviteFriends', 'WhatsApp'),
   },
-  events: screen('Events', 'The great seahorse count'),
-  'the filter of events': (page) => tap(page, 'Filter'),
-  'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
-  'a registration': (page) => tap(page, 'Register'),
-  'the own details': screen('ProfileEdit?In1=1', 'First name'),
-  'a new course': screen('ProfileEdit?In1=2', 'University'),
-  'an unfinished course': (page) => tap(page, 'Save'),
-  'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
-  'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
-  settings: screen('Settings', 'Marine biologist'),
-  'the settings of this phone': async (page) => {
-    await page.getByRole('tab', { name: 'Privacy' }).click();
-    await expect(page.getByText('On this phone')).toBeVisible();
+  groups: {
+    'all groups': screen('Groups', 'The Lisbon table'),
+    'invitations to groups': screen('Groups?VarActivetabs=2', 'Boats without engines'),
+    'own groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
+    'what to do about a group': (page) => tap(page, 'Options for'),
+    'leaving a group': (page) => tap(page, 'Leave'),
+    'a new group': screen('CreateGroup', 'Who can join?'),
+    'choosing members': async (page) => {
+      await tap(page, 'Add members');
+      await expect(page.getByText('Select all')).toBeVisible();
+    },
+    'a group of one’s own': async (page) => {
+      await page.goto('/Gradum/Groups');
+      await tap(page, /^Class of 2016/);
+      await expect(page.getByText('Waiting to join')).toBeVisible();
+    },
+    'a group to edit': async (page) => {
+      await tap(page, 'Edit');
+      await expect(page.getByText('Delete group')).toBeVisible();
+    },
   },
-  'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
-  'an unfinished change of the password': async (page) => {
-    await page.goto('/Gradum/ChangePassword');
-    await tap(page, 'Change password');
-  },
-  'blocked members': screen('BlockList', 'You have blocked nobody.'),
-  'reported members': screen('ReportList', 'You have reported nobody.'),
-  'an unfinished request for help': async (page) => {
-    await page.goto('/Gradum/HelpSupport');
-    await tap(page, 'Send');
-  },
-  'an invitation': screen('InviteFriends', 'WhatsApp'),
-  'all groups': screen('Groups', 'The Lisbon table'),
-  'invitations to groups': screen('Groups?VarActivetabs=2', 'Boats without engines'),
-  'own groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
-  'what to do about a group': (page) => tap(page, 'Options for'),
-  'leaving a group': (page) => tap(page, 'Leave'),
-  'a new group': screen('CreateGroup', 'Who can join?'),
-  'choosing members': async (page) => {
-    await tap(page, 'Add members');
-    await expect(page.getByText('Select all')).toBeVisible();
-  },
-  'a group of one’s own': async (page) => {
-    await page.goto('/Gradum/Groups');
-    await tap(page, /^Class of 2016/);
-    await expect(page.getByText('Waiting to join')).toBeVisible();
-  },
-  'a group to edit': async (page) => {
-    await tap(page, 'Edit');
-    await expect(page.getByText('Delete group')).toBeVisible();
-  },
-  'a search': async (page) => {
-    await page.goto('/Gradum/Search');
-    await page.getByRole('searchbox').fill('el');
-    await expect(page.getByText('Elif Kaya')).toBeVisible();
-  },
-  'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
-  'a profile': async (page) => {
-    await page.getByRole('button', { name: 'Elif Kaya' }).click();
-    await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
+  'the search': {
+    'a search': async (page) => {
+      await page.goto('/Gradum/Search');
+      await page.getByRole('searchbox').fill('el');
+      await expect(page.getByText('Elif Kaya')).toBeVisible();
+    },
+    'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
+    'a profile': async (page) => {
+      await page.getByRole('button', { name: 'Elif Kaya' }).click();
+      await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
+    },
   },
 };
 
@@ -162,8 +181,9 @@ test('guests can read and use every screen, whatever their eyes and fingers need
   await walk(page, forGuests);
 });
 
-test('members can read and use every screen, whatever their eyes and fingers need', async ({ page }) => {
-  test.slow();
-  await logIn(page);
-  await walk(page, forMembers);
-});
+for (const [subject, ways] of Object.entries(forMembers)) {
+  test(`members can read and use ${subject}, whatever their eyes and fingers need`, async ({ page }) => {
+    await logIn(page);
+    await walk(page, ways);
+  });
+}
