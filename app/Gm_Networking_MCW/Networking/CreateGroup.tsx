@@ -84,7 +84,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
             title={`Members ${present.length + added.length || ''}`}
             action={
               <ActionButton look="pill" onClick={() => setIsChoosing(true)} label="Add members">
-                <UserPlus className={styles.icon} size={20} aria-hidden="true" /> Add
+                <UserPlus size={20} aria-hidden="true" /> Add
               </ActionButton>
             }
           />

@@ -33,7 +33,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent }
   return (
     <>
       <header className={styles.header}>
-        <h1 className={styles.title}>Search</h1>
+        <h1 className="visually-hidden">Search</h1>
         <div className={styles.bar}>
           <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
           <SearchField label="Search by name" value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
