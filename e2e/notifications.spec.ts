@@ -10,14 +10,14 @@ test('the bell tells at once what others do, each notification leads to what it 
   const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
   await logIn(page);
   const bell = page.getByRole('button', { name: /^Notifications/ });
-  await expect(bell).toHaveAccessibleName('Notifications, 3 unread');
+  await expect(bell).toHaveAccessibleName('Notifications, 4 unread');
 
   await logIn(farid, { email: 'farid.haddad@mail.example' });
   await farid.goto('/Gradum/Chat');
   await farid.getByRole('button', { name: /Mira Jansen/ }).click();
   await farid.getByRole('textbox', { name: 'Type Something here' }).fill('The boat is back.');
   await farid.getByRole('button', { name: 'Send', exact: true }).click();
-  await expect(bell).toHaveAccessibleName('Notifications, 4 unread');
+  await expect(bell).toHaveAccessibleName('Notifications, 5 unread');
 
   await bell.click();
   const ways: [notification: RegExp, heading: string | RegExp][] = [
@@ -38,6 +38,7 @@ test('the bell tells at once what others do, each notification leads to what it 
     await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
     await expect(page.getByRole('button', { name: notification })).not.toContainText('unread');
   }
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: /^Ben Tanaka asks for your advice/ }).click();
+  await expect(page.getByRole('tab', { name: 'My mentees', selected: true })).toBeVisible();
   await expect(bell).toHaveAccessibleName('Notifications, 1 unread');
 });

@@ -6,13 +6,13 @@ import { useKeptAnswer } from '../runtime/keptAnswers';
 import { useLocalRows } from '../runtime/queries';
 import { openScreen } from './screens';
 
-/** The way to the mentoring screen that fits the member. */
-export function useMentoring(): () => Promise<void> {
+/** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
+export function useMentoring(VarActivetabs = 0): () => Promise<void> {
   const DOB = useLocalRows(LocalLoginDetails)?.[0]?.DOB ?? '';
   const status = useKeptAnswer('mentor status', UserMentorStatusItem, GetUsersMentorStatus);
   return async () => {
-    if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19');
+    if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();
-    await openScreen(ISMENTOR ? 'MentorAbove19' : 'MentorAbove19NotMentor');
+    await (ISMENTOR ? openScreen('MentorAbove19', { VarActivetabs }) : openScreen('MentorAbove19NotMentor'));
   };
 }

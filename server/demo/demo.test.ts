@@ -19,7 +19,7 @@ test('the demo member signs in and finds a lively network', async () => {
   expect({ SuccessFlag, IsChangePassword }).toEqual({ SuccessFlag: true, IsChangePassword: false });
   const userid = String(UserLists.UserDetails[0]!.UserID);
   const { Response } = await GetProfileRefreshHome_M({ userid, Authorization: Token });
-  expect(Response).toMatchObject({ ProfilePercentage: 80, NetworkCount: 146, UnreadCount: 3 });
+  expect(Response).toMatchObject({ ProfilePercentage: 80, NetworkCount: 146, UnreadCount: 4 });
 });
 
 test('a database with members keeps them, and an empty one always gets the same', async () => {

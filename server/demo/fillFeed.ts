@@ -114,6 +114,7 @@ function notifyMira(members: Member[], idOf: (name: string) => number): void {
   notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes has accepted your request.', 'Carla Fuentes');
   notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);
+  notify(0.2, 'Mentoring', idOf('Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');
   notify(0.1, 'Request', idOf('Amara Osei'), 'Amara Osei would like to connect.', 'Amara Osei');
   notify(0.05, 'Like', post, `Farid Haddad and ${fans - 1} others like your post.`, 'Farid Haddad');
   notify(0.02, 'Comment', post, 'Daniel Novak commented on your post: I teach 28 people who would love to help. They can all count to eleven.', 'Daniel Novak');

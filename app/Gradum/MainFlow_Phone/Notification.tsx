@@ -10,6 +10,7 @@ import { MenuIcon } from '../Common/MenuIcon';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
+import { useMentoring } from '../useMentoring';
 
 const back = () => goBack('Home');
 const openProfile = openMember('click_memberdetail_event');
@@ -36,7 +37,7 @@ export function Notification() {
     Event: (EventID) => openScreen('EventDetail', { EventID }),
     News: (NewsID) => openScreen('NewsView', { NewsID }),
     Profile: () => openScreen('ProfileView'),
-    Mentoring: (UserID) => openProfile({ UserID }),
+    Mentoring: useMentoring(1),
   };
 
   return (
