@@ -106,6 +106,8 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, /[1-9] comments?$/);
       await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
     },
+    'a new post': screen('CreateFeed', 'Tag close connections'),
+    'the audience of a post': (page) => tap(page, 'School Network'),
   },
   events: {
     events: screen('Events', 'The great seahorse count'),

@@ -34,6 +34,7 @@ const components: Components = {
   NetworkType: () => import('./MainFlow_Phone/NetworkType'),
   WiderNetworks: () => import('./MainFlow_Phone/WiderNetworks'),
   Feeds: () => import('./MainFlow_Phone/Feeds'),
+  CreateFeed: () => import('./MainFlow_Phone/CreateFeed'),
   Events: () => import('./MainFlow_Phone/Events'),
   EventDetail: () => import('./MainFlow_Phone/EventDetail'),
   MentorAbove19: () => import('./MainFlow_Phone/MentorAbove19'),

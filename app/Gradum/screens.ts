@@ -38,6 +38,7 @@ export const screens = {
   NetworkType: forMembers({ varActiveTab: integer }),
   WiderNetworks: forMembers({ varActiveTab: integer }),
   Feeds: forMembers(),
+  CreateFeed: forMembers(),
   Events: forMembers({ varActiveTabs: optional(integer) }),
   EventDetail: forMembers({ EventID: long }),
   MentorAbove19: forMembers({ VarActivetabs: optional(integer) }),

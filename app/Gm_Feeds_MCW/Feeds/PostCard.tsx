@@ -11,16 +11,21 @@ import { Picture, Portrait } from '../../ui/Picture';
 import { busyState, useTap } from '../../ui/useTap';
 import styles from './PostCard.module.css';
 
+/** What lies over the list, and the post that it is about. */
+export interface Popup {
+  is: 'options' | 'report' | 'delete' | 'comments';
+  post: Post;
+}
+
 interface PostCardProps {
   post: Post;
   /** A tap on whoever wrote it; none where that leads nowhere. */
   MemberEvent?(member: { UserID: number }): void;
-  PostOptionsOnClick(post: Post): void;
-  OpenComment(post: Post): void;
+  open(popup: Popup): void;
 }
 
 /** A post as the feed, a group and a profile show it. A change of one draws no other again. */
-export const PostCard = memo(function PostCard({ post, MemberEvent, PostOptionsOnClick, OpenComment }: PostCardProps) {
+export const PostCard = memo(function PostCard({ post, MemberEvent, open }: PostCardProps) {
   const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
   const name = fullName(post);
   const [document, type] = IsAward ? [post.AwardURL, post.Mimetype] : [post.CertURL, post.CertMimetype];
@@ -38,7 +43,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, PostOptionsO
           )}
           <span className={styles.origin}>{[SchoolName, timeAgo(parseServerTime(CreatedOn))].filter(Boolean).join(' · ')}</span>
         </div>
-        <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => PostOptionsOnClick(post)} />
+        <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />
       </div>
       {Content && <p className={styles.content}>{Content}</p>}
       {Achievement ? (
@@ -48,7 +53,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, PostOptionsO
       )}
       <div className={styles.answers}>
         <LikeButton post={post} />
-        <button type="button" onClick={() => OpenComment(post)} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
+        <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
           <MessageCircle size={24} aria-hidden="true" />
           {CommentCount}
         </button>

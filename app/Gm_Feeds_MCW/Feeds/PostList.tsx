@@ -1,5 +1,5 @@
 import { Flag, Trash2 } from 'lucide-react';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { deletePost, reportPost } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
@@ -11,8 +11,9 @@ import { useLocalRows } from '../../runtime/queries';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { Question } from '../../ui/Question';
+import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
-import { PostCard } from './PostCard';
+import { type Popup, PostCard } from './PostCard';
 import { PostComments } from './PostComments';
 import styles from './PostList.module.css';
 import { PostsToCome } from './PostsToCome';
@@ -24,23 +25,18 @@ export interface PostEvents {
 
 interface PostListProps extends PostEvents {
   posts: ListState<Post>;
-  /** A sentence for a list without posts. */
-  empty: string;
-  emptyAction?: ReactNode;
+  title?: string;
+  /** A sentence for a list without posts; without one the list is left out then. */
+  empty?: string;
+  /** The member on whose profile they stand. */
+  MemberID?: number;
   /** Whoever deletes a post is asked once more. */
   isCareful?: boolean;
 }
 
-interface Popup {
-  is: 'options' | 'report' | 'delete' | 'comments';
-  post: Post;
-}
-
 /** Posts, and what members can do with them. */
-export function PostList({ posts, empty, emptyAction, isCareful, MemberEvent }: PostListProps) {
+export function PostList({ posts, title, empty = '', MemberID, isCareful, MemberEvent }: PostListProps) {
   const [popup, open] = useState<Popup>();
-  const [PostOptionsOnClick] = useState(() => (post: Post) => open({ is: 'options', post }));
-  const [OpenComment] = useState(() => (post: Post) => open({ is: 'comments', post }));
   const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
   const close = () => open(undefined);
 
@@ -52,21 +48,20 @@ export function PostList({ posts, empty, emptyAction, isCareful, MemberEvent }: 
 
   return (
     <>
-      <StatedList list={posts} empty={empty} emptyAction={emptyAction} skeleton={<PostsToCome />}>
-        {(rows) => (
-          <ul className={styles.posts}>
-            {rows.map((post) => (
-              <PostCard
-                key={post.POSTID}
-                post={post}
-                MemberEvent={post.CreatedBy === ownId ? undefined : MemberEvent}
-                PostOptionsOnClick={PostOptionsOnClick}
-                OpenComment={OpenComment}
-              />
-            ))}
-          </ul>
-        )}
-      </StatedList>
+      {(posts.is !== 'empty' || empty) && (
+        <section aria-label={title}>
+          {title && <SectionHeader title={title} />}
+          <StatedList list={posts} empty={empty} skeleton={<PostsToCome />}>
+            {(rows) => (
+              <ul className={styles.posts}>
+                {rows.map((post) => (
+                  <PostCard key={post.POSTID} post={post} MemberEvent={[ownId, MemberID].includes(post.CreatedBy) ? undefined : MemberEvent} open={open} />
+                ))}
+              </ul>
+            )}
+          </StatedList>
+        </section>
+      )}
       {popup?.is === 'comments' && <PostComments PostID={popup.post.POSTID} MemberEvent={MemberEvent} ClosePopup={close} />}
       {popup?.is === 'options' && (
         <BottomSheet title={popup.post.CreatedBy === ownId ? 'Your post' : `${fullName(popup.post)}’s post`} onClose={close}>

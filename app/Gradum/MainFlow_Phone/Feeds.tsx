@@ -6,9 +6,12 @@ import { BottomBarNew } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
+import { openScreen } from '../screens';
 
 const openAuthor = openMember('click_memberdetail_event');
+const NavigateToCreateFeed = () => FireBaseEventLog('click_createfeedbutton_event').then(() => openScreen('CreateFeed'));
 
 export function Feeds() {
   useEffect(() => void reportScreen('FeedsScreen'), []);
@@ -20,7 +23,7 @@ export function Feeds() {
       Bottom={<BottomBarNew ActiveItem={3} />}
       OnPullToRefresh={refreshPagedLists}
     >
-      <FeedMainBlock MemberEvent={openAuthor} />
+      <FeedMainBlock CreatePostEvent={NavigateToCreateFeed} MemberEvent={openAuthor} />
     </Layout>
   );
 }

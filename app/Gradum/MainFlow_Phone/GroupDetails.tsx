@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
+import { Feed_Group } from '../../Gm_Feeds_MCW/Feeds/Feed_Group';
 import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
 import { GetGroup, type Group } from '../../Gm_Networking_MCS/groups';
 import { GroupDetails as Details } from '../../Gm_Networking_MCW/Networking/GroupDetails';
 import { reportScreen } from '../../platform/analytics';
 import { listOf } from '../../runtime/listState';
 import { refreshPagedLists, usePagedList } from '../../runtime/pagedList';
+import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
@@ -37,7 +39,12 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
       OnAndroidBack={back}
     >
       <StatedList list={found} empty="This group is no longer here.">
-        {([group]) => <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChat} />}
+        {([group]) => (
+          <Stack>
+            <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChat} />
+            {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openProfile} />}
+          </Stack>
+        )}
       </StatedList>
     </Layout>
   );

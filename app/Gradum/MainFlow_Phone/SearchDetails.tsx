@@ -1,19 +1,26 @@
 import { useEffect } from 'react';
+import { Feed_Networking } from '../../Gm_Feeds_MCW/Feeds/Feed_Networking';
 import { MemberProfileMainBlock } from '../../Gm_Networking_MCW/Networking/MemberProfileMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
+import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
+import { openMember } from '../openMember';
 import { goBack } from '../screens';
 import { useChatWith } from '../useChatWith';
 
 const back = () => goBack('Network');
+const openAuthor = openMember('click_memberdetail_event');
 
 export function SearchDetails({ Response }: { Response: number }) {
   useEffect(() => void reportScreen('SearchGradumDetailsScreen'), []);
   return (
     <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Profile" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
-      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
+      <Stack>
+        <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
+        <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />
+      </Stack>
     </Layout>
   );
 }

@@ -1,0 +1,84 @@
+import { ChevronDown } from 'lucide-react';
+import { useState } from 'react';
+import { publish } from '../../Gm_Feeds_MCS/changePost';
+import { longestPost } from '../../Gm_Feeds_MCS/postLimits';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useLocalRows } from '../../runtime/queries';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import { Portrait } from '../../ui/Picture';
+import { useForm } from '../../ui/useForm';
+import styles from './CreateFeed.module.css';
+import { type ChosenAudience, PopupBottom, type PopupType, schoolNetwork } from './PopupBottom';
+import { PostPictureField } from './PostPictureField';
+import { TagConnections } from './TagConnections';
+
+const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'To Group' };
+
+/** The form of a new post. */
+export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
+  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const [postType, setPostType] = useState<PopupType>('Network');
+  const [chosen, choose] = useState<ChosenAudience | undefined>(schoolNetwork);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [tagged, setTagged] = useState<Person[]>([]);
+  const audience = chosen?.type === postType ? chosen : undefined;
+  const form = useForm({
+    values: { Description: '', Attchmntbase64: '', Filename: '' },
+    send: async (post) => audience && publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, audience.audience),
+    sent: CreatePostSuccessEvent,
+  });
+  const { Description, Attchmntbase64, Filename } = form.values;
+
+  function RefreshEvent(next?: ChosenAudience): void {
+    setIsChoosing(false);
+    choose(next);
+  }
+
+  return (
+    <div className={styles.form}>
+      <Card>
+        <div className={styles.audience}>
+          <Portrait picture={member?.profilepic ?? ''} name={member ? fullName({ FName: member.fname, LName: member.lname }) : ''} />
+          <span className={styles.choice}>
+            <select aria-label="Who is it for?" value={postType} onChange={(event) => setPostType(event.target.value as PopupType)}>
+              {Object.entries(postTypes).map(([type, label]) => (
+                <option key={type} value={type}>
+                  {label}
+                </option>
+              ))}
+            </select>
+            <ChevronDown size={18} aria-hidden="true" />
+          </span>
+          <button type="button" className={styles.choice} aria-haspopup="dialog" onClick={() => setIsChoosing(true)}>
+            <span>{audience?.name ?? (postType === 'Group' ? 'Choose a group' : 'Choose a network')}</span>
+            <ChevronDown size={18} aria-hidden="true" />
+          </button>
+        </div>
+        <textarea
+          className={styles.text}
+          aria-label="Your post"
+          placeholder="What would you like to tell?"
+          rows={4}
+          maxLength={longestPost}
+          value={Description}
+          onChange={(event) => form.change({ Description: event.target.value })}
+        />
+        <p className={styles.length}>{Description.length === 1 ? '1 character' : `${Description.length} characters`}</p>
+        <PostPictureField
+          picture={Attchmntbase64}
+          FileName={Filename}
+          onChange={(picture, FileName) => form.change({ Attchmntbase64: picture, Filename: FileName })}
+        />
+      </Card>
+      <TagConnections tagged={tagged} onChange={setTagged} />
+      <div className={styles.foot}>
+        <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !audience}>
+          Post
+        </ActionButton>
+      </div>
+      {isChoosing && <PopupBottom PopupType={postType} RefreshEvent={RefreshEvent} />}
+    </div>
+  );
+}

@@ -1,0 +1,81 @@
+import { School, UsersRound } from 'lucide-react';
+import type { Audience } from '../../Gm_Feeds_MCS/posts';
+import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
+import { GetMyGroups } from '../../Gm_Networking_MCS/groups';
+import { LocalSyncNetworkCount } from '../../Gm_Networking_MCS/localTables';
+import { GroupRow } from '../../Gm_Networking_MCW/Networking/GroupRow';
+import { listOf, useStoredList } from '../../runtime/listState';
+import { usePagedList } from '../../runtime/pagedList';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { OptionRow } from '../../ui/OptionRow';
+import { StatedList } from '../../ui/StatedList';
+import styles from './PopupBottom.module.css';
+
+export type PopupType = 'Network' | 'Group';
+
+export interface ChosenAudience {
+  type: PopupType;
+  name: string;
+  audience: Audience;
+}
+
+export const schoolNetwork: ChosenAudience = { type: 'Network', name: 'School Network', audience: { IsSchoolNetwork: true } };
+const closeNetwork: ChosenAudience = { type: 'Network', name: 'Close Network', audience: { IsSchoolNetwork: false } };
+
+interface PopupBottomProps {
+  PopupType: PopupType;
+  /** Without a choice, nothing is chosen any longer. */
+  RefreshEvent(chosen?: ChosenAudience): void;
+}
+
+/** Asks for whom a post is. */
+export function PopupBottom({ PopupType, RefreshEvent }: PopupBottomProps) {
+  const Choices = PopupType === 'Group' ? PopupChooseGroup : PopupChooseNetwork;
+  return (
+    <BottomSheet title={PopupType === 'Group' ? 'Choose a group' : 'Choose a network'} onClose={() => RefreshEvent()}>
+      <Choices onChoose={RefreshEvent} />
+    </BottomSheet>
+  );
+}
+
+interface ChoicesProps {
+  onChoose(chosen: ChosenAudience): void;
+}
+
+function PopupChooseNetwork({ onChoose }: ChoicesProps) {
+  const stored = useStoredList(LocalSyncNetworkCount);
+  const counts = stored.is === 'ready' ? stored.rows[0] : undefined;
+  const networks = [
+    { chosen: schoolNetwork, Icon: School, count: counts?.SchoolNetworkCount },
+    { chosen: closeNetwork, Icon: UsersRound, count: counts?.CloseNetworkCount },
+  ];
+  return (
+    <ul>
+      {networks.map(({ chosen, Icon, count }) => (
+        <OptionRow key={chosen.name} Icon={Icon} onClick={() => onChoose(chosen)}>
+          {chosen.name} <span className={styles.count}>{count}</span>
+        </OptionRow>
+      ))}
+    </ul>
+  );
+}
+
+function PopupChooseGroup({ onChoose }: ChoicesProps) {
+  const groups = usePagedList({ name: 'my groups', row: AllGroupListItem, key: 'GroupID', ask: GetMyGroups, isOnePage: true });
+  const own = groups.is === 'ready' ? listOf(groups.rows.filter(({ IsMember }) => IsMember)) : groups;
+  return (
+    <StatedList list={own} empty="You are in no group yet.">
+      {(rows) => (
+        <ul className={styles.groups}>
+          {rows.map((group) => (
+            <GroupRow
+              key={group.GroupID}
+              group={group}
+              onClick={() => onChoose({ type: 'Group', name: group.GroupName, audience: { Groupid: group.GroupID } })}
+            />
+          ))}
+        </ul>
+      )}
+    </StatedList>
+  );
+}

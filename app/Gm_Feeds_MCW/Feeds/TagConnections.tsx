@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
+import { fullName, Person } from '../../Gm_Networking_MCS/people';
+import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
+import { listOf } from '../../runtime/listState';
+import { usePagedList } from '../../runtime/pagedList';
+import { occursIn } from '../../runtime/search';
+import { Card } from '../../ui/Card';
+import { Chip } from '../../ui/Chip';
+import { Portrait } from '../../ui/Picture';
+import { SearchField } from '../../ui/SearchField';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import styles from './TagConnections.module.css';
+
+interface TagConnectionsProps {
+  tagged: Person[];
+  onChange(tagged: Person[]): void;
+}
+
+/** Close connections who hear of a post. Those who are not tagged yet are offered while somebody searches. */
+export function TagConnections({ tagged, onChange }: TagConnectionsProps) {
+  const [sought, setSought] = useState('');
+  const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
+
+  function ListItemOnClick(person: Person): void {
+    onChange([...tagged, person]);
+    setSought('');
+    // The keyboard leaves, and the suggestions with it.
+    (document.activeElement as HTMLElement).blur();
+  }
+
+  return (
+    <section aria-label="Tag close connections">
+      <SectionHeader title="Tag close connections" />
+      <div className={styles.search}>
+        <SearchField label="Search by name" value={sought} onChange={setSought} />
+        <Suggestions sought={sought} isOffered={(person) => !isTagged(person)} onChoose={ListItemOnClick} />
+      </div>
+      <ul className={styles.tagged}>
+        {tagged.map((person) => (
+          <Chip
+            key={person.UserID}
+            picture={<Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={34} />}
+            label={`Remove ${fullName(person)}`}
+            onRemove={() => onChange(tagged.filter((one) => one !== person))}
+          >
+            {person.FName}
+          </Chip>
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+interface SuggestionsProps {
+  sought: string;
+  isOffered(person: Person): boolean;
+  onChoose(person: Person): void;
+}
+
+function Suggestions({ sought, isOffered, onChoose }: SuggestionsProps) {
+  const network = usePagedList({ name: 'close network', row: Person, key: 'UserID', ask: GetCloseNetwork, isOnePage: true });
+  const found =
+    network.is === 'ready' ? listOf(network.rows.filter((person) => person.IsClose && isOffered(person) && occursIn(sought, fullName(person)))) : network;
+  return (
+    // Some browsers give the focus to no button, but to what is around it.
+    <div className={styles.suggestions} tabIndex={-1}>
+      <StatedList list={found} empty={sought ? 'Nobody of that name.' : 'There is nobody else in your close network.'}>
+        {(people) => (
+          <Card isPadded={false}>
+            <ul>
+              {people.map((person) => (
+                <PersonRow key={person.UserID} person={person} typed={sought} onClick={() => onChoose(person)} />
+              ))}
+            </ul>
+          </Card>
+        )}
+      </StatedList>
+    </div>
+  );
+}

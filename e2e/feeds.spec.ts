@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+const postOf = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
+
+async function openFeed(page: Page): Promise<void> {
+  await page.goto('/Gradum/Feeds');
+  await expect(page.getByRole('button', { name: /comments?$/ }).first()).toBeVisible();
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('button', { name: 'New Post' }).click();
+  await page.getByLabel('Your post').fill(text);
+}
+
+test('one posts to the school with a picture; the other sees it, likes it and comments; what a group reads stays in the group', async ({
+  page,
+  browser,
+  server,
+}) => {
+  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() });
+  const [mira, farid] = [page, await other.newPage()];
+  await logIn(mira);
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+
+  await mira.getByRole('button', { name: 'Feed', exact: true }).click();
+  await write(mira, 'Low tide <b>at six</b>');
+  const choosing = mira.waitForEvent('filechooser');
+  await mira.getByRole('button', { name: 'Add a picture' }).click();
+  await (await choosing).setFiles('readme.png');
+  await expect(mira.getByText('readme.png')).toBeVisible();
+  await mira.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(postOf(mira, 'Low tide <b>at six</b>')).toBeVisible();
+
+  await write(mira, 'Only for the class');
+  await mira.getByLabel('Who is it for?').selectOption('Group');
+  await expect(mira.getByRole('button', { name: 'Post', exact: true })).toBeDisabled();
+  await mira.getByRole('button', { name: 'Choose a group' }).click();
+  await mira.getByRole('dialog').getByRole('button', { name: 'Class of 2016' }).click();
+  await mira.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(postOf(mira, 'Only for the class')).toBeVisible();
+
+  await openFeed(farid);
+  const seen = postOf(farid, 'Low tide');
+  await expect(seen.getByRole('button', { name: 'Enlarge the picture' })).toBeVisible();
+  await expect(postOf(farid, 'Only for the class')).toHaveCount(0);
+  await other.route('**/ActionCreatePostLike', (route) => route.abort());
+  await seen.getByRole('button', { name: '0 likes' }).click();
+  await expect(farid.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(seen.getByRole('button', { name: '0 likes' })).toBeVisible();
+  await other.unrouteAll();
+  await seen.getByRole('button', { name: '0 likes' }).click();
+  await expect(seen.getByRole('button', { name: '1 like' })).toHaveAttribute('aria-pressed', 'true');
+  await seen.getByRole('button', { name: '0 comments' }).click();
+  await expect(farid.getByText('Be the first to comment.')).toBeVisible();
+  await farid.getByRole('textbox', { name: 'Type to comment' }).fill('I have boots');
+  await farid.getByRole('button', { name: 'Send' }).click();
+  await expect(farid.getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  await farid.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(seen.getByRole('button', { name: '1 comment' })).toBeVisible();
+
+  await openFeed(mira);
+  const own = postOf(mira, 'Low tide');
+  await expect(own.getByRole('button', { name: '1 like' })).toBeVisible();
+  await own.getByRole('button', { name: '1 comment' }).click();
+  await mira.getByRole('dialog').getByRole('button', { name: 'Farid Haddad' }).click();
+  await expect(mira.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
+
+  // Whoever reports a post does not see it again; whoever deletes one takes it from everybody.
+  await seen.getByRole('button', { name: /^Options/ }).click();
+  await farid.getByRole('button', { name: 'Report Post' }).click();
+  await farid.getByRole('button', { name: 'Report', exact: true }).click();
+  await expect(farid.getByText('Thank you. We will look into it.')).toBeVisible();
+  await expect(seen).toHaveCount(0);
+  await openFeed(mira);
+  await own.getByRole('button', { name: /^Options/ }).click();
+  await mira.getByRole('button', { name: 'Delete MyPost' }).click();
+  await mira.getByRole('dialog', { name: 'Delete this post?' }).getByRole('button', { name: 'Delete' }).click();
+  await expect(mira.getByText('Deleted successfully')).toBeVisible();
+  await expect(own).toHaveCount(0);
+});
