@@ -26,6 +26,8 @@ const forGuests: Record<string, Way> = {
   'a search on the landing': (page) => tap(page, 'Search people'),
   'the invitation': (page) => tap(page, 'Careers'),
   'a school': screen('Schoolscreen?SchoolID=2', 'People from this school'),
+  'what mentoring is': screen('PreLoginMentor?isShow=true', 'Become a mentor'),
+  'the way to mentors': screen('PreLoginMentor', 'Find a mentor'),
   'log in': screen('Login', 'Welcome back'),
   'an unfinished log in': (page) => tap(page, 'Log in'),
   'forgotten password': screen('ForgotPassword', 'We will e-mail you a code'),
@@ -153,6 +155,15 @@ const forMembers: Record<string, Record<string, Way>> = {
     'a group to edit': async (page) => {
       await tap(page, 'Edit');
       await expect(page.getByText('Delete group')).toBeVisible();
+    },
+  },
+  mentoring: {
+    'all mentors': screen('MentorAbove19', 'Elif Kaya'),
+    'the own mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
+    'what mentoring is': screen('MentorshipLanding', 'You are a mentor.'),
+    'an unfinished application': async (page) => {
+      await page.goto('/Gradum/BecomeMentor');
+      await tap(page, 'Apply');
     },
   },
   'the search': {

@@ -68,13 +68,8 @@ test('a list that is still on its way is never called empty', async ({ page }) =
 
 test('each locked door asks the guest in', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
-  const close = [
-    () => page.keyboard.press('Escape'),
-    () => page.mouse.click(200, 100),
-    () => invitation(page).getByRole('button', { name: 'Close' }).click(),
-    () => page.keyboard.press('Escape'),
-  ];
-  for (const door of ['Connect with Amara Osei', 'Careers', 'Mentoring', 'Groups and events']) {
+  const close = [() => page.mouse.click(200, 100), () => invitation(page).getByRole('button', { name: 'Close' }).click(), () => page.keyboard.press('Escape')];
+  for (const door of ['Connect with Amara Osei', 'Careers', 'Groups and events']) {
     await page.getByRole('button', { name: door }).click();
     await expect(invitation(page)).toBeVisible();
     await close.pop()!();
@@ -88,6 +83,15 @@ test('each locked door asks the guest in', async ({ page }) => {
   await page.getByRole('button', { name: 'Careers' }).click();
   await invitation(page).getByRole('button', { name: 'Sign up' }).click();
   await expect(page).toHaveURL(/Registration$/);
+});
+
+test('a guest reads what mentoring is, and is asked in to take part', async ({ page }) => {
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Mentoring' }).click();
+  await page.getByRole('button', { name: 'Become a mentor' }).click();
+  await invitation(page).getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/PreLogin$/);
 });
 
 test('a school tells its story and shows its members', async ({ page }) => {

@@ -7,7 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'MentorshipLanding' | 'PreLoginCareer' | 'PreLoginMentor';
+type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'PreLoginCareer';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -19,6 +19,7 @@ export const screens = {
   OnBoardingScreen: forGuests(),
   PreLogin: forGuests(),
   Schoolscreen: forGuests({ SchoolName: text, SchoolID: long }),
+  PreLoginMentor: forGuests({ isShow: optional(boolean) }),
   Login: forGuests(),
   /** Where a provider's page leads back to. */
   SocialSignIn: forGuests({ Ticket: text }),
@@ -44,6 +45,8 @@ export const screens = {
   MentorAbove19: forMembers({ VarActivetabs: optional(integer) }),
   MentorAbove19NotMentor: forMembers(),
   MentorBelow19: forMembers({ VarActivetabs: optional(integer) }),
+  MentorshipLanding: forMembers(),
+  BecomeMentor: forMembers(),
   ProfileView: forMembers(),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ ActiveTabValue: optional(text) }),

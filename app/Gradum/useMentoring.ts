@@ -1,15 +1,14 @@
-import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import { GetUsersMentorStatus } from '../Gm_Mentoring_MCS/mentoring';
+import { useMentorStatus } from '../Gm_Mentoring_MCS/mentorStatus';
 import { isOfMentorsAge } from '../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { useKeptAnswer } from '../runtime/keptAnswers';
 import { useLocalRows } from '../runtime/queries';
 import { openScreen } from './screens';
 
 /** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
 export function useMentoring(VarActivetabs = 0): () => Promise<void> {
   const DOB = useLocalRows(LocalLoginDetails)?.[0]?.DOB ?? '';
-  const status = useKeptAnswer('mentor status', UserMentorStatusItem, GetUsersMentorStatus);
+  const status = useMentorStatus();
   return async () => {
     if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();

@@ -6,21 +6,22 @@ import { Stack } from '../../ui/Stack';
 import { MentoringLayout } from '../Common/MentoringLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
-import { wayTo } from '../screens';
-
-const openMentorship = wayTo('MentorshipLanding');
+import { openScreen } from '../screens';
 
 export function MentorAbove19NotMentor() {
   return (
     <MentoringLayout>
       <Stack>
-        {openMentorship && (
-          <Card isPadded={false}>
-            <ul>
-              <LinkRow Icon={GraduationCap} title="Become a mentor" detail="Share what you know with those who come after you." onClick={openMentorship} />
-            </ul>
-          </Card>
-        )}
+        <Card isPadded={false}>
+          <ul>
+            <LinkRow
+              Icon={GraduationCap}
+              title="Become a mentor"
+              detail="Share what you know with those who come after you."
+              onClick={() => openScreen('MentorshipLanding')}
+            />
+          </ul>
+        </Card>
         <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={openMember('click_mentorprofile_event')} />
       </Stack>
     </MentoringLayout>

@@ -46,7 +46,7 @@ export function PreLogin() {
         SchoolOnclick={(SchoolID, SchoolName) => openScreen('Schoolscreen', { SchoolID, SchoolName })}
         PeopleConnectClick={showAlert}
         CareerEvent={wayTo('PreLoginCareer') ?? showAlert}
-        MentorEvent={wayTo('PreLoginMentor', { isShow: true }) ?? showAlert}
+        MentorEvent={() => openScreen('PreLoginMentor', { isShow: true })}
         ExploreEvent2={showAlert}
         TestOnBoard={() => openScreen('OnBoardingScreen')}
       />

@@ -1,0 +1,47 @@
+import { ownId } from '../Gm_Networking_MCS/ownId';
+import { type CallOptions, call } from '../Gm_Profile_MCS/call';
+import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
+import { Refused } from '../runtime/reply';
+import { CallFailed } from '../runtime/serverCall';
+import { keepAsApplicant } from './mentorStatus';
+import { CreateMentorRequest, GETUploadURL } from './serverActions';
+import { subjectsToText } from './subjects';
+
+interface Document {
+  FileName: string;
+  Base64: string;
+}
+
+interface Application {
+  Mentorphone: string;
+  Summary: string;
+  subjects: string[];
+  documents: Document[];
+}
+
+/** Where the server has them. Whoever tries again sends only what is missing. */
+const arrived = new WeakMap<Document, string>();
+
+async function sendDocument(document: Document, options: CallOptions): Promise<string> {
+  const known = arrived.get(document);
+  if (known) return known;
+  const { FileName, Base64 } = document;
+  try {
+    const { URL } = await call(GETUploadURL, {}, { signal: options.signal });
+    await call(MultipartUpload, { UploadURL: URL, FileName, File: Base64 }, options);
+    arrived.set(document, URL);
+    return URL;
+  } catch (error) {
+    const isLost = error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
+    throw isLost ? new Refused(`“${FileName}” did not get through, so your application has not been sent. Please try again.`) : error;
+  }
+}
+
+/** Applies to become a mentor, once all documents have arrived. `onProgress` hears how many have, with the share of the one on its way. */
+export async function BecomeMentor({ Mentorphone, Summary, subjects, documents }: Application, { signal, onProgress }: CallOptions): Promise<void> {
+  const Files: string[] = [];
+  for (const document of documents) Files.push(await sendDocument(document, { signal, onProgress: (share) => onProgress?.(Files.length + share) }));
+  const Request = { Userid: await ownId(), Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
+  await call(CreateMentorRequest, { Request }, { signal });
+  await keepAsApplicant();
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { ExpertiseListItem } from '../../Gm_Mentoring_IS/mentoring';
+import { BecomeMentor as apply } from '../../Gm_Mentoring_MCS/application';
+import { longestPhone, longestSummary } from '../../Gm_Mentoring_MCS/applicationLimits';
+import { GetExpertiseList } from '../../Gm_Mentoring_MCS/mentoring';
+import { useKeptAnswer } from '../../runtime/keptAnswers';
+import { list } from '../../runtime/record';
+import { Chip } from '../../ui/Chip';
+import type { ChosenDocument } from '../../ui/chooseDocument';
+import { TextField } from '../../ui/Field';
+import { Form } from '../../ui/Form';
+import { SearchedSelect } from '../../ui/SearchedSelect';
+import { TextArea } from '../../ui/TextArea';
+import { useForm } from '../../ui/useForm';
+import styles from './BecomeMentor.module.css';
+import { Documents } from './Documents';
+
+const subjectList = list(ExpertiseListItem);
+
+/** The application to become a mentor. `Event` follows once the server has all of it. */
+export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
+  const [subjects, setSubjects] = useState<string[]>([]);
+  const [documents, setDocuments] = useState<ChosenDocument[]>([]);
+  const [sent, setSent] = useState<number>();
+  const known = useKeptAnswer('subjects of mentors', subjectList, GetExpertiseList);
+  const options = known.is === 'ready' ? known.answer.map(({ EXPORIGINALNAME }) => ({ Code: EXPORIGINALNAME, Value: EXPORIGINALNAME })) : [];
+
+  const form = useForm({
+    values: { Subject: '', Mentorphone: '', Summary: '' },
+    check: ({ Mentorphone, Summary }) => ({
+      Subject: subjects.length ? '' : 'Choose at least one subject.',
+      Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Type your mobile number.',
+      Summary: Summary.trim() ? '' : 'Write a few words about how you can help.',
+    }),
+    async send(texts, signal) {
+      setSent(0);
+      try {
+        await apply({ ...texts, subjects, documents }, { signal, onProgress: setSent });
+      } finally {
+        setSent(undefined);
+      }
+    },
+    sent: Event,
+  });
+
+  function choose(Subject: string): void {
+    setSubjects([...subjects, Subject]);
+    form.change({ Subject: '' });
+  }
+
+  return (
+    <Form form={form} submit="Apply">
+      <p>Tell us what you know about. We read every application, and you hear from us as soon as it is decided.</p>
+      <div>
+        <SearchedSelect
+          label="What can you help with?"
+          thing="subject"
+          Options={[
+            { Code: '', Value: subjects.length ? 'Add another subject' : 'Choose a subject' },
+            ...options.filter(({ Code }) => !subjects.includes(Code)),
+          ]}
+          {...form.choice('Subject')}
+          OnItemChange={choose}
+        />
+        {subjects.length > 0 && (
+          <ul className={styles.subjects} aria-label="Chosen subjects">
+            {subjects.map((subject) => (
+              <Chip key={subject} label={`Remove ${subject}`} onRemove={() => setSubjects(subjects.filter((one) => one !== subject))}>
+                {subject}
+              </Chip>
+            ))}
+          </ul>
+        )}
+      </div>
+      <TextField label="Mobile number" type="tel" autoComplete="tel" maxLength={longestPhone} {...form.field('Mentorphone')} />
+      <TextArea label="How can you help?" rows={5} maxLength={longestSummary} {...form.field('Summary')} />
+      <Documents documents={documents} sent={sent} onChange={setDocuments} />
+    </Form>
+  );
+}

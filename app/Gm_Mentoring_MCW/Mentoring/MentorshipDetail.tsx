@@ -1,0 +1,49 @@
+import { BookOpen, Clock3, MessagesSquare } from 'lucide-react';
+import { MentorScene } from '../../Gm_Profile_MCW/PreLogin/Scene';
+import { ActionButton } from '../../ui/ActionButton';
+import { Card } from '../../ui/Card';
+import type { Tap } from '../../ui/useTap';
+import styles from './MentorshipDetail.module.css';
+
+const reasons = [
+  { Icon: BookOpen, title: 'Your subjects', text: 'From the first job to a thesis: you say what you know about, and members ask for just that.' },
+  { Icon: MessagesSquare, title: 'A conversation between two', text: 'Mentor and mentee write to each other. Nobody else reads along.' },
+  { Icon: Clock3, title: 'In your own time', text: 'You choose whom you accept, answer when it suits you, and end it when all is said.' },
+];
+
+interface MentorshipDetailProps {
+  /** Somebody wants to become a mentor. Without it, nobody is offered that. */
+  Event?: Tap;
+  /** What stands between the reader and being a mentor. */
+  note?: string;
+}
+
+/** What mentoring is. */
+export function MentorshipDetail({ Event, note }: MentorshipDetailProps) {
+  return (
+    <Card isPadded={false}>
+      <div className={styles.picture}>
+        <MentorScene />
+      </div>
+      <div className={styles.detail}>
+        <h2>Somebody was there for you once</h2>
+        <p>Mentors help members who are a few steps behind them, and many say that they learn just as much.</p>
+        <ul className={styles.reasons}>
+          {reasons.map(({ Icon, title, text }) => (
+            <li key={title}>
+              <span className={styles.icon}>
+                <Icon size={22} aria-hidden="true" />
+              </span>
+              <div>
+                <h3>{title}</h3>
+                <p>{text}</p>
+              </div>
+            </li>
+          ))}
+        </ul>
+        {note && <p className={styles.note}>{note}</p>}
+        {Event && <ActionButton onClick={Event}>Become a mentor</ActionButton>}
+      </div>
+    </Card>
+  );
+}

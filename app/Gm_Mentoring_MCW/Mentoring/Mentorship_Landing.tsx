@@ -1,0 +1,17 @@
+import { FriendsScene } from '../../Gm_Profile_MCW/PreLogin/Scene';
+import { ActionButton } from '../../ui/ActionButton';
+import type { Tap } from '../../ui/useTap';
+import styles from './Mentorship_Landing.module.css';
+
+/** The way to the mentors. */
+export function Mentorship_Landing({ Event }: { Event: Tap }) {
+  return (
+    <section className={styles.banner}>
+      <FriendsScene />
+      <div className={styles.texts}>
+        <h2>Learn from those ahead of you</h2>
+        <ActionButton onClick={Event}>Find a mentor</ActionButton>
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useMentorStatus } from '../../Gm_Mentoring_MCS/mentorStatus';
+import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
+import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
+import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { reportScreen } from '../../platform/analytics';
+import { useLocalRows } from '../../runtime/queries';
+import { Stack } from '../../ui/Stack';
+import { Layout } from '../Common/Layout';
+import { MenuIcon } from '../Common/MenuIcon';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { FireBaseEventLog } from '../FireBaseEventLog';
+import { goBack, openScreen } from '../screens';
+import { useMentoring } from '../useMentoring';
+
+const back = () => goBack('Home');
+
+async function becomeMentor(): Promise<void> {
+  await FireBaseEventLog('click_becomementor_event');
+  await openScreen('BecomeMentor');
+}
+
+/** What the member can do about being a mentor, and why not more. */
+function useStanding(): { Event?: () => Promise<void>; note?: string } {
+  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const status = useMentorStatus();
+  if (!member || status.is === 'loading') return {};
+  if (!isOfMentorsAge(member.DOB)) return { note: 'Mentors are at least twenty years old. Until then, they are there for you.' };
+  if (status.is === 'failed') return { Event: becomeMentor };
+  const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
+  if (ISMENTOR) return { note: 'You are a mentor. Members find you by your subjects, and you hear when somebody asks.' };
+  if (ISPENDING) return { note: 'We have your application. You hear from us as soon as it is decided.' };
+  return { Event: becomeMentor, note: ISREJECTED ? 'We could not accept you as a mentor last time. You are welcome to apply again.' : undefined };
+}
+
+export function MentorshipLanding() {
+  const standing = useStanding();
+  const openMentors = useMentoring();
+  useEffect(() => void reportScreen('MentorshipLandingScreen'), []);
+  return (
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Mentoring" HeaderRight={<RightHeaderIcon />} OnAndroidBack={back}>
+      <Stack>
+        <MentorshipDetail {...standing} />
+        <Mentorship_Landing Event={openMentors} />
+      </Stack>
+    </Layout>
+  );
+}

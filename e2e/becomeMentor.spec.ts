@@ -1,0 +1,60 @@
+import { execFileSync } from 'node:child_process';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, type GradumServer, test } from './gradum';
+import { logIn, openMenu } from './logIn';
+
+const ben = 'ben.tanaka@mail.example';
+
+async function choose(page: Page, name: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page
+    .getByRole('button', { name: /document|certificate/ })
+    .last()
+    .click();
+  await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(`%PDF ${name}`) });
+  await expect(page.getByText(name)).toBeVisible();
+}
+
+const operator = ({ folder }: GradumServer, ...words: string[]) =>
+  execFileSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], {
+    env: { ...process.env, DATABASE: join(folder, 'gradum.db') },
+  }).toString();
+
+test('an application to become a mentor arrives whole, though a document gets lost, and its answer reaches the applicant', async ({ page, server }) => {
+  await logIn(page, { email: ben });
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Mentoring' }).last().click();
+  await page.getByRole('button', { name: 'Become a mentor' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByRole('alert')).toHaveText(['Choose at least one subject.', 'Type your mobile number.', 'Write a few words about how you can help.']);
+
+  for (const subject of ['Engineering', 'Applications']) {
+    await page.getByLabel('What can you help with?').click();
+    await page.getByLabel('Find your subject').fill(subject.slice(0, 4));
+    await page.getByRole('dialog').getByRole('button', { name: subject }).click();
+  }
+  await page.getByRole('button', { name: 'Remove Applications' }).click();
+  await page.getByLabel('Mobile number').fill('07700 900123');
+  await page.getByLabel('How can you help?').fill('I have just been through it.');
+  await choose(page, 'certificate.pdf');
+  await choose(page, 'letter.pdf');
+
+  await page.route('**/ActionMultipartUpload', (route) => (route.request().postData()!.includes('letter.pdf') ? route.abort() : route.continue()));
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText('“letter.pdf” did not get through, so your application has not been sent.')).toBeVisible();
+  expect(operator(server, 'mentors')).not.toContain(ben);
+  await page.unroute('**/ActionMultipartUpload');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText('We have your application')).toBeVisible();
+  await expect(page).toHaveURL(/Home$/);
+
+  const [application, ...documents] = operator(server, 'mentor', 'show', ben).trim().split('\n');
+  expect(application).toContain('07700 900123 | Engineering | I have just been through it.');
+  expect(documents.map((line) => line.split(' | ')[0])).toEqual(['certificate.pdf', 'letter.pdf']);
+  operator(server, 'mentor', 'approve', ben);
+  await page.reload();
+  await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();
+  await page.goto('/Gradum/MentorshipLanding');
+  await expect(page.getByText('You are a mentor.')).toBeVisible();
+});
