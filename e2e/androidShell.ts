@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test';
 /** The title of the page once the app has closed itself. */
 export const anotherApp = 'Another app';
 
-/** Gives the page the part of an Android phone's shell that tells of its back key and closes the app; the answer presses the key. */
+/** Gives the page those parts of an Android phone's shell that tell of its back key, open other pages and close the app; the answer presses the key. */
 export async function addAndroidShell(page: Page): Promise<() => Promise<void>> {
   await page.addInitScript((anotherApp) => {
     const backKeyListeners = new Map<string, () => void>();
@@ -11,17 +11,21 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
       { name: 'addListener', rtype: 'callback' },
       { name: 'removeListener', rtype: 'promise' },
       { name: 'exitApp', rtype: 'promise' },
+      { name: 'open', rtype: 'promise' },
+      { name: 'close', rtype: 'promise' },
     ];
-    const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: () => void) => {
+    const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: (event?: object) => void) => {
       const callbackId = crypto.randomUUID();
       if (eventName === 'backButton') backKeyListeners.set(callbackId, listener);
+      else addEventListener(eventName, (event) => listener((event as CustomEvent).detail));
       return callbackId;
     };
-    const nativePromise = async (_plugin: string, method: string, { callbackId = '' } = {}) => {
+    const nativePromise = async (_plugin: string, method: string, { callbackId = '', url = '' } = {}) => {
       if (method === 'exitApp') document.title = anotherApp;
+      else if (method === 'open') open(url);
       else backKeyListeners.delete(callbackId);
     };
-    const PluginHeaders = ['App', 'Keyboard'].map((name) => ({ name, methods }));
+    const PluginHeaders = ['App', 'Browser', 'Keyboard'].map((name) => ({ name, methods }));
     Object.assign(window, { CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
     addEventListener('back key', (event) => {
       if (backKeyListeners.size) event.preventDefault();
@@ -31,4 +35,9 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
   // A screen begins to listen a moment after it is seen.
   const isUnheard = () => page.evaluate(() => dispatchEvent(new Event('back key', { cancelable: true })));
   return () => expect.poll(isUnheard).toBe(false);
+}
+
+/** Another app, such as the phone's browser, opens a link to this one. */
+export async function openLinkToApp(page: Page, url: string): Promise<void> {
+  await page.evaluate((url) => dispatchEvent(new CustomEvent('appUrlOpen', { detail: { url } })), url);
 }

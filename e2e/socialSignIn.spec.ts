@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addAndroidShell, openLinkToApp } from './androidShell';
 import { test as base, expect } from './gradum';
 import { type Person, startProvider } from './standInProvider';
 
@@ -43,5 +44,17 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await continueWith(page, 'Google', mira);
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await page.reload();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('on a phone, the page of the provider lies over the app, and its link leads back', async ({ page }) => {
+  await addAndroidShell(page);
+  await page.goto('/Gradum/Login');
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  const providerPage = await opened;
+  const back = providerPage.waitForResponse(/social-sign-in/);
+  await providerPage.getByRole('button', { name: mira.email }).click();
+  await openLinkToApp(page, (await (await back).headerValue('Location'))!);
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

@@ -27,6 +27,7 @@ export async function startProvider(people: Person[] = []) {
   const published = { keys: [{ ...(await exportJWK(own.publicKey)), kid: 'own', alg: 'RS256' }] };
   const codes = new Map<string, { person: Person; asked: URLSearchParams }>();
   const forged: Forgery = {};
+  const known = new Set<Person>();
   const web = new Hono();
   const server = serve({ fetch: web.fetch, port: 0 });
   await once(server, 'listening');
@@ -38,8 +39,9 @@ export async function startProvider(people: Person[] = []) {
     if (!person) return { error: 'access_denied', state };
     const code = randomUUID();
     codes.set(code, { person, asked });
+    if (!asked.has('response_mode') || known.has(person)) return { code, state };
     const { given_name: firstName, family_name: lastName } = person;
-    return { code, state, ...(asked.has('response_mode') && { user: JSON.stringify({ name: { firstName, lastName } }) }) };
+    return { code, state, user: JSON.stringify({ name: { firstName, lastName } }) };
   }
 
   function formOf(person: Person | undefined, asked: URLSearchParams): string {
@@ -72,8 +74,9 @@ export async function startProvider(people: Person[] = []) {
     const isSamePhone = !challenge || challenge === createHash('sha256').update(given.get('code_verifier')!).digest('base64url');
     const isSameApp = asked?.get('redirect_uri') === given.get('redirect_uri') && (await isApp(given.get('client_secret')!));
     if (!person || !asked || !isSamePhone || !isSameApp) return json({ error: 'invalid_grant' }, 400);
+    known.add(person);
     const now = Math.floor(Date.now() / 1000);
-    // Where the name came with the answer, the token is without it.
+    // Where the name comes with the answer, and only the first one, the token is without it.
     const { given_name, family_name, ...account } = person;
     const claims = {
       iss: address,

@@ -39,7 +39,8 @@ const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', 
 test.each(['Apple', 'LinkedIn', 'Facebook', 'Google'])('%s signs in the member of a verified address, and tells about anybody else', async (Provider) => {
   const person = { ...noor, email: `noor@${Provider}.example` };
   const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email };
-  expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
+  for (const _ of ['first', 'once more'])
+    expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
   const id = addMember({ UserName: person.email.toLowerCase() });
   expect(await logIn(await ticketOf({ ...person, email_verified: false }, { Provider }))).toMatchObject({ SocialProfile, UserLists: { UserDetails: [] } });
   expect(phone.session).toBe('');

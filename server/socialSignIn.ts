@@ -4,6 +4,7 @@ import { type JWTPayload, jwtVerify } from 'jose';
 import type { SocialProfile } from '../app/Gm_Profile_IS/access';
 import type { Value } from '../app/runtime/record';
 import type { Caller } from './caller';
+import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
 import { demand } from './replies';
 import { upTo } from './requestSize';
@@ -76,10 +77,10 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
     console.error(`${provider.name} confirmed nobody: ${error.message}`);
   });
   demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
-  const { sub = '', email, email_verified, given_name, family_name } = claims;
-  const name = nameIn(user);
+  const { sub: SocialID = '', email, email_verified, given_name, family_name } = claims;
+  const { FName, LName } = provider.responseMode ? appleName(SocialID, user) : { FName: given_name, LName: family_name };
   return {
-    profile: { SocialID: sub, email: textOf(email), fname: textOf(given_name ?? name.firstName), lname: textOf(family_name ?? name.lastName) },
+    profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
     isVerified: String(email_verified) === 'true',
   };
 }
@@ -104,6 +105,14 @@ async function claimsOf({ provider, code, verifier, nonce }: Return): Promise<JW
 }
 
 const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
+
+/** The name that came with this login, or with an earlier one. */
+function appleName(id: string, user: string): { FName?: string; LName?: string } {
+  const { firstName, lastName } = nameIn(user);
+  run`DELETE FROM AppleName WHERE ToldOn < date('now', '-90 days')`;
+  if (firstName || lastName) run`INSERT OR REPLACE INTO AppleName (SocialID, FName, LName) VALUES (${id}, ${textOf(firstName)}, ${textOf(lastName)})`;
+  return one`SELECT FName, LName FROM AppleName WHERE SocialID = ${id}` ?? {};
+}
 
 function nameIn(user: string): { firstName?: unknown; lastName?: unknown } {
   try {

@@ -7,17 +7,25 @@ import { signInWithProvider } from './signIn';
 interface SocialReturnProps {
   Ticket: string;
   Loggedin(isMember: boolean): Promise<void>;
-  LoginFailed(error: unknown): Promise<void>;
+  BackEvent(): Promise<void>;
 }
 
 /** Stands there for the moment in which the server asks the provider who has come back. */
-export function SocialReturn({ Ticket, Loggedin, LoginFailed }: SocialReturnProps) {
+export function SocialReturn({ Ticket, Loggedin, BackEvent }: SocialReturnProps) {
   const untilLeft = useEndOnLeave();
 
   useEffect(() => {
-    const signal = untilLeft();
-    signInWithProvider(Ticket, signal).then(Loggedin, (error) => (signal.aborted ? undefined : LoginFailed(error)));
+    void logIn(untilLeft());
   }, []);
+
+  async function logIn(signal: AbortSignal): Promise<void> {
+    try {
+      await Loggedin(await signInWithProvider(Ticket, signal));
+    } catch (error) {
+      if (!signal.aborted) await BackEvent();
+      throw error;
+    }
+  }
 
   return (
     <main className={styles.page}>
