@@ -24,7 +24,8 @@ const forGuests: Record<string, Way> = {
   },
   landing: screen('PreLogin', 'Amara Osei'),
   'a search on the landing': (page) => tap(page, 'Search people'),
-  'the invitation': (page) => tap(page, 'Careers'),
+  'the invitation': (page) => tap(page, 'Groups and events'),
+  'careers for guests': screen('PreLoginCareer', 'See who can help you'),
   'a school': screen('Schoolscreen?SchoolID=2', 'People from this school'),
   'what mentoring is': screen('PreLoginMentor?isShow=true', 'Become a mentor'),
   'the way to mentors': screen('PreLoginMentor', 'Find a mentor'),
@@ -177,6 +178,9 @@ const forMembers: Record<string, Record<string, Way>> = {
       await page.getByRole('button', { name: 'Elif Kaya' }).click();
       await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
     },
+  },
+  careers: {
+    careers: screen('Career', 'Write to the careers team'),
   },
 };
 

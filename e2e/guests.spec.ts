@@ -68,8 +68,8 @@ test('a list that is still on its way is never called empty', async ({ page }) =
 
 test('each locked door asks the guest in', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
-  const close = [() => page.mouse.click(200, 100), () => invitation(page).getByRole('button', { name: 'Close' }).click(), () => page.keyboard.press('Escape')];
-  for (const door of ['Connect with Amara Osei', 'Careers', 'Groups and events']) {
+  const close = [() => page.mouse.click(200, 100), () => page.keyboard.press('Escape')];
+  for (const door of ['Connect with Amara Osei', 'Groups and events']) {
     await page.getByRole('button', { name: door }).click();
     await expect(invitation(page)).toBeVisible();
     await close.pop()!();
@@ -77,10 +77,11 @@ test('each locked door asks the guest in', async ({ page }) => {
     await expect(page.getByRole('button', { name: door })).toBeFocused();
   }
   await page.getByRole('button', { name: 'Careers' }).click();
+  await page.getByRole('button', { name: 'See who can help you' }).click();
   await invitation(page).getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByLabel('Password')).toBeVisible();
   await page.goBack();
-  await page.getByRole('button', { name: 'Careers' }).click();
+  await page.getByRole('button', { name: 'See who can help you' }).click();
   await invitation(page).getByRole('button', { name: 'Sign up' }).click();
   await expect(page).toHaveURL(/Registration$/);
 });

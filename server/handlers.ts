@@ -1,3 +1,4 @@
+import './Gm_Career_MCW/links';
 import './Gm_Chat_MCS/chats';
 import './Gm_Events_MCS/events';
 import './Gm_Feeds_MCS/notifications';

@@ -1,3 +1,4 @@
+import { type CareersLinks, careersLinks, changeCareersLinks } from './careers';
 import { all, one, run } from './database';
 import { changeInvitation, invitation } from './invitation';
 import type { Command, Row } from './operatorCommands';
@@ -5,6 +6,12 @@ import { addPicture, Mistake, readText } from './operatorFiles';
 
 const schoolDetails = ['name', 'telephone', 'email', 'website', 'address', 'city'];
 const contactDetails = ['address1', 'address2', 'city', 'country', 'telephone', 'email', 'latitude', 'longitude'];
+const careersDetails: Record<string, keyof CareersLinks> = {
+  mail: 'CareersMailAddress',
+  campuslink: 'CampuslinkPageURL',
+  collegeroute: 'CollegerouteSiteURL',
+  brenn: 'BrennSiteURL',
+};
 
 /** What the group is: a new installation without demo content begins with these. */
 export const installationCommands: Record<string, Command> = {
@@ -17,6 +24,12 @@ export const installationCommands: Record<string, Command> = {
   'schools set': { parameters: ['<id>', '<detail>', '<value>'], does: `changes its ${schoolDetails.join(', ')}`, run: changeSchool },
   contact: { does: 'shows what the contact page says', run: () => all`SELECT * FROM ContactUs` },
   'contact set': { parameters: ['<detail>', '<value>'], does: `changes its ${contactDetails.join(', ')}`, run: changeContact },
+  careers: { does: 'shows where the careers page leads', run: () => [careersLinks()] },
+  'careers set': {
+    parameters: ['<detail>', '<address>'],
+    does: `changes its ${Object.keys(careersDetails).join(', ')}; "none" takes one away`,
+    run: changeCareers,
+  },
   invitation: {
     parameters: ['[text file]'],
     does: 'shows or changes what members send to their friends',
@@ -74,4 +87,15 @@ function changeContact(detail = '', value = ''): Row[] {
       Longitude = iif(${detail} = 'longitude', ${value}, Longitude),
       UpdatedOn = datetime('now')
     RETURNING *`;
+}
+
+function changeCareers(detail = '', value = ''): Row[] {
+  demandDetail(detail, Object.keys(careersDetails));
+  const address = value === 'none' ? '' : value;
+  const isRight = detail === 'mail' ? /^[^\s@]+@[^\s@]+$/ : /^https?:\/\/[^\s/]+/;
+  if (address && !isRight.test(address)) {
+    throw new Mistake(`${value} must be ${detail === 'mail' ? 'an e-mail address' : 'the whole address of a page, such as https://www.example.org/'}.`);
+  }
+  changeCareersLinks({ [careersDetails[detail]!]: address });
+  return [careersLinks()];
 }

@@ -13,9 +13,10 @@ afterAll(() => rmSync(folder, { recursive: true }));
 async function startServer() {
   vi.resetModules();
   const actions = { ...(await import('../app/Gm_Profile_MCS/serverActions')), ...(await import('../app/Gm_Profile_MCW/serverActions')) };
+  const careers = await import('../app/Gm_Career_MCW/serverActions');
   const networking = await import('../app/Gm_Networking_MCS/serverActions');
   const events = await import('../app/Gm_Events_MCS/serverActions');
-  return { ...(await import('./testServer')), ...(await import('./database')), actions, networking, events };
+  return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, networking, events };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -28,7 +29,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, careers, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -58,6 +59,7 @@ test('a new installation gets its schools, its contact page and its invitation f
   await operator('schools', 'set', '1', 'telephone', '+44 113 496 0142');
   await operator('contact', 'set', 'latitude', '51.45');
   await operator('contact', 'set', 'email', 'office@example.org');
+  await operator('careers', 'set', 'brenn', 'https://brenn.example/');
   await operator('invitation', text);
 
   const { SchoolList } = (await actions.GETPreLoginContentWrapper({ Source, Authorization })).Response.Result.Data;
@@ -67,6 +69,12 @@ test('a new installation gets its schools, its contact page and its invitation f
   expect((await actions.GETContactUS_Sync({ LastUpdatedOn: '' })).ContactUses).toMatchObject([{ Email: 'office@example.org', Latitude: 51.45 }]);
   callAs(id);
   expect(await actions.GetSitePropertyInviteDesc()).toEqual({ Invitedescp: 'Come and see!' });
+  expect(await careers.GetCareersLinks()).toEqual({
+    CareersMailAddress: '',
+    CampuslinkPageURL: '',
+    CollegerouteSiteURL: '',
+    BrennSiteURL: 'https://brenn.example/',
+  });
 });
 
 test.each([
@@ -77,6 +85,7 @@ test.each([
   [['member', 'block'], 'member block <user name>'],
   [['schools', 'set', '1', 'colour', 'red'], 'name, telephone'],
   [['contact', 'set', 'latitude', 'north'], 'such as 51.4545'],
+  [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],
   [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], '2027-02-30 18:00 is no time'],
   [['events', 'cancel', '99'], 'There is no event 99'],
 ])('%j tells the operator what is wrong', async (words, sentence) => {

@@ -7,7 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome = 'Career' | 'Forums' | 'Gallery' | 'PreLoginCareer';
+type ScreenToCome = 'Forums' | 'Gallery';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -20,6 +20,7 @@ export const screens = {
   PreLogin: forGuests(),
   Schoolscreen: forGuests({ SchoolName: text, SchoolID: long }),
   PreLoginMentor: forGuests({ isShow: optional(boolean) }),
+  PreLoginCareer: forGuests(),
   Login: forGuests(),
   /** Where a provider's page leads back to. */
   SocialSignIn: forGuests({ Ticket: text }),
@@ -71,6 +72,7 @@ export const screens = {
     HighSchoolInfo: optional(UserHigherEduDetailItem),
     EmploymentInfo: optional(UserEmploymentDetailItem),
   }),
+  Career: forMembers(),
   Settings: forMembers({ ActiveTab: optional(integer) }),
   SettingsAccessibility: forMembers({ Act: text }),
   ChangePassword: forMembers(),

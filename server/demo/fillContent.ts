@@ -1,7 +1,8 @@
+import { changeCareersLinks } from '../careers';
 import { run } from '../database';
 import { storePicture } from '../pictures';
 import { drawBadge } from './badge';
-import { aboutUs, banners, contact, questions } from './content/information';
+import { aboutUs, banners, careersLinks, contact, questions } from './content/information';
 import { news } from './content/news';
 import { schools } from './content/schools';
 import { daysAgo } from './dates';
@@ -35,6 +36,7 @@ export function fillContent(): void {
   run`
     INSERT INTO ContactUs (AddressLine1, AddressLine2, Email, Phone, City, Country, Latitude, Longitude)
     VALUES (${line1}, ${line2}, ${contact.email}, ${contact.telephone}, ${contact.city}, ${contact.country}, ${contact.latitude}, ${contact.longitude})`;
+  changeCareersLinks(careersLinks);
 }
 
 const textOf = (paragraphs: string[]) => paragraphs.join('\n\n');

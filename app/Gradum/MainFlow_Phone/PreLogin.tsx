@@ -6,7 +6,7 @@ import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
-import { openScreen, wayTo } from '../screens';
+import { openScreen } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
 async function report(): Promise<void> {
@@ -45,7 +45,7 @@ export function PreLogin() {
       <PreLoginMainBlock
         SchoolOnclick={(SchoolID, SchoolName) => openScreen('Schoolscreen', { SchoolID, SchoolName })}
         PeopleConnectClick={showAlert}
-        CareerEvent={wayTo('PreLoginCareer') ?? showAlert}
+        CareerEvent={() => openScreen('PreLoginCareer')}
         MentorEvent={() => openScreen('PreLoginMentor', { isShow: true })}
         ExploreEvent2={showAlert}
         TestOnBoard={() => openScreen('OnBoardingScreen')}

@@ -97,6 +97,13 @@ export const contact = {
   longitude: -2.5986,
 };
 
+export const careersLinks = {
+  CareersMailAddress: 'careers@gradum.example',
+  CampuslinkPageURL: 'https://www.gradum.example/academic-success/campuslink',
+  CollegerouteSiteURL: 'https://www.collegeroute.example/',
+  BrennSiteURL: 'https://www.brenn.example/',
+};
+
 export const questions: { question: string; answer: string }[] = [
   {
     question: 'Who can join?',

@@ -1,0 +1,55 @@
+import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-react';
+import { call } from '../Gm_Profile_MCS/call';
+import { openLink } from '../platform/browser';
+import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import { LinkRow } from '../ui/LinkRow';
+import { Stack } from '../ui/Stack';
+import { StatedList } from '../ui/StatedList';
+import { PicturedCard } from './PicturedCard';
+import brenn from './pictures/brenn.svg';
+import campuslink from './pictures/campuslink.svg';
+import careers from './pictures/careers.svg';
+import collegeroute from './pictures/collegeroute.svg';
+import { GetCareersLinks } from './serverActions';
+
+/** Where members find help with their next step: by mail, and on three sites. */
+export function Career() {
+  const links = useKeptAnswer('careers links', GetCareersLinks.outputs, () => call(GetCareersLinks));
+  return (
+    <StatedList
+      list={listIn(links, (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
+      empty="There is no careers service yet. Ask a mentor in the meantime, or somebody of your year."
+    >
+      {([{ CareersMailAddress, CampuslinkPageURL, CollegerouteSiteURL, BrennSiteURL } = GetCareersLinks.outputs.make()]) => (
+        <Stack>
+          <PicturedCard
+            picture={careers}
+            title="Your next step"
+            text="A first job, a change of field or the way back to work: you do not have to find out alone."
+          >
+            {CareersMailAddress && (
+              <LinkRow
+                Icon={Mail}
+                title="Write to the careers team"
+                detail={CareersMailAddress}
+                onClick={() => void openLink(`mailto:${CareersMailAddress}`)}
+              />
+            )}
+          </PicturedCard>
+          <Site picture={campuslink} Icon={GraduationCap} name="Campuslink" text="Help with studying, on our own pages" address={CampuslinkPageURL} />
+          <Site picture={collegeroute} Icon={Route} name="Collegeroute" text="The way to a college that suits you" address={CollegerouteSiteURL} />
+          <Site picture={brenn} Icon={Compass} name="Brenn" text="Find out where you want to go" address={BrennSiteURL} />
+        </Stack>
+      )}
+    </StatedList>
+  );
+}
+
+function Site({ picture, Icon, name, text, address }: { picture: string; Icon: LucideIcon; name: string; text: string; address: string }) {
+  if (!address) return null;
+  return (
+    <PicturedCard picture={picture}>
+      <LinkRow Icon={Icon} title={name} detail={text} onClick={() => void openLink(address)} />
+    </PicturedCard>
+  );
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Card } from '../ui/Card';
+import { Picture } from '../ui/Picture';
+import styles from './PicturedCard.module.css';
+
+interface PicturedCardProps {
+  /** The address of a drawing that comes with the app. */
+  picture: string;
+  title?: string;
+  text?: string;
+  /** The ways on from here, as rows. */
+  children?: ReactNode;
+}
+
+export function PicturedCard({ picture, title, text, children }: PicturedCardProps) {
+  return (
+    <Card isPadded={false}>
+      <Picture picture="" ratio="358 / 150" otherwise={<img className={styles.picture} src={picture} alt="" />} />
+      {title && (
+        <div className={styles.texts}>
+          <h2>{title}</h2>
+          <p>{text}</p>
+        </div>
+      )}
+      <ul>{children}</ul>
+    </Card>
+  );
+}
