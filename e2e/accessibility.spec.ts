@@ -179,8 +179,10 @@ const forMembers: Record<string, Record<string, Way>> = {
       await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
     },
   },
-  careers: {
+  'careers and the gallery': {
     careers: screen('Career', 'Write to the careers team'),
+    gallery: screen('Gallery', 'Nine schools, one field'),
+    'the pictures of an album': (page) => tap(page, /^\+61/),
   },
 };
 

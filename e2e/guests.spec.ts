@@ -2,17 +2,9 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import Database from 'libsql';
 import { expect, test } from './gradum';
+import { swipeToTheLeft } from './swipe';
 
 const invitation = (page: Page) => page.getByRole('dialog', { name: 'This is for members' });
-
-async function swipeToTheLeft(page: Page): Promise<void> {
-  const browser = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 320, y: 300 });
-  for (let x = 300; x >= 80; x -= 20) await touch('touchMove', { x, y: 300 });
-  await touch('touchEnd');
-}
 
 test('the slides lead to the landing, and can be seen again', async ({ page }) => {
   await page.goto('/Gradum/OnBoardingScreen');

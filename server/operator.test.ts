@@ -1,7 +1,8 @@
 import { execFile } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import sharp from 'sharp';
 import { afterAll, expect, test, vi } from 'vitest';
 
 const folder = mkdtempSync(join(tmpdir(), 'gradum-operator-'));
@@ -14,9 +15,10 @@ async function startServer() {
   vi.resetModules();
   const actions = { ...(await import('../app/Gm_Profile_MCS/serverActions')), ...(await import('../app/Gm_Profile_MCW/serverActions')) };
   const careers = await import('../app/Gm_Career_MCW/serverActions');
+  const gallery = await import('../app/Gm_Gallery_MCS/serverActions');
   const networking = await import('../app/Gm_Networking_MCS/serverActions');
   const events = await import('../app/Gm_Events_MCS/serverActions');
-  return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, networking, events };
+  return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, gallery, networking, events };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -29,7 +31,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, careers, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, careers, gallery, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -136,6 +138,26 @@ test('the operator plans an event, changes it and reads who comes', async () => 
   await operator('events', 'cancel', '1');
   const { EventList } = (await events.getAllEvents({ source: Source, userid, Authorization, pgno: '0' })).Response.Result.Data;
   expect(EventList).toMatchObject([{ StartTime: '2090-06-12 18:00:00', EnrollTill: '2090-06-10 23:59:00', Lat: 51.4545, Long: -2.5879, IsCancelled: true }]);
+});
+
+test('photographs of an event become an album that tells nobody where they were taken, and each can go again', async () => {
+  const party = join(folder, 'party');
+  mkdirSync(party);
+  const photograph = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#da0462' } }).withExif({ IFD3: { GPSLatitude: '51/1 27/1 0/1' } });
+  for (const name of ['10.jpg', '9.jpg']) await photograph.jpeg().toFile(join(party, name));
+  await operator('albums', 'add', 'Summer party', '2026-07-04', 'The meadow', party);
+
+  callAs(id);
+  const albums = async () => (await gallery.Get_Event({ source: Source, userid, Authorization })).Response.Result.Data.EventGalleryList;
+  const [album] = await albums();
+  expect(album).toMatchObject({ Eventname: 'Summer party', Startdate: '2026-07-04', Files: [{ Filename: '9.jpg' }, { Filename: '10.jpg' }] });
+  const ninth = address + album!.Files[0]!.Fileurl;
+  const { width, exif } = await sharp(await (await fetch(ninth)).arrayBuffer()).metadata();
+  expect({ width, exif }).toEqual({ width: 1280, exif: undefined });
+
+  await operator('albums', 'delete', '1', '9.jpg');
+  expect((await fetch(ninth)).status).toBe(404);
+  expect((await albums())[0]?.Files).toMatchObject([{ Filename: '10.jpg' }]);
 });
 
 test('what members write is there for the operator, and after a restart', async () => {

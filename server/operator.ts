@@ -16,22 +16,18 @@ const lineOf = (row: Row) =>
     .map((value) => String(value).replace(/\p{Cc}+/gu, ' '))
     .join(' | ');
 
-function operate(words: string[]): string {
+async function operate(words: string[]): Promise<string> {
   if (!words.length) return help();
   const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => Object.hasOwn(commands, candidate));
   const { parameters = [], run } = commands[name ?? ''] ?? {};
   const given = words.slice(name?.split(' ').length);
   const needed = parameters.filter((parameter) => parameter.startsWith('<')).length;
   if (!run || given.length < needed || given.length > parameters.length) throw new Mistake(help(words[0]));
-  return (
-    run(...given)
-      .map(lineOf)
-      .join('\n') || 'There is none.'
-  );
+  return (await run(...given)).map(lineOf).join('\n') || 'There is none.';
 }
 
 try {
-  console.log(operate(process.argv.slice(2)));
+  console.log(await operate(process.argv.slice(2)));
 } catch (error) {
   if (!(error instanceof Mistake)) throw error;
   console.error(error.message);

@@ -1,3 +1,4 @@
+import { albumCommands } from './albumCommands';
 import { all, inTransaction, one, run } from './database';
 import { eventCommands } from './eventCommands';
 import { deleteGroup } from './groups';
@@ -11,7 +12,7 @@ export interface Command {
   /** What stands behind the command's name; what is in square brackets can be left out. */
   parameters?: string[];
   does: string;
-  run(...given: string[]): Row[];
+  run(...given: string[]): Row[] | Promise<Row[]>;
 }
 
 interface Content {
@@ -48,6 +49,7 @@ export const commands: Record<string, Command> = {
     add: (title, text, PictureID) => run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
   }),
   ...eventCommands,
+  ...albumCommands,
   ...installationCommands,
   ...mentorCommands,
   'member block': { parameters: ['<user name>'], does: 'shuts a member out of the network', run: (userName) => block(userName!, true) },

@@ -52,6 +52,7 @@ const components: Components = {
   SearchDetails: () => import('./MainFlow_Phone/SearchDetails'),
   ProfileEdit: () => import('./MainFlow_Phone/ProfileEdit'),
   Career: () => import('./MainFlow_Phone/Career'),
+  Gallery: () => import('./MainFlow_Phone/Gallery'),
   Settings: () => import('./MainFlow_Phone/Settings'),
   SettingsAccessibility: () => import('./MainFlow_Phone/SettingsAccessibility'),
   ChangePassword: () => import('./MainFlow_Phone/ChangePassword'),

@@ -7,7 +7,7 @@ import { boolean, integer, long, text } from '../runtime/record';
  * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
  * A name leaves this list when its screen enters the table.
  */
-type ScreenToCome = 'Forums' | 'Gallery';
+type ScreenToCome = 'Forums';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:
@@ -73,6 +73,7 @@ export const screens = {
     EmploymentInfo: optional(UserEmploymentDetailItem),
   }),
   Career: forMembers(),
+  Gallery: forMembers(),
   Settings: forMembers({ ActiveTab: optional(integer) }),
   SettingsAccessibility: forMembers({ Act: text }),
   ChangePassword: forMembers(),

@@ -1,5 +1,5 @@
 import { UsersRound } from 'lucide-react';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { onNetworkStatus } from '../platform/network';
 import { serverAddress } from '../runtime/serverCall';
 import styles from './Picture.module.css';
@@ -17,12 +17,19 @@ export function pictureAddress(picture: string): string {
   return `data:${type};base64,${picture}`;
 }
 
-/** What cannot be drawn counts as none, until the network comes or goes. */
-function Drawn({ picture, description = '', otherwise }: { picture: string; description?: string; otherwise?: ReactNode }) {
+interface DrawnPictureProps {
+  picture: string;
+  description?: string;
+  otherwise?: ReactNode;
+  ref?: Ref<HTMLImageElement>;
+}
+
+/** The picture in its own shape. What cannot be drawn counts as none, until the network comes or goes. */
+export function DrawnPicture({ picture, description = '', otherwise, ref }: DrawnPictureProps) {
   const [broken, setBroken] = useState('');
   useEffect(() => (broken ? onNetworkStatus(() => setBroken('')) : undefined), [broken]);
   if (!picture || picture === broken) return otherwise;
-  return <img src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />;
+  return <img ref={ref} src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />;
 }
 
 interface PictureProps {
@@ -39,7 +46,7 @@ interface PictureProps {
 export function Picture({ picture, description, ratio, otherwise }: PictureProps) {
   return (
     <span className={styles.frame} style={{ aspectRatio: ratio }}>
-      <Drawn picture={picture} description={description} otherwise={otherwise} />
+      <DrawnPicture picture={picture} description={description} otherwise={otherwise} />
     </span>
   );
 }
@@ -62,10 +69,10 @@ export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps
   return (
     <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
       <span className={styles.frame}>
-        <Drawn picture={picture} otherwise={initials} />
+        <DrawnPicture picture={picture} otherwise={initials} />
       </span>
       <span className={styles.badge}>
-        <Drawn picture={badge} />
+        <DrawnPicture picture={badge} />
       </span>
     </span>
   );

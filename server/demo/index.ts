@@ -1,5 +1,6 @@
 import { inTransaction, one } from '../database';
 import { hashPassword } from '../passwords';
+import { fillAlbums } from './fillAlbums';
 import { fillChats } from './fillChats';
 import { fillContent } from './fillContent';
 import { fillEvents } from './fillEvents';
@@ -31,5 +32,6 @@ export async function prepareDemoContent(): Promise<void> {
     fillEvents(members);
     fillChats(members);
     fillMentoring(members);
+    fillAlbums();
   });
 }

@@ -1,0 +1,11 @@
+import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
+import { call } from '../Gm_Profile_MCS/call';
+import type { Value } from '../runtime/record';
+import { Get_Event } from './serverActions';
+
+export type Album = Value<typeof EventGalleryListItem>;
+
+/** The albums of the group's events, the latest first. */
+export async function GetGallery(): Promise<Album[]> {
+  return (await call(Get_Event)).Response.Result.Data.EventGalleryList;
+}

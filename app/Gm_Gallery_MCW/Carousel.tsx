@@ -1,0 +1,47 @@
+import { ImageViewer, type MultiImageViewerRef } from 'antd-mobile';
+import { ChevronLeft, ChevronRight, X } from 'lucide-react';
+import { useRef, useState } from 'react';
+import type { Album } from '../Gm_Gallery_MCS/GetGallery';
+import { IconButton } from '../ui/IconButton';
+import { DrawnPicture } from '../ui/Picture';
+import { useModal } from '../ui/useModal';
+import styles from './Carousel.module.css';
+
+interface CarouselProps {
+  EventsList: Album['Files'];
+  /** The picture to begin with, counted from 0. */
+  SelImgNo: number;
+  ClosePopup(): void;
+}
+
+/** All pictures of an album, one at a time over the whole screen, to be swiped through and drawn closer with two fingers. */
+export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
+  const viewer = useRef<MultiImageViewerRef>(null);
+  const [shown, CarouselOnItemChange] = useState(SelImgNo);
+  const last = EventsList.length - 1;
+  return (
+    <dialog {...useModal(ClosePopup)} className={styles.dialog} aria-label="Pictures">
+      <ImageViewer.Multi
+        ref={viewer}
+        visible
+        images={EventsList.map(({ Fileurl }) => Fileurl)}
+        defaultIndex={SelImgNo}
+        onIndexChange={CarouselOnItemChange}
+        imageRender={(picture, { ref, index }) => (
+          <DrawnPicture
+            ref={ref}
+            picture={picture}
+            description={`Picture ${index + 1} of ${EventsList.length}`}
+            otherwise={<p className={styles.missing}>This picture is not on your phone yet.</p>}
+          />
+        )}
+        getContainer={null}
+      />
+      <div className={styles.controls}>
+        {shown > 0 ? <IconButton Icon={ChevronLeft} label="Previous picture" onClick={() => viewer.current?.swipeTo(shown - 1)} /> : <span />}
+        <IconButton Icon={X} label="Close" onClick={ClosePopup} />
+        {shown < last && <IconButton Icon={ChevronRight} label="Next picture" onClick={() => viewer.current?.swipeTo(shown + 1)} />}
+      </div>
+    </dialog>
+  );
+}

@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { addAndroidShell } from './androidShell';
+import { expect, test } from './gradum';
+import { logIn, openMenu } from './logIn';
+import { swipeToTheLeft } from './swipe';
+
+const carousel = (page: Page) => page.getByRole('dialog', { name: 'Pictures' });
+const isDrawn = (image: HTMLImageElement) => image.complete && image.naturalWidth > 0;
+
+const album = 'Nine schools, one field';
+const pictureOf = (page: Page, number: number) => carousel(page).getByAltText(`Picture ${number} of 64`);
+
+test('an album opens at the picture that was tapped, is swiped on, and closes before the gallery does', async ({ page }) => {
+  const pressBack = await addAndroidShell(page);
+  await logIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Gallery' }).click();
+  const third = page.getByRole('button', { name: `Picture 3 of 64: ${album}` });
+  await expect(third).toHaveText('+61');
+  await third.click();
+  await expect(pictureOf(page, 3)).toBeInViewport();
+  await swipeToTheLeft(page);
+  await expect(pictureOf(page, 4)).toBeInViewport();
+  await expect(pictureOf(page, 3)).not.toBeInViewport();
+  await pressBack();
+  await expect(carousel(page)).toBeHidden();
+  await expect(page).toHaveURL(/Gallery$/);
+  await pressBack();
+  await expect(page).toHaveURL(/Home$/);
+});
+
+test('the pictures that were seen are there without a network, and the others say that they are not', async ({ page, context }) => {
+  await logIn(page);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.goto('/Gradum/Gallery');
+  await page.getByRole('button', { name: `Picture 2 of 64: ${album}` }).click();
+  await carousel(page).getByRole('button', { name: 'Next picture' }).click();
+  await expect.poll(() => pictureOf(page, 3).evaluate(isDrawn)).toBe(true);
+
+  await context.setOffline(true);
+  await page.reload();
+  await page.getByRole('button', { name: `Picture 3 of 64: ${album}` }).click();
+  await expect.poll(() => pictureOf(page, 3).evaluate(isDrawn)).toBe(true);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Picture 3 of 12: A library moves house' }).click();
+  await carousel(page).getByRole('button', { name: 'Next picture' }).click();
+  await expect(carousel(page).getByText('This picture is not on your phone yet.').first()).toBeInViewport();
+});
