@@ -160,7 +160,12 @@ const forMembers: Record<string, Record<string, Way>> = {
   },
   mentoring: {
     'all mentors': screen('MentorAbove19', 'Elif Kaya'),
+    'a request to a mentor': (page) => tap(page, 'Ask for mentorship'),
     'the own mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
+    'a conversation with a mentee': async (page) => {
+      await tap(page, 'Send Message');
+      await expect(page.getByText('End conversation')).toBeVisible();
+    },
     'what mentoring is': screen('MentorshipLanding', 'You are a mentor.'),
     'an unfinished application': async (page) => {
       await page.goto('/Gradum/BecomeMentor');

@@ -24,11 +24,13 @@ const mentorRow = (memberId: number) => sql`
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
+/** Those whom the member has, or has asked, come first. */
 answer(actions.GetAllMentorList, ({ UserID }, caller) => {
   caller.mustBe(UserID);
   const id = caller.memberId;
   const mentors = all<any>`
-    ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} ORDER BY FName, LName, Member.ID LIMIT ${mostMentors}`;
+    ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)}
+    ORDER BY CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END, FName, LName, Member.ID LIMIT ${mostMentors}`;
   return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };
 });
 

@@ -30,7 +30,7 @@ export function MentorList({ name, ask, empty, children }: MentorListProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const sought = useDeferredValue(Search.trim());
   const people = usePagedList({ name, row: MentorListItem, key: 'UserID', ask, isOnePage: true });
-  const isFound = (person: Mentorship) => occursIn(sought, fullName(person), person.SCHOOLNAME, person.EXPERTISE);
+  const isFound = (person: Mentorship) => occursIn(sought, fullName(person), person.Title, person.SCHOOLNAME, person.EXPERTISE);
   return (
     <Stack>
       <SearchField label="Search by name, school or subject" value={Search} onChange={setSearch} />

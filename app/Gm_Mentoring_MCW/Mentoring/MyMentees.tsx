@@ -8,6 +8,7 @@ import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
+import styles from './MentorRow.module.css';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
@@ -55,7 +56,7 @@ export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
 function Answers({ mentee }: { mentee: Mentorship }) {
   const name = fullName(mentee);
   return (
-    <>
+    <div className={styles.answers}>
       <ActionButton look="solid" onClick={() => accept(mentee)} label={`Accept ${name}`}>
         Accept
       </ActionButton>
@@ -67,6 +68,6 @@ function Answers({ mentee }: { mentee: Mentorship }) {
           May be later
         </ActionButton>
       )}
-    </>
+    </div>
   );
 }
