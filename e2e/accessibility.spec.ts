@@ -184,10 +184,12 @@ const forMembers: Record<string, Record<string, Way>> = {
       await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
     },
   },
-  'careers and the gallery': {
+  'careers, the gallery and the forum': {
     careers: screen('Career', 'Write to the careers team'),
     gallery: screen('Gallery', 'Nine schools, one field'),
     'the pictures of an album': (page) => tap(page, /^\+61/),
+    forum: screen('Forums', 'An example'),
+    'a forum post': screen('CreateForum', 'Posting is not open yet'),
   },
 };
 

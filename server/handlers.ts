@@ -6,6 +6,7 @@ import './Gm_Feeds_MCS/posts';
 import './Gm_Feeds_MCS/reactions';
 import './Gm_Mentoring_MCS/applications';
 import './Gm_Mentoring_MCS/mentorships';
+import './Gm_Forum_MCW/choices';
 import './Gm_Gallery_MCS/albums';
 import './Gm_Networking_MCS/connections';
 import './Gm_Networking_MCS/groupRequests';

@@ -4,12 +4,6 @@ import { forEverybody, forGuests, forMembers, navigationBetween, optional, type 
 import { boolean, integer, long, text } from '../runtime/record';
 
 /**
- * Screens that menus and tabs name already, and that do not exist yet: nobody is offered a way there.
- * A name leaves this list when its screen enters the table.
- */
-type ScreenToCome = 'Forums';
-
-/**
  * Every screen with who may enter it and the parameters that its address takes:
  * "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
  */
@@ -74,6 +68,8 @@ export const screens = {
   }),
   Career: forMembers(),
   Gallery: forMembers(),
+  Forums: forMembers(),
+  CreateForum: forMembers(),
   Settings: forMembers({ ActiveTab: optional(integer) }),
   SettingsAccessibility: forMembers({ Act: text }),
   ChangePassword: forMembers(),
@@ -84,17 +80,15 @@ export const screens = {
   ContactUs: forEverybody({ FromScreen: optional(text) }),
   HelpSupport: forMembers(),
   InviteFriends: forMembers(),
-} satisfies Record<string, Screen> & { [Name in ScreenToCome]?: never };
+} satisfies Record<string, Screen>;
 
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
 export const { addressOf, readParameters, openScreen, replaceScreen, goBack, returnTo } = navigationBetween('Gradum', screens);
 
-/** The way to a screen, for a menu or a tab; none while the screen is still to come. */
-export function wayTo<Name extends ScreenName | ScreenToCome>(
-  name: Name,
-  ...parameters: Name extends ScreenName ? ParametersOf<Screens[Name]> : [parameters?: object]
-): (() => Promise<void>) | undefined {
-  return name in screens ? () => openScreen(name as ScreenName, ...(parameters as [])) : undefined;
-}
+/** The way to a screen, for a menu or a tab. */
+export const wayTo =
+  <Name extends ScreenName>(name: Name, ...parameters: ParametersOf<Screens[Name]>) =>
+  () =>
+    openScreen(name, ...parameters);

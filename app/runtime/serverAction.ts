@@ -1,4 +1,4 @@
-import { type AnyRecord, type Fields, type Given, integer, list, long, type RecordKind, record, type Values, WrongValue } from './record';
+import { type AnyRecord, type Fields, type Given, integer, type Kind, list, long, type RecordKind, record, type Values, WrongValue } from './record';
 import { CallFailed, type CallOptions, callServer } from './serverCall';
 
 const defaultTimeout = 10;
@@ -42,7 +42,7 @@ export function entityAction<E extends AnyRecord>(module: string, name: string, 
 }
 
 /** A page of rows for one screen or block, kept and ordered by the server. */
-export function listQuery<Name extends string, F extends Fields>(owner: string, name: string, row: RecordKind<Name, F>) {
+export function listQuery<Row>(owner: string, name: string, row: Kind<Row>) {
   const page = { MaxRecords: integer, StartIndex: integer };
   return proxy(`screenservices/${owner}/ScreenDataSet${name}`, owner, record(name, page), record(name, { List: list(row) }));
 }

@@ -55,7 +55,9 @@ export function Menu() {
           </div>
         )}
         <ul>
-          {(IsPreLogin ? guestLinks : memberLinks).map((link) => link.open && <Entry key={link.label} {...link} open={closingFirst(link.open)} />)}
+          {(IsPreLogin ? guestLinks : memberLinks).map((link) => (
+            <Entry key={link.label} {...link} open={closingFirst(link.open)} />
+          ))}
           {!IsPreLogin && (
             <>
               <Entry label="Feedback" Icon={MessageSquareHeart} open={closingFirst(() => ShowAppFeedBack(true))} />

@@ -26,12 +26,10 @@ export function Navigation({ ActiveItem = 0 }: NavigationProps) {
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
         return (
-          open && (
-            <button key={label} type="button" className={styles.tab} onClick={isHere ? scrollToTop : open} aria-current={isHere ? 'page' : undefined}>
-              <Icon aria-hidden="true" />
-              {label}
-            </button>
-          )
+          <button key={label} type="button" className={styles.tab} onClick={isHere ? scrollToTop : open} aria-current={isHere ? 'page' : undefined}>
+            <Icon aria-hidden="true" />
+            {label}
+          </button>
         );
       })}
     </nav>

@@ -21,8 +21,7 @@ import { wayTo } from '../screens';
 export interface MenuLink {
   label: string;
   Icon: LucideIcon;
-  /** None while the screen does not exist. */
-  open: (() => void) | undefined;
+  open(): void;
 }
 
 const aboutUs = { label: 'About us', Icon: Info, open: wayTo('AboutUs') };

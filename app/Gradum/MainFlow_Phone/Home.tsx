@@ -28,13 +28,12 @@ const answered = new Set<string>();
 
 const openProfile = () => openScreen('ProfileView');
 
-const shortcut = (open: ReturnType<typeof wayTo>, EventName: string) => open && (() => FireBaseEventLog(EventName).then(open));
+const shortcut = (open: ReturnType<typeof wayTo>, EventName: string) => () => FireBaseEventLog(EventName).then(open);
 const shortcuts = {
   CareersEvent: shortcut(wayTo('Career'), 'click_careerFromBinocular_event'),
   GalleryOnClickEvent: shortcut(wayTo('Gallery'), 'click_galleryfromBinocular_event'),
   MessageEvent: shortcut(wayTo('Chat'), 'click_chatfromBinocular_event'),
 };
-const hasShortcuts = Object.values(shortcuts).some(Boolean);
 
 export function Home() {
   const UserID = useLocalRows(LocalLoginDetails)?.[0]?.userID ?? 0;
@@ -93,7 +92,7 @@ export function Home() {
         UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
         NewsDetailsEvent={(NewsID) => FireBaseEventLog('click_homenews_event').then(() => openScreen('NewsView', { NewsID }))}
         ViewAllEvent={() => FireBaseEventLog('click_newsViewAll_event').then(() => openScreen('NewsViewAll'))}
-        ShowRegistrationAlertEVent={hasShortcuts ? ShowRegistrationAlert : undefined}
+        ShowRegistrationAlertEVent={ShowRegistrationAlert}
       />
       {prompt === 'profile' && (
         <Prompt

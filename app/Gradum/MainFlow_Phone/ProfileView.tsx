@@ -18,7 +18,7 @@ async function edit(EventName: string, In1: string, entry: Entry = {}): Promise<
   await openScreen('ProfileEdit', { In1, ...entry });
 }
 
-const logged = (EventName: string, open: ReturnType<typeof wayTo>) => open && (() => FireBaseEventLog(EventName).then(open));
+const logged = (EventName: string, open: ReturnType<typeof wayTo>) => () => FireBaseEventLog(EventName).then(open);
 
 export function ProfileView() {
   useEffect(() => void reportScreen('ProfileViewScreen'), []);

@@ -87,6 +87,8 @@ export const choices = {
     'Transport and shipping',
     'Other',
   ],
+  ForumCategory: ['Business', 'Science and technology'],
+  ForumNetwork: ['All', 'Close network', 'School network'],
 } as const;
 
 export type Choices = typeof choices;

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { call } from '../Gm_Profile_MCS/call';
+import { SelectGradum } from '../NativeSelect/SelectGradum';
+import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import { ActionButton } from '../ui/ActionButton';
+import { TextField } from '../ui/Field';
+import { optionsOf } from '../ui/options';
+import { Stack } from '../ui/Stack';
+import { TextArea } from '../ui/TextArea';
+import styles from './Forum.module.css';
+import { GetCategories, GetNetworkTypes } from './serverActions';
+
+const allRows = { MaxRecords: 100, StartIndex: 0 };
+
+/** The form of a forum post. Nothing can be sent yet, and it says so before anybody writes. */
+export function CreateForum() {
+  const [TextVar, setTitle] = useState('');
+  const [TextVar2, setText] = useState('');
+  const [VarCategory, setCategory] = useState('0');
+  const [VarNetwork, setNetwork] = useState('0');
+  const categories = useKeptAnswer('forum categories', GetCategories.outputs, () => call(GetCategories, allRows));
+  const networks = useKeptAnswer('forum networks', GetNetworkTypes.outputs, () => call(GetNetworkTypes, allRows));
+  return (
+    <Stack>
+      <p className={styles.notice}>Posting is not open yet. You can have a look at the form, but nothing that you write here is kept or sent.</p>
+      <TextField label="Title" value={TextVar} onChange={setTitle} />
+      <TextArea label="What is it about?" rows={6} value={TextVar2} onChange={setText} />
+      <SelectGradum
+        label="Category"
+        Options={optionsOf(
+          listIn(categories, ({ List }) => List.map(({ Category }) => Category)),
+          ({ Label }) => Label,
+        )}
+        SelectedCode={VarCategory}
+        OnItemChange={setCategory}
+      />
+      <SelectGradum
+        label="Who can read it?"
+        Options={optionsOf(
+          listIn(networks, ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes)),
+          ({ Label }) => Label,
+        )}
+        SelectedCode={VarNetwork}
+        OnItemChange={setNetwork}
+      />
+      <ActionButton isDisabled>Post</ActionButton>
+    </Stack>
+  );
+}
