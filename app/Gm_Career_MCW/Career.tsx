@@ -2,10 +2,14 @@ import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-rea
 import { call } from '../Gm_Profile_MCS/call';
 import { openLink } from '../platform/browser';
 import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import { Card } from '../ui/Card';
 import { LinkRow } from '../ui/LinkRow';
+import { ListRow } from '../ui/ListRow';
+import { Picture, Portrait } from '../ui/Picture';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
-import { PicturedCard } from './PicturedCard';
+import { TextToCome } from '../ui/ToCome';
+import { PicturedCard, ratio } from './PicturedCard';
 import brenn from './pictures/brenn.svg';
 import campuslink from './pictures/campuslink.svg';
 import careers from './pictures/careers.svg';
@@ -18,6 +22,7 @@ export function Career() {
   return (
     <StatedList
       list={listIn(links, (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
+      skeleton={<SitesToCome />}
       empty="There is no careers service yet. Ask a mentor in the meantime, or somebody of your year."
     >
       {([{ CareersMailAddress, CampuslinkPageURL, CollegerouteSiteURL, BrennSiteURL } = GetCareersLinks.outputs.make()]) => (
@@ -53,3 +58,17 @@ function Site({ picture, Icon, name, text, address }: { picture: string; Icon: L
     </PicturedCard>
   );
 }
+
+/** Stand in the cards' place while the links are loading. */
+const SitesToCome = () => (
+  <Stack>
+    {[1, 2, 3].map((card) => (
+      <Card key={card} isPadded={false}>
+        <Picture picture="" ratio={ratio} />
+        <ul>
+          <ListRow picture={<Portrait picture="" name="" />} title={<TextToCome width="45%" />} detail={<TextToCome width="70%" />} />
+        </ul>
+      </Card>
+    ))}
+  </Stack>
+);

@@ -3,6 +3,9 @@ import { Card } from '../ui/Card';
 import { Picture } from '../ui/Picture';
 import styles from './PicturedCard.module.css';
 
+/** Width to height of the pictures. */
+export const ratio = '358 / 150';
+
 interface PicturedCardProps {
   /** The address of a drawing that comes with the app. */
   picture: string;
@@ -15,7 +18,7 @@ interface PicturedCardProps {
 export function PicturedCard({ picture, title, text, children }: PicturedCardProps) {
   return (
     <Card isPadded={false}>
-      <Picture picture="" ratio="358 / 150" otherwise={<img className={styles.picture} src={picture} alt="" />} />
+      <Picture picture="" ratio={ratio} otherwise={<img className={styles.picture} src={picture} alt="" />} />
       {title && (
         <div className={styles.texts}>
           <h2>{title}</h2>
