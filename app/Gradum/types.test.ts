@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { types as Gm_Events_MCS } from '../Gm_Events_MCS/types';
 import { types as Gm_Events_MCW } from '../Gm_Events_MCW/types';
 import { types as Gm_Feeds_MCS } from '../Gm_Feeds_MCS/types';
+import { types as Gm_Mentoring_MCS } from '../Gm_Mentoring_MCS/types';
+import { types as Gm_Mentoring_MCW } from '../Gm_Mentoring_MCW/types';
 import { types as Gm_Networking_MCS } from '../Gm_Networking_MCS/types';
 import { types as Gm_Networking_MCW } from '../Gm_Networking_MCW/types';
 import { types as Gm_Profile_MCS } from '../Gm_Profile_MCS/types';
@@ -20,10 +22,20 @@ test('modules that number the structures of several back ends differently hold t
   expect(Gradum.Target2Record.write({ Target: { Target: 'SYSTEM' } })).toEqual({ Target2: { Target: 'SYSTEM' } });
 });
 
-test.each(Object.entries({ Gm_Events_MCS, Gm_Events_MCW, Gm_Feeds_MCS, Gm_Networking_MCS, Gm_Networking_MCW, Gm_Profile_MCS, Gm_Profile_MCW, Gradum }))(
-  '%s gives each part of a reply one number',
-  (_, types) => {
-    const parts = Object.entries(types).filter(([name]) => /^(Datum|Result)\d*List$/.test(name));
-    expect(new Set(parts.map(([, { signature }]) => signature)).size).toBe(parts.length);
-  },
-);
+test.each(
+  Object.entries({
+    Gm_Events_MCS,
+    Gm_Events_MCW,
+    Gm_Feeds_MCS,
+    Gm_Mentoring_MCS,
+    Gm_Mentoring_MCW,
+    Gm_Networking_MCS,
+    Gm_Networking_MCW,
+    Gm_Profile_MCS,
+    Gm_Profile_MCW,
+    Gradum,
+  }),
+)('%s gives each part of a reply one number', (_, types) => {
+  const parts = Object.entries(types).filter(([name]) => /^(Datum|Result)\d*List$/.test(name));
+  expect(new Set(parts.map(([, { signature }]) => signature)).size).toBe(parts.length);
+});
