@@ -31,10 +31,13 @@ export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
 
+/** In pixels: sharp over the whole width of a phone. */
+const longestSide = 1080;
+
 /** The picture may be as large as a phone's camera makes it. */
 export async function CreatePost(post: Written, audience: Audience): Promise<void> {
   const IsGroup = 'Groupid' in audience;
-  const picture = post.Attchmntbase64 && (await scalePicture(post.Attchmntbase64, largestPicture));
+  const picture = post.Attchmntbase64 && (await scalePicture(post.Attchmntbase64, largestPicture, longestSide));
   const addressed = { Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup, IsMyNetwork: !IsGroup };
   await call(server.CreatePost, { Request: { ...post, ...addressed, Attchmntbase64: picture, Postid: 0, Createdby: await ownId() } });
 }

@@ -33,37 +33,21 @@ export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsPr
     ask: () => GetComments(PostID),
     isOnePage: true,
   });
-  const [MyPostComment, setMyPostComment] = useState('');
   const [underWay, setUnderWay] = useState<string[]>([]);
   const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
 
-  async function PostCommentOnClick(): Promise<void> {
-    const text = MyPostComment.trim();
-    setMyPostComment('');
+  async function PostCommentOnClick(text: string): Promise<void> {
     setUnderWay((others) => [...others, text]);
     try {
       await comment(PostID, text);
-    } catch (error) {
-      setMyPostComment((typed) => [text, typed].filter(Boolean).join('\n'));
-      throw error;
     } finally {
       setUnderWay((others) => others.toSpliced(others.indexOf(text), 1));
     }
   }
 
-  const bar = (
-    <EntryBar
-      label="Type to comment"
-      value={MyPostComment}
-      maxLength={longestComment}
-      isCounted
-      onChange={setMyPostComment}
-      onSend={() => void PostCommentOnClick()}
-    />
-  );
   const title = <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
   return (
-    <BottomSheet title={title} isTall footer={bar} onClose={ClosePopup}>
+    <BottomSheet title={title} isTall footer={<NextComment onSend={PostCommentOnClick} />} onClose={ClosePopup}>
       {comments.is === 'empty' && !count ? (
         <div className={styles.none}>
           <MessageCircle size={88} strokeWidth={1.2} aria-hidden="true" />
@@ -77,6 +61,24 @@ export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsPr
       )}
     </BottomSheet>
   );
+}
+
+/** A comment that the server does not accept is here again. */
+function NextComment({ onSend }: { onSend(text: string): Promise<void> }) {
+  const [MyPostComment, setMyPostComment] = useState('');
+
+  async function send(): Promise<void> {
+    const text = MyPostComment.trim();
+    setMyPostComment('');
+    try {
+      await onSend(text);
+    } catch (error) {
+      setMyPostComment((typed) => [text, typed].filter(Boolean).join('\n'));
+      throw error;
+    }
+  }
+
+  return <EntryBar label="Type to comment" value={MyPostComment} maxLength={longestComment} isCounted onChange={setMyPostComment} onSend={() => void send()} />;
 }
 
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
 import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
@@ -19,7 +19,7 @@ interface TagConnectionsProps {
 }
 
 /** Close connections who hear of a post. Those who are not tagged yet are offered while somebody searches. */
-export function TagConnections({ tagged, onChange }: TagConnectionsProps) {
+export const TagConnections = memo(function TagConnections({ tagged, onChange }: TagConnectionsProps) {
   const [sought, setSought] = useState('');
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
 
@@ -51,7 +51,7 @@ export function TagConnections({ tagged, onChange }: TagConnectionsProps) {
       </ul>
     </section>
   );
-}
+});
 
 interface SuggestionsProps {
   sought: string;
