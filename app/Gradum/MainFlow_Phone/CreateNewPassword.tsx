@@ -13,6 +13,8 @@ interface CreateNewPasswordProps {
   isFirstLogin: boolean;
 }
 
+const back = () => FireBaseEventLog('click_createnewpasswordCancel_event').then(() => returnTo('Login'));
+
 export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNewPasswordProps) {
   // The password is kept in memory only, which a reload empties.
   const isIncomplete = !username || (isFirstLogin && !Password);
@@ -35,11 +37,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNe
   }
 
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={() => returnTo('Login')} />}
-      Title="New password"
-      OnAndroidBack={() => FireBaseEventLog('click_createnewpasswordCancel_event')}
-    >
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="New password" OnAndroidBack={back}>
       {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Submit={submitted} />}
     </Layout>
   );

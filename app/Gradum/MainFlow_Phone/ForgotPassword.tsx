@@ -6,6 +6,8 @@ import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { replaceScreen, returnTo } from '../screens';
 
+const back = () => returnTo('Login');
+
 export function ForgotPassword() {
   useEffect(() => void reportScreen('ForgotPasswordScreen'), []);
 
@@ -15,7 +17,7 @@ export function ForgotPassword() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={() => returnTo('Login')} />} Title="Forgot password">
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Forgot password" OnAndroidBack={back}>
       <ForgotPasswordBlock ForgotSubmitEvent={() => FireBaseEventLog('click_forgotpasswordsubmit_event')} OTPEvent={codeAccepted} />
     </Layout>
   );
