@@ -1,4 +1,4 @@
-import { binary, boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
+import { boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
 import { outcome } from '../runtime/reply';
 import { replyOf, resultOf } from '../runtime/replyRecords';
 
@@ -40,7 +40,6 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   CntryName: text,
   SchoolName: text,
   IMAGEBINARY: picture,
-  IMG: binary,
   DOB: text,
   Title: text,
   BadgeURL: text,

@@ -1,6 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/localTable';
-import { binary, type Fields, integer, long, picture, record, text } from '../runtime/record';
+import { type Fields, integer, long, picture, record, text } from '../runtime/record';
 import type { SyncUnit } from '../runtime/syncUnits';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
@@ -10,23 +10,21 @@ const connection = {
   Id: long,
   Fname: text,
   Lname: text,
-  IMG: picture,
   UserID: long,
   SchoolName: text,
   CityName: text,
   CountryName: text,
   Title: text,
+  BadgeURL: text,
 };
 const { IsBlocked1, ...group } = AllGroupListItem.fields;
 
-export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, BadgeURL: text });
+export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, IMG: picture });
 /** The newest first. */
 export const LocalRecentConnection = table('LocalRecentConnection', 'RecentConnection', {
   ...connection,
-  IMG: binary,
-  IMGURL: text,
+  IMGURL: picture,
   DOB: text,
-  BadgeURL: text,
 });
 /** The first page of all groups. */
 export const LocalAllGroups = table('LocalAllGroups', 'HomeGroup', { Id: long, ...group });

@@ -24,22 +24,21 @@ export const SyncNetworkCount = () =>
 export const SyncRecentConnection = () =>
   runForMember(async () => {
     const { Response } = await callInBackground(server.GetRecentConnections);
-    const rows = Response.Result.Data.RecentConnectionsList.map((member, position) => ({
-      ...rowOf(member, position),
-      IMG: member.IMG,
-      IMGURL: member.IMAGEBINARY,
-      DOB: member.DOB,
-    }));
-    return LocalRecentConnection.replacement(rows);
+    const { RecentConnectionsList } = Response.Result.Data;
+    return LocalRecentConnection.replacement(
+      RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
+    );
   });
 
 export const SyncCloseNetwork = () =>
   runForMember(async () => {
     const { Response } = await callInBackground(server.GetCloseNetwork);
-    return LocalCloseNetwork.replacement(Response.Result.Data.CloseNtwrkList.map(rowOf));
+    return LocalCloseNetwork.replacement(
+      Response.Result.Data.CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })),
+    );
   });
 
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
-  const { FName: Fname, LName: Lname, IMAGEBINARY: IMG, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
-  return { Id: keyAt(position), Fname, Lname, IMG, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };
+  const { FName: Fname, LName: Lname, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
+  return { Id: keyAt(position), Fname, Lname, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };
 }
