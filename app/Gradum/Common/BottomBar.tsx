@@ -2,13 +2,10 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { Navigation } from './Navigation';
 
-/** The tabs of most screens. */
-export function BottomBar({ ActiveItem }: ComponentProps<typeof Navigation>) {
+/** The tabs of the main screens. */
+export function BottomBarNew({ ActiveItem }: ComponentProps<typeof Navigation>) {
   return useShowbtmbar() && <Navigation ActiveItem={ActiveItem} />;
 }
-
-/** The same, where a tab leads. */
-export const BottomBarNew = BottomBar;
 
 /** A bar at the foot of a screen makes room while somebody types. */
 export function useShowbtmbar(): boolean {

@@ -1,14 +1,13 @@
 import { Lock } from 'lucide-react';
 import { ActionButton } from '../../ui/ActionButton';
 import { openScreen } from '../screens';
-import { BottomBar } from './BottomBar';
 import styles from './ErrorPage.module.css';
 import { Layout } from './Layout';
 import { MenuIcon } from './MenuIcon';
 
 export function InvalidPermissions() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Members only" Bottom={<BottomBar />}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Members only">
       <div className={styles.page}>
         <Lock size={40} aria-hidden="true" />
         <p>This page is for members. Log in to see it.</p>

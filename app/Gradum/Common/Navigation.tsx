@@ -14,12 +14,12 @@ const areas = [
 const scrollToTop = () => scrollTo({ top: 0, behavior: 'smooth' });
 
 interface NavigationProps {
-  /** The tab that leads to this screen, counted from 1; 0 for none. */
-  ActiveItem?: number;
+  /** The tab that leads to this screen, counted from 1. */
+  ActiveItem: number;
 }
 
 /** The ways to the app's areas. */
-export function Navigation({ ActiveItem = 0 }: NavigationProps) {
+export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
   return (
     <nav className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">

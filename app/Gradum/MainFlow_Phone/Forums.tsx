@@ -1,14 +1,13 @@
 import { CardDetail } from '../../Gm_Forum_MCW/CardDetail';
 import { NewPost } from '../../Gm_Forum_MCW/NewPost';
 import { Stack } from '../../ui/Stack';
-import { BottomBar } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, openScreen } from '../screens';
 
 export function Forums() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Forum" Bottom={<BottomBar />} OnAndroidBack={() => goBack('Home')}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Forum" OnAndroidBack={() => goBack('Home')}>
       <Stack>
         <NewPost NewPostEvent={() => openScreen('CreateForum')} />
         <CardDetail />

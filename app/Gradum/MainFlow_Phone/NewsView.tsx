@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { NewsDetails } from '../../Gm_Profile_MCW/Home/NewsDetails';
 import { reportScreen } from '../../platform/analytics';
-import { BottomBar } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { goBack } from '../screens';
@@ -11,7 +10,7 @@ export function NewsView({ NewsID }: { NewsID: number }) {
   const back = () => goBack('Home');
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" Bottom={<BottomBar />} OnAndroidBack={back}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" OnAndroidBack={back}>
       <NewsDetails NewsID={NewsID} />
     </Layout>
   );

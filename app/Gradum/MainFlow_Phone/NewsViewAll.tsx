@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ViewAllNewsList } from '../../Gm_Profile_MCW/Home/ViewAllNewsList';
 import { reportScreen } from '../../platform/analytics';
-import { BottomBar } from '../Common/BottomBar';
 import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
@@ -17,7 +16,7 @@ export function NewsViewAll() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" Bottom={<BottomBar />} OnAndroidBack={back}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" OnAndroidBack={back}>
       <ViewAllNewsList NewsDetailsEvent={openArticle} />
     </Layout>
   );
