@@ -51,10 +51,11 @@ const forGuests: Record<string, Way> = {
 /** By their subject, so that several are looked at beside each other. */
 const forMembers: Record<string, Record<string, Way>> = {
   'home and the news': {
-    home: async (page) => {
+    'home with a prompt': async (page) => {
       await screen('Home', /^\d+%$/)(page);
-      await tap(page, 'Not now');
+      await expect(page.getByRole('region', { name: 'Complete your profile' })).toBeVisible();
     },
+    home: (page) => tap(page, 'Not now'),
     'the menu': openMenu,
     feedback: async (page) => {
       await tap(page, 'Feedback');
