@@ -1,5 +1,5 @@
 import { MessageCircle, Trash2 } from 'lucide-react';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { PostCommentsListItem } from '../../Gm_Feeds_IS/comments';
 import { comment, deleteComment } from '../../Gm_Feeds_MCS/changePost';
 import { type Comment, GetComments } from '../../Gm_Feeds_MCS/comments';
@@ -89,11 +89,13 @@ interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> 
 /** Opens at its end, and goes there with every comment of one's own. */
 function Thread({ PostID, comments, underWay, MemberEvent }: ThreadProps) {
   const list = useRef<HTMLUListElement>(null);
+  const newest = comments.at(-1)?.CommentID;
   const member = useLocalRows(LocalLoginDetails)?.[0];
 
-  useLayoutEffect(() => {
+  // Not sooner, for the sheet must be open.
+  useEffect(() => {
     list.current!.lastElementChild?.scrollIntoView({ block: 'end' });
-  }, [underWay.length]);
+  }, [newest, underWay.length]);
 
   async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {
     await deleteComment(PostID, comment);
