@@ -5,9 +5,11 @@ import { Layout } from '../Common/Layout';
 import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, openScreen } from '../screens';
 
+const back = () => goBack('Home');
+
 export function Forums() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Forum" OnAndroidBack={() => goBack('Home')}>
+    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Forum" OnAndroidBack={back}>
       <Stack>
         <NewPost NewPostEvent={() => openScreen('CreateForum')} />
         <CardDetail />
