@@ -156,12 +156,13 @@ test('the way back leads members to no form for guests, and guests to no screen 
 test('the back key of Android closes what lies on top, leads back, and from home leaves the app at the second tap', async ({ page }) => {
   const pressBack = await addAndroidShell(page);
   await page.goto('/Gradum/Login');
-  await page.getByRole('button', { name: 'Forgot password?' }).click();
-  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
-  await pressBack();
   await expect(page.getByLabel('Password')).toBeVisible();
   await pressBack();
   await expect(page).toHaveURL(/PreLogin$/);
+  await page.goto('/Gradum/ForgotPassword');
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
+  await pressBack();
+  await expect(page).toHaveURL(/\/Login$/);
 
   await logIn(page);
   await openMenu(page);
