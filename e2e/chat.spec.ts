@@ -54,8 +54,10 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
   await farid.reload();
   await expect(farid.getByText('It is meant to do that.')).toBeVisible();
-  await server.start();
   await farid.getByRole('button', { name: 'Try again' }).first().click();
+  await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
+  // Once the server is back, it goes out by itself.
+  await server.start();
   await expectAtEnd(mira, 'The anchor.', 'It is meant to do that.');
   await expectAtEnd(farid, 'Farid?', 'The anchor.', 'It is meant to do that.');
   await expect(farid.getByText('Not sent yet.')).toBeHidden();
