@@ -8,9 +8,7 @@ const rules = { 'target-size': { enabled: true }, 'label-content-name-mismatch':
 /** Everybody can read, name and use what the screen shows, also on a small phone with large letters. */
 export async function expectAccessible(page: Page, screen: string): Promise<void> {
   await motionsOver(page);
-  const stickAgain = await unstick(page);
   const { violations } = await new AxeBuilder({ page }).options({ rules }).analyze();
-  await stickAgain();
   const faults = violations
     .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`))
     .filter((fault) => !fault.includes(underBar));
@@ -23,19 +21,6 @@ export async function expectAccessible(page: Page, screen: string): Promise<void
   expect.soft(await page.evaluate(findHidden), `${screen}, with large letters`).toEqual([]);
   await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
   await page.setViewportSize(size);
-}
-
-/** What sticks to an edge covers a part of whatever one scrolls past it, which makes that no smaller. */
-async function unstick(page: Page): Promise<() => Promise<void>> {
-  const stuck = await page.evaluateHandle(() => {
-    const elements = [...document.querySelectorAll<HTMLElement>('body *')].filter((element) => getComputedStyle(element).position === 'sticky');
-    for (const { style } of elements) Object.assign(style, { position: 'relative', inset: 'auto' });
-    return elements;
-  });
-  return () =>
-    stuck.evaluate((elements) => {
-      for (const { style } of elements) Object.assign(style, { position: '', inset: '' });
-    });
 }
 
 /** Some never end, such as a spinner's, and nothing waits for them. */
@@ -53,7 +38,7 @@ function findHidden(): string[] {
 
   function isCut(element: Element): boolean {
     const { left, top, right, bottom } = element.getBoundingClientRect();
-    if (left < -1 || right > innerWidth + 1) return true;
+    if (left < -1 || right > visualViewport!.width + 1) return true;
     const isCutByItself = !element.children.length && clips(element) && !element.matches('input, textarea, select');
     if (isCutByItself && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1)) return true;
     return ancestors(element)

@@ -1,6 +1,3 @@
-/** What the header's icon does: open the side menu, or lead back. */
-export type MenuAction = 'menu' | 'auto' | 'hidden' | 'back';
-
 let isShown = false;
 const listeners = new Set<() => void>();
 

@@ -3,11 +3,10 @@ import { ActionButton } from '../../ui/ActionButton';
 import { openScreen } from '../screens';
 import styles from './ErrorPage.module.css';
 import { Layout } from './Layout';
-import { MenuIcon } from './MenuIcon';
 
 export function InvalidPermissions() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="menu" />} Title="Members only">
+    <Layout Title="Members only">
       <div className={styles.page}>
         <Lock size={40} aria-hidden="true" />
         <p>This page is for members. Log in to see it.</p>

@@ -4,14 +4,15 @@ import { onAndroidBackKey } from '../../platform/backKey';
 import { onNetworkStatus } from '../../platform/network';
 import { OfflineBar, useIsOnline } from '../../ui/OfflineBar';
 import { Spinner } from '../../ui/Spinner';
-import { openScreen } from '../screens';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
+import { MenuIcon } from './MenuIcon';
 import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
-interface LayoutProps extends SyncEvents {
-  HeaderLeft?: ReactNode;
+export interface LayoutProps extends SyncEvents {
+  /** The way back, by the header's arrow and by Android's key. Without it the header opens the side menu. */
+  BackEvent?(): void;
   Title: string;
   HeaderRight?: ReactNode;
   /** A second line of the header, such as a search field or tabs. */
@@ -23,6 +24,7 @@ interface LayoutProps extends SyncEvents {
   IsHeaderOverContent?: boolean;
   /** The indicator stays until the work that this starts is done. Without it the content cannot be pulled. */
   OnPullToRefresh?(): Promise<void>;
+  /** Where Android's key does something else than the arrow. */
   OnAndroidBack?(): void;
   NetworkStatus?(IsOnline: boolean): void;
   children: ReactNode;
@@ -30,11 +32,9 @@ interface LayoutProps extends SyncEvents {
 
 const pullTexts = { pulling: 'Pull to refresh', canRelease: 'Release to refresh', refreshing: <Spinner />, complete: '' };
 
-const openNotifications = () => openScreen('Notification');
-
 /** The frame of nearly every screen. It tells the screen what happens around it. */
 export function Layout({
-  HeaderLeft,
+  BackEvent,
   Title,
   HeaderRight,
   HeaderContent,
@@ -42,14 +42,14 @@ export function Layout({
   HideHeaderOnScroll = false,
   IsHeaderOverContent = false,
   OnPullToRefresh,
-  OnAndroidBack,
+  OnAndroidBack = BackEvent,
   NetworkStatus,
   children,
   ...syncEvents
 }: LayoutProps) {
   const pressedBack = useEffectEvent(() => OnAndroidBack?.());
   const networkChanged = useEffectEvent((isOnline: boolean) => NetworkStatus?.(isOnline));
-  useOpenedNotifications(openNotifications);
+  useOpenedNotifications();
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
   useEffect(() => onNetworkStatus((isOnline) => networkChanged(isOnline)), []);
 
@@ -60,14 +60,14 @@ export function Layout({
     <div className={styles.layout}>
       <header className={`${styles.header} ${place}`}>
         <div className={styles.bar}>
-          {HeaderLeft}
+          <MenuIcon BackEvent={BackEvent} />
           <h1>{Title}</h1>
           {HeaderRight}
         </div>
         {HeaderContent}
         <OfflineBar />
       </header>
-      <main className={IsHeaderOverContent ? `${styles.content} ${styles.fromEdge}` : styles.content}>
+      <main className={`${styles.content} ${IsHeaderOverContent ? styles.fromEdge : ''} ${Bottom ? '' : styles.toEdge}`}>
         {OnPullToRefresh ? (
           <PullToRefresh onRefresh={OnPullToRefresh} renderText={(status) => pullTexts[status]} completeDelay={0}>
             {children}

@@ -1,16 +1,22 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { onAndroidBackKey } from '../../platform/backKey';
 import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutBlankProps extends SyncEvents {
+  /** Where Android's key leads back to. */
+  BackEvent?(): void;
   /** The member has opened a push notification. */
   IsNotificationOpened?(): void;
   children: ReactNode;
 }
 
 /** The frame of screens that bring their own header, or none. */
-export function LayoutBlank({ IsNotificationOpened, children, ...syncEvents }: LayoutBlankProps) {
+export function LayoutBlank({ BackEvent, IsNotificationOpened, children, ...syncEvents }: LayoutBlankProps) {
+  const hasWayBack = Boolean(BackEvent);
+  const pressedBack = useEffectEvent(() => BackEvent?.());
   useOpenedNotifications(IsNotificationOpened);
+  useEffect(() => (hasWayBack ? onAndroidBackKey(() => pressedBack()) : undefined), [hasWayBack]);
   return (
     <>
       {children}

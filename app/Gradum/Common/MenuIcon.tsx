@@ -1,15 +1,8 @@
 import { ArrowLeft, Menu } from 'lucide-react';
-import { type MenuAction, showSideMenu } from '../../runtime/sideMenu';
+import { showSideMenu } from '../../runtime/sideMenu';
 import { IconButton } from '../../ui/IconButton';
 
-interface MenuIconProps {
-  MenuAction: MenuAction;
-  /** A tap on the arrow; the screen decides where it leads. */
-  BackEvent?(): void;
-}
-
-export function MenuIcon({ MenuAction, BackEvent }: MenuIconProps) {
-  if (MenuAction === 'hidden') return null;
-  if (MenuAction === 'back') return <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />;
-  return <IconButton Icon={Menu} label="Menu" onClick={showSideMenu} />;
+/** Leads back where the screen has a way back, and opens the side menu elsewhere. */
+export function MenuIcon({ BackEvent }: { BackEvent?(): void }) {
+  return BackEvent ? <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} /> : <IconButton Icon={Menu} label="Menu" onClick={showSideMenu} />;
 }

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Aboutus } from '../../Gm_Profile_MCW/Settings/Aboutus';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
@@ -14,7 +13,7 @@ export function AboutUs() {
     TriggerOfflineDataSync('AboutUS');
   }, []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="About us" OnPullToRefresh={() => refreshUnits('AboutUS')} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="About us" OnPullToRefresh={() => refreshUnits('AboutUS')}>
       <Aboutus />
     </Layout>
   );

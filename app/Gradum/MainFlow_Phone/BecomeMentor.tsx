@@ -3,7 +3,6 @@ import { BecomeMentor as ApplicationForm } from '../../Gm_Mentoring_MCW/Mentorin
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, returnTo } from '../screens';
 
 const back = () => goBack('MentorshipLanding');
@@ -16,7 +15,7 @@ async function applied(): Promise<void> {
 export function BecomeMentor() {
   useEffect(() => void reportScreen('MentorRegistrationScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Become a mentor" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Become a mentor">
       <ApplicationForm Event={applied} />
     </Layout>
   );

@@ -3,7 +3,6 @@ import { BlockedUserList } from '../../Gm_Profile_MCW/Profile/BlockedUserList';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { returnTo } from '../screens';
 
 const back = () => returnTo('Settings');
@@ -11,7 +10,7 @@ const back = () => returnTo('Settings');
 export function BlockList() {
   useEffect(() => void reportScreen('BlockListScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Blocked members" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Blocked members" OnPullToRefresh={refreshPagedLists}>
       <BlockedUserList />
     </Layout>
   );

@@ -3,7 +3,6 @@ import { ChangePassword as ChangePasswordBlock } from '../../Gm_Profile_MCW/Sett
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { returnTo } from '../screens';
 
 const back = () => returnTo('Settings');
@@ -16,7 +15,7 @@ async function passwordChanged(): Promise<void> {
 export function ChangePassword() {
   useEffect(() => void reportScreen('ChangePasswordScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Change password" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Change password">
       <ChangePasswordBlock changed={passwordChanged} />
     </Layout>
   );

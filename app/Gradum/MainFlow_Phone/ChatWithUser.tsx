@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { ChatMessageMainBlock } from '../../Gm_Networking_MCW/Chat/ChatMessageMainBlock';
-import { onAndroidBackKey } from '../../platform/backKey';
 import type { PropsOf } from '../../runtime/navigation';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { goBack, type Screens } from '../screens';
@@ -9,9 +7,8 @@ import { goBack, type Screens } from '../screens';
 const back = () => goBack('Chat');
 
 export function ChatWithUser({ imgURL, Username, schoolname, ChatID, ToUserID, ChatClear, isEndChat }: PropsOf<Screens['ChatWithUser']>) {
-  useEffect(() => onAndroidBackKey(back), []);
   return (
-    <LayoutBlank>
+    <LayoutBlank BackEvent={back}>
       <ChatMessageMainBlock
         ImgURL={imgURL}
         UserName={Username}

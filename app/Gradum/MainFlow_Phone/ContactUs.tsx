@@ -3,7 +3,6 @@ import { ContactUs as ContactUsBlock } from '../../Gm_Profile_MCW/Settings/Conta
 import { reportScreen } from '../../platform/analytics';
 import { openLink } from '../../platform/browser';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, returnTo } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
@@ -16,12 +15,7 @@ export function ContactUs({ FromScreen }: { FromScreen: string }) {
   const back = () => (FromScreen === 'PRELOGIN' ? returnTo('PreLogin') : goBack('PreLogin'));
 
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
-      Title="Contact us"
-      OnPullToRefresh={() => refreshUnits('ContactUS')}
-      OnAndroidBack={back}
-    >
+    <Layout BackEvent={back} Title="Contact us" OnPullToRefresh={() => refreshUnits('ContactUS')}>
       <ContactUsBlock call_Mail={(text, isMail) => void openLink(`${isMail ? 'mailto' : 'tel'}:${text}`)} />
     </Layout>
   );

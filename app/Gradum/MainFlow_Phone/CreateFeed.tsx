@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { CreateFeed as Composer } from '../../Gm_Feeds_MCW/Feeds/CreateFeed';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, replaceScreen } from '../screens';
 
@@ -18,7 +17,7 @@ export function CreateFeed() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="New post" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="New post">
       <Composer CreatePostSuccessEvent={CreatePostSuccessEvent} />
     </Layout>
   );

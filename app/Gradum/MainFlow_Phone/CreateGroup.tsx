@@ -3,7 +3,6 @@ import type { Group } from '../../Gm_Networking_MCS/groups';
 import { CreateGroup as GroupForm } from '../../Gm_Networking_MCW/Networking/CreateGroup';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, returnTo } from '../screens';
 
@@ -13,7 +12,7 @@ const back = () => goBack('Groups');
 export function CreateGroup({ UpdateGroup }: { UpdateGroup: Group }) {
   useEffect(() => void reportScreen('CreateGroupScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title={UpdateGroup.GroupID ? 'Edit group' : 'New group'} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title={UpdateGroup.GroupID ? 'Edit group' : 'New group'}>
       <GroupForm
         group={UpdateGroup}
         CreateGroup_Success={() => FireBaseEventLog('click_buttoncreategroup_event').then(back)}

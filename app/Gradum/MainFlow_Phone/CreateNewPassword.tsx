@@ -3,7 +3,6 @@ import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MC
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { replaceScreen, returnTo } from '../screens';
 
@@ -37,7 +36,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNe
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="New password" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="New password">
       {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Submit={submitted} />}
     </Layout>
   );

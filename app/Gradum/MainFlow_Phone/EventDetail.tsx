@@ -3,7 +3,6 @@ import { EventDetailsBlock } from '../../Gm_Events_MCW/EventDetailsBlock';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, returnTo } from '../screens';
 
@@ -12,7 +11,7 @@ const back = () => goBack('Events');
 export function EventDetail({ EventID }: { EventID: number }) {
   useEffect(() => void reportScreen('EventDetailsScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Event" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Event" OnPullToRefresh={refreshPagedLists}>
       <EventDetailsBlock
         EventID={EventID}
         EventShareSuccess={() => void FireBaseEventLog('click_eventshared_event')}

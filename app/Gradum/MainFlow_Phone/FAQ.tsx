@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { FAQ as FAQBlock } from '../../Gm_Profile_MCW/Settings/FAQ';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
@@ -14,12 +13,7 @@ export function FAQ() {
     TriggerOfflineDataSync('FAQ');
   }, []);
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
-      Title="Questions and answers"
-      OnPullToRefresh={() => refreshUnits('FAQ')}
-      OnAndroidBack={back}
-    >
+    <Layout BackEvent={back} Title="Questions and answers" OnPullToRefresh={() => refreshUnits('FAQ')}>
       <FAQBlock />
     </Layout>
   );

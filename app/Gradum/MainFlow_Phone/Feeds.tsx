@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 import { FeedMainBlock } from '../../Gm_Feeds_MCW/Feeds/FeedMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
-import { BottomBarNew } from '../Common/BottomBar';
-import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
-import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openScreen } from '../screens';
@@ -16,14 +13,8 @@ const NavigateToCreateFeed = () => FireBaseEventLog('click_createfeedbutton_even
 export function Feeds() {
   useEffect(() => void reportScreen('FeedsScreen'), []);
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="menu" />}
-      Title="Feed"
-      HeaderRight={<RightHeaderIcon />}
-      Bottom={<BottomBarNew ActiveItem={3} />}
-      OnPullToRefresh={refreshPagedLists}
-    >
+    <TabLayout ActiveItem={3} Title="Feed" OnPullToRefresh={refreshPagedLists}>
       <FeedMainBlock CreatePostEvent={NavigateToCreateFeed} MemberEvent={openAuthor} />
-    </Layout>
+    </TabLayout>
   );
 }

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ForgotPassword as ForgotPasswordBlock } from '../../Gm_Profile_MCW/login/ForgotPassword';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { replaceScreen, returnTo } from '../screens';
 
@@ -17,7 +16,7 @@ export function ForgotPassword() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Forgot password" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Forgot password">
       <ForgotPasswordBlock ForgotSubmitEvent={() => FireBaseEventLog('click_forgotpasswordsubmit_event')} OTPEvent={codeAccepted} />
     </Layout>
   );

@@ -2,14 +2,13 @@ import { CardDetail } from '../../Gm_Forum_MCW/CardDetail';
 import { NewPost } from '../../Gm_Forum_MCW/NewPost';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, openScreen } from '../screens';
 
 const back = () => goBack('Home');
 
 export function Forums() {
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Forum" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Forum">
       <Stack>
         <NewPost NewPostEvent={() => openScreen('CreateForum')} />
         <CardDetail />

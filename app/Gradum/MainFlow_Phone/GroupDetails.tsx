@@ -9,7 +9,6 @@ import { refreshPagedLists, usePagedList } from '../../runtime/pagedList';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
@@ -32,12 +31,7 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
   const editGroup = (group: Group) => FireBaseEventLog('click_editgroup_event').then(() => openScreen('CreateGroup', { UpdateGroup: group }));
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
-      Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'}
-      OnPullToRefresh={refreshPagedLists}
-      OnAndroidBack={back}
-    >
+    <Layout BackEvent={back} Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'} OnPullToRefresh={refreshPagedLists}>
       <StatedList list={found} empty="This group is no longer here.">
         {([group]) => (
           <Stack>

@@ -2,23 +2,14 @@ import { useEffect } from 'react';
 import { Groups as GroupLists } from '../../Gm_Networking_MCW/Networking/Groups';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
-import { BottomBarNew } from '../Common/BottomBar';
-import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
-import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';
 
 export function Groups({ VarActivetabs }: { VarActivetabs: number }) {
   useEffect(() => void reportScreen('GroupsScreen'), []);
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="menu" />}
-      Title="Groups"
-      HeaderRight={<RightHeaderIcon />}
-      Bottom={<BottomBarNew ActiveItem={4} />}
-      OnPullToRefresh={refreshPagedLists}
-    >
+    <TabLayout ActiveItem={4} Title="Groups" OnPullToRefresh={refreshPagedLists}>
       <GroupLists
         varActiveTab={VarActivetabs}
         onListClickEvent={(group) =>
@@ -26,6 +17,6 @@ export function Groups({ VarActivetabs }: { VarActivetabs: number }) {
         }
         CreateGroupEvent={() => FireBaseEventLog('click_creategroupbutton_event').then(() => openScreen('CreateGroup'))}
       />
-    </Layout>
+    </TabLayout>
   );
 }

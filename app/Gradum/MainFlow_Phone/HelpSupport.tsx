@@ -3,7 +3,6 @@ import { HelpSupport as HelpSupportBlock } from '../../Gm_Profile_MCW/Settings/H
 import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack } from '../screens';
 
 const back = () => goBack('Home');
@@ -16,7 +15,7 @@ async function requestSent(): Promise<void> {
 export function HelpSupport() {
   useEffect(() => void reportScreen('Help&SupportScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Help and support" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Help and support">
       <HelpSupportBlock sent={requestSent} />
     </Layout>
   );

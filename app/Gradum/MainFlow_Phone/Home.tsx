@@ -11,10 +11,7 @@ import { reportScreen } from '../../platform/analytics';
 import { showFeedback } from '../../runtime/feedback';
 import { useLocalRows } from '../../runtime/queries';
 import type { SyncUnit } from '../../runtime/syncUnits';
-import { BottomBarNew } from '../Common/BottomBar';
-import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
-import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { TabLayout } from '../Common/TabLayout';
 import { exitOnSecondTap } from '../exitOnSecondTap';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
@@ -62,14 +59,7 @@ export function Home() {
   }
 
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="menu" />}
-      Title="Home"
-      HeaderRight={<RightHeaderIcon />}
-      Bottom={<BottomBarNew ActiveItem={1} />}
-      OnPullToRefresh={() => refreshUnits(...SyncUnits)}
-      OnAndroidBack={exitOnSecondTap}
-    >
+    <TabLayout ActiveItem={1} Title="Home" OnPullToRefresh={() => refreshUnits(...SyncUnits)} OnAndroidBack={exitOnSecondTap}>
       <HomeMainBlock
         ProfileAlert={() => offer('profile')}
         HomeGroup={
@@ -116,6 +106,6 @@ export function Home() {
         />
       )}
       {IsShowRegistrationAlert && <RegistrationAlert IsFromExplore {...shortcuts} RegistrationAlertEvent={ShowRegistrationAlert} />}
-    </Layout>
+    </TabLayout>
   );
 }

@@ -1,12 +1,13 @@
 import { MentorsAbove19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsAbove19';
-import { MentoringLayout } from '../Common/MentoringLayout';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { TabLayout } from '../Common/TabLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export function MentorAbove19({ VarActivetabs }: { VarActivetabs: number }) {
   return (
-    <MentoringLayout>
+    <TabLayout ActiveItem={6} Title="Mentoring" OnPullToRefresh={refreshPagedLists}>
       <MentorsAbove19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember('click_mentorprofile_event')} />
-    </MentoringLayout>
+    </TabLayout>
   );
 }

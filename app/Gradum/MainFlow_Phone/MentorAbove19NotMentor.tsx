@@ -1,16 +1,17 @@
 import { GraduationCap } from 'lucide-react';
 import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
+import { refreshPagedLists } from '../../runtime/pagedList';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';
-import { MentoringLayout } from '../Common/MentoringLayout';
+import { TabLayout } from '../Common/TabLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 import { openScreen } from '../screens';
 
 export function MentorAbove19NotMentor() {
   return (
-    <MentoringLayout>
+    <TabLayout ActiveItem={6} Title="Mentoring" OnPullToRefresh={refreshPagedLists}>
       <Stack>
         <Card isPadded={false}>
           <ul>
@@ -24,6 +25,6 @@ export function MentorAbove19NotMentor() {
         </Card>
         <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={openMember('click_mentorprofile_event')} />
       </Stack>
-    </MentoringLayout>
+    </TabLayout>
   );
 }

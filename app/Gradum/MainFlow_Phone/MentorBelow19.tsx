@@ -1,12 +1,13 @@
 import { MentorsBelow19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsBelow19';
-import { MentoringLayout } from '../Common/MentoringLayout';
+import { refreshPagedLists } from '../../runtime/pagedList';
+import { TabLayout } from '../Common/TabLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export function MentorBelow19({ VarActivetabs }: { VarActivetabs: number }) {
   return (
-    <MentoringLayout>
+    <TabLayout ActiveItem={6} Title="Mentoring" OnPullToRefresh={refreshPagedLists}>
       <MentorsBelow19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember('click_mentorprofile_event')} />
-    </MentoringLayout>
+    </TabLayout>
   );
 }

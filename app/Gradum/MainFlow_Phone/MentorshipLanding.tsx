@@ -8,7 +8,6 @@ import { reportScreen } from '../../platform/analytics';
 import { useLocalRows } from '../../runtime/queries';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, openScreen } from '../screens';
@@ -39,7 +38,7 @@ export function MentorshipLanding() {
   const openMentors = useMentoring();
   useEffect(() => void reportScreen('MentorshipLandingScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Mentoring" HeaderRight={<RightHeaderIcon />} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Mentoring" HeaderRight={<RightHeaderIcon />}>
       <Stack>
         <MentorshipDetail {...standing} />
         <Mentorship_Landing Event={openMentors} />

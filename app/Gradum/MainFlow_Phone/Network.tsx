@@ -3,10 +3,7 @@ import { RecentConnection } from '../../Gm_Networking_MCW/Networking/RecentConne
 import { YourNetwork } from '../../Gm_Networking_MCW/Networking/YourNetwork';
 import { reportScreen } from '../../platform/analytics';
 import { Stack } from '../../ui/Stack';
-import { BottomBarNew } from '../Common/BottomBar';
-import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
-import { RightHeaderIcon } from '../Common/RightHeaderIcon';
+import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openScreen } from '../screens';
@@ -23,13 +20,7 @@ export function Network() {
   }
 
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="menu" />}
-      Title="Network"
-      HeaderRight={<RightHeaderIcon />}
-      Bottom={<BottomBarNew ActiveItem={2} />}
-      OnPullToRefresh={() => refreshUnits('NetworkCount', 'RecentConnection')}
-    >
+    <TabLayout ActiveItem={2} Title="Network" OnPullToRefresh={() => refreshUnits('NetworkCount', 'RecentConnection')}>
       <Stack>
         <YourNetwork
           CloseNetworkEvent={() => openNetwork('click_closenetwork_event', 1)}
@@ -44,6 +35,6 @@ export function Network() {
           }
         />
       </Stack>
-    </Layout>
+    </TabLayout>
   );
 }

@@ -3,7 +3,6 @@ import { NetWork } from '../../Gm_Networking_MCW/Networking/NetWork';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { openMember } from '../openMember';
 import { goBack } from '../screens';
@@ -15,13 +14,7 @@ const openProfile = openMember('click_memberdetail_event');
 export function NetworkType({ varActiveTab }: { varActiveTab: number }) {
   useEffect(() => void reportScreen('NetworkDashboardScreen'), []);
   return (
-    <Layout
-      HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />}
-      Title="My networks"
-      HeaderRight={<RightHeaderIcon />}
-      OnPullToRefresh={refreshPagedLists}
-      OnAndroidBack={back}
-    >
+    <Layout BackEvent={back} Title="My networks" HeaderRight={<RightHeaderIcon />} OnPullToRefresh={refreshPagedLists}>
       <NetWork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
     </Layout>
   );

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { NewsDetails } from '../../Gm_Profile_MCW/Home/NewsDetails';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack } from '../screens';
 
 export function NewsView({ NewsID }: { NewsID: number }) {
@@ -10,7 +9,7 @@ export function NewsView({ NewsID }: { NewsID: number }) {
   const back = () => goBack('Home');
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="News">
       <NewsDetails NewsID={NewsID} />
     </Layout>
   );

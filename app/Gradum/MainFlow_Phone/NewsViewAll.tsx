@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ViewAllNewsList } from '../../Gm_Profile_MCW/Home/ViewAllNewsList';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, openScreen } from '../screens';
 
@@ -16,7 +15,7 @@ export function NewsViewAll() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="News" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="News">
       <ViewAllNewsList NewsDetailsEvent={openArticle} />
     </Layout>
   );

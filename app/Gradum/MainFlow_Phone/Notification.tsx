@@ -6,7 +6,6 @@ import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationli
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
@@ -41,7 +40,7 @@ export function Notification() {
   };
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Notifications" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Notifications" OnPullToRefresh={refreshPagedLists}>
       <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
       {PostID > 0 && <PostComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showComments(0)} />}
     </Layout>

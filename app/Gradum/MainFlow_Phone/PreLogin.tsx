@@ -4,7 +4,6 @@ import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAle
 import { reportScreen, setUserProperty } from '../../platform/analytics';
 import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
@@ -36,7 +35,6 @@ export function PreLogin() {
 
   return (
     <Layout
-      HeaderLeft={<MenuIcon MenuAction="menu" />}
       Title="Welcome"
       IsHeaderOverContent
       Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}

@@ -3,7 +3,6 @@ import { PreLoginCareer as Teaser } from '../../Gm_Career_MCW/PreLoginCareer';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, openScreen } from '../screens';
 
 const back = () => goBack('PreLogin');
@@ -19,7 +18,7 @@ export function PreLoginCareer() {
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Careers" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Careers">
       <Teaser PopUpEvent={() => setIsShowRegisterAlert(true)} />
       {isShowRegisterAlert && (
         <RegistrationAlert LoginNaviEvent={() => leaveFor('Login')} SignUpEvent={() => leaveFor('Registration')} ShowBottomBarEvent={hideAlert} />

@@ -4,7 +4,6 @@ import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDet
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { goBack, openScreen } from '../screens';
 
 const back = () => goBack('PreLogin');
@@ -17,7 +16,7 @@ export function PreLoginMentor({ isShow }: { isShow: boolean }) {
   useEffect(() => void reportScreen('PreLoginMentorScreen'), []);
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Mentoring" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Mentoring">
       {isShow ? <MentorshipDetail Event={showAlert} /> : <Mentorship_Landing Event={showAlert} />}
       {isShowRegisterAlert && (
         <RegistrationAlert

@@ -11,7 +11,6 @@ import { showFeedback } from '../../runtime/feedback';
 import type { PropsOf } from '../../runtime/navigation';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, type Screens } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
@@ -52,7 +51,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
   };
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Edit profile" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Edit profile">
       {Object.hasOwn(forms, In1) && forms[In1]!()}
     </Layout>
   );

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { ProfileViewMainBlock } from '../../Gm_Profile_MCW/Profile/ProfileViewMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, returnTo, wayTo } from '../screens';
 import { refreshUnits } from '../sync';
@@ -23,7 +22,7 @@ const logged = (EventName: string, open: ReturnType<typeof wayTo>) => () => Fire
 export function ProfileView() {
   useEffect(() => void reportScreen('ProfileViewScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="My profile" OnPullToRefresh={refresh} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="My profile" OnPullToRefresh={refresh}>
       <ProfileViewMainBlock
         ProfilePicEditEvent={() => edit('click_profilepicEdit_event', '5')}
         CloseNetworkNavigEvent={logged('click_network_event', wayTo('NetworkType', { varActiveTab: 1 }))}

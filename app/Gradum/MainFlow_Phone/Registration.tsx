@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { RegistrationMainBlock } from '../../Gm_Profile_MCW/login/RegistrationMainBlock';
 import { reportScreen } from '../../platform/analytics';
-import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { FireBaseEventLog } from '../FireBaseEventLog';
@@ -11,7 +10,6 @@ const back = () => goBack('PreLogin');
 
 export function Registration() {
   useEffect(() => void reportScreen('SignUpScreen'), []);
-  useEffect(() => onAndroidBackKey(back), []);
   useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
 
   async function registered(userID: string): Promise<void> {
@@ -25,7 +23,7 @@ export function Registration() {
   }
 
   return (
-    <LayoutBlank>
+    <LayoutBlank BackEvent={back}>
       <RegistrationMainBlock Event={registered} LoginNaviEvent={openLogin} BackFromRegistration={back} />
     </LayoutBlank>
   );

@@ -3,7 +3,6 @@ import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAle
 import { SchoolDetailsMainBlock } from '../../Gm_Profile_MCW/PreLogin/SchoolDetailsMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, returnTo } from '../screens';
 
@@ -26,7 +25,7 @@ export function Schoolscreen({ SchoolName, SchoolID }: { SchoolName: string; Sch
   }
 
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={leave} />} Title={SchoolName || 'School'} OnAndroidBack={leave}>
+    <Layout BackEvent={leave} Title={SchoolName || 'School'}>
       <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={setIsShowRegisterAlert} />
       {isShowRegisterAlert && <RegistrationAlert LoginNaviEvent={login} SignUpEvent={signUp} ShowBottomBarEvent={() => setIsShowRegisterAlert(false)} />}
     </Layout>

@@ -6,6 +6,8 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
 
+const back = () => goBack('Home');
+
 export function Search() {
   useEffect(() => void reportScreen('SearchGradumScreen'), []);
 
@@ -15,8 +17,8 @@ export function Search() {
   }
 
   return (
-    <LayoutBlank>
-      <SearchGradum BackEvent={() => goBack('Home')} ViewAllNaviEvent={viewAll} MemberDetailsEvent={openMember('click_MemberClick_event')} />
+    <LayoutBlank BackEvent={back}>
+      <SearchGradum BackEvent={back} ViewAllNaviEvent={viewAll} MemberDetailsEvent={openMember('click_MemberClick_event')} />
     </LayoutBlank>
   );
 }

@@ -5,7 +5,6 @@ import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { openMember } from '../openMember';
 import { goBack } from '../screens';
 import { useChatWith } from '../useChatWith';
@@ -16,7 +15,7 @@ const openAuthor = openMember('click_memberdetail_event');
 export function SearchDetails({ Response }: { Response: number }) {
   useEffect(() => void reportScreen('SearchGradumDetailsScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Profile" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Profile" OnPullToRefresh={refreshPagedLists}>
       <Stack>
         <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
         <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { SettingsMainBlock } from '../../Gm_Profile_MCW/Settings/SettingsMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, returnTo } from '../screens';
 
@@ -13,7 +12,7 @@ const opening = (EventName: string, name: 'ChangePassword' | 'ReportList' | 'Blo
 export function Settings({ ActiveTab }: { ActiveTab: number }) {
   useEffect(() => void reportScreen('SettingScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Settings" OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Settings">
       <SettingsMainBlock
         Activetab={ActiveTab}
         ChangePasswordEvent={opening('click_settingChangePwd_event', 'ChangePassword')}

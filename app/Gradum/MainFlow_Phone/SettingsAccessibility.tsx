@@ -1,6 +1,5 @@
 import { WhoCanseeSettings } from '../../Gm_Profile_MCW/Settings/WhoCanseeSettings';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { returnTo } from '../screens';
 
 const back = () => returnTo('Settings');
@@ -9,7 +8,7 @@ const back = () => returnTo('Settings');
 export function SettingsAccessibility({ Act }: { Act: string }) {
   const isTagging = Act === 'tag';
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title={isTagging ? 'Who can tag me' : 'Who sees my posts'} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title={isTagging ? 'Who can tag me' : 'Who sees my posts'}>
       <WhoCanseeSettings Act={isTagging ? 'tag' : 'see'} />
     </Layout>
   );

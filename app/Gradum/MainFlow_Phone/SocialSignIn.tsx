@@ -4,12 +4,14 @@ import { reportScreen } from '../../platform/analytics';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { replaceScreen } from '../screens';
 
+const back = () => replaceScreen('Login');
+
 export function SocialSignIn({ Ticket }: { Ticket: string }) {
   useEffect(() => void reportScreen('SocialSignInScreen'), []);
 
   return (
-    <LayoutBlank>
-      <SocialReturn Ticket={Ticket} Loggedin={(isMember) => replaceScreen(isMember ? 'Home' : 'Registration')} BackEvent={() => replaceScreen('Login')} />
+    <LayoutBlank BackEvent={back}>
+      <SocialReturn Ticket={Ticket} Loggedin={(isMember) => replaceScreen(isMember ? 'Home' : 'Registration')} BackEvent={back} />
     </LayoutBlank>
   );
 }

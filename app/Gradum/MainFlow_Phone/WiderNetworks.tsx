@@ -3,7 +3,6 @@ import { WiderNetwork } from '../../Gm_Networking_MCW/Networking/WiderNetwork';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
-import { MenuIcon } from '../Common/MenuIcon';
 import { openMember } from '../openMember';
 import { returnTo } from '../screens';
 
@@ -13,7 +12,7 @@ const openProfile = openMember('click_widernetworkMember_event');
 export function WiderNetworks({ varActiveTab }: { varActiveTab: number }) {
   useEffect(() => void reportScreen('WiderNetworkScreen'), []);
   return (
-    <Layout HeaderLeft={<MenuIcon MenuAction="back" BackEvent={back} />} Title="Wider network" OnPullToRefresh={refreshPagedLists} OnAndroidBack={back}>
+    <Layout BackEvent={back} Title="Wider network" OnPullToRefresh={refreshPagedLists}>
       <WiderNetwork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} />
     </Layout>
   );
