@@ -99,3 +99,19 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   // Back in the list, where the search still stands.
   await expect(mira.getByText('No group of that name.')).toBeVisible();
 });
+
+test('among hundreds of members the administrator finds the one to remove', async ({ page }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await openGroup(page, 'Founders and makers');
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('button', { name: 'View all 312' }).click();
+  const everybody = page.getByRole('dialog', { name: 'Members' });
+  await everybody.getByRole('searchbox').fill('singh');
+  await everybody.getByRole('searchbox').press('Enter');
+  await everybody.getByRole('button', { name: 'Remove Simran Singh' }).click();
+  await page.getByRole('dialog', { name: 'Remove Simran Singh?' }).getByRole('button', { name: 'Remove', exact: true }).click();
+  await expect(everybody.getByText('Simran Singh')).toHaveCount(0);
+  await everybody.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('311 Members')).toBeVisible();
+});

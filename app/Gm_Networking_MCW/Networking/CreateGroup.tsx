@@ -8,11 +8,9 @@ import { GetGroupBlockedUserList, type Group } from '../../Gm_Networking_MCS/gro
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/feedback';
 import { ActionButton } from '../../ui/ActionButton';
-import { Chip } from '../../ui/Chip';
 import { ChoiceTile } from '../../ui/ChoiceTile';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
-import { Portrait } from '../../ui/Picture';
 import { Question } from '../../ui/Question';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { TextArea } from '../../ui/TextArea';
@@ -21,6 +19,8 @@ import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
 import { GroupPictureField } from './GroupPictureField';
 import { useGroupPeople } from './groupPeople';
+import { MemberChips } from './MemberChips';
+import { RemoveMembers } from './RemoveMembers';
 
 interface CreateGroupProps {
   /** The group to edit; a blank one for a new group. */
@@ -36,10 +36,11 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const [added, setAdded] = useState<Person[]>([]);
   const [removed, setRemoved] = useState<GroupMember[]>([]);
   const [question, ask] = useState<'delete' | GroupMember>();
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [sheet, open] = useState<'add' | 'all'>();
   const people = useGroupPeople(group);
   const isRemoved = ({ UserID }: Person) => removed.some((person) => person.UserID === UserID);
   const present = people.is === 'ready' ? people.rows.filter((person) => !person.IsWaiting && !isRemoved(person)) : [];
+  const everybody = [...added, ...present];
   const { data: barred = [] } = useQuery({ queryKey: ['barred from', group.GroupID], queryFn: () => GetGroupBlockedUserList(group.GroupID), enabled: !isNew });
 
   const form = useForm({
@@ -59,9 +60,11 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const { Aboutgroup, Access, Imgbase64 } = form.values;
   const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
 
-  function remove(person: GroupMember): void {
-    if (String(person.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
-    else ask(person);
+  function remove(person: Person): void {
+    const member = present.find((one) => one === person);
+    if (!member) setAdded(added.filter((one) => one !== person));
+    else if (String(member.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
+    else ask(member);
   }
 
   async function deleteGroup(): Promise<void> {
@@ -81,21 +84,14 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         </div>
         <section aria-label="Members">
           <SectionHeader
-            title={`Members ${present.length + added.length || ''}`}
+            title={`Members ${everybody.length || ''}`}
             action={
-              <ActionButton look="pill" onClick={() => setIsChoosing(true)} label="Add members">
+              <ActionButton look="pill" onClick={() => open('add')} label="Add members">
                 <UserPlus size={20} aria-hidden="true" /> Add
               </ActionButton>
             }
           />
-          <ul className={styles.members}>
-            {present.map((person) => (
-              <MemberChip key={person.UserID} person={person} onRemove={() => remove(person)} />
-            ))}
-            {added.map((person) => (
-              <MemberChip key={person.UserID} person={person} onRemove={() => setAdded(added.filter((one) => one !== person))} />
-            ))}
-          </ul>
+          <MemberChips people={everybody} onRemove={remove} onViewAll={() => open('all')} />
         </section>
         <section aria-label="Who can join?">
           <SectionHeader title="Who can join?" />
@@ -110,14 +106,10 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
           </ActionButton>
         )}
       </Form>
-      {isChoosing && (
-        <ChooseMembers
-          chosen={added}
-          without={[...present.map(({ UserID }) => UserID), ...barred]}
-          onChoose={setAdded}
-          ClosePopup={() => setIsChoosing(false)}
-        />
+      {sheet === 'add' && (
+        <ChooseMembers chosen={added} without={[...present.map(({ UserID }) => UserID), ...barred]} onChoose={setAdded} ClosePopup={() => open(undefined)} />
       )}
+      {sheet === 'all' && <RemoveMembers people={everybody} onRemove={remove} ClosePopup={() => open(undefined)} />}
       {question === 'delete' && (
         <Question
           title={`Delete ${group.GroupName}?`}
@@ -140,14 +132,5 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         />
       )}
     </>
-  );
-}
-
-function MemberChip({ person, onRemove }: { person: Person; onRemove(): void }) {
-  const name = fullName(person);
-  return (
-    <Chip picture={<Portrait picture={person.IMAGEBINARY} name={name} size={34} />} label={`Remove ${name}`} onRemove={onRemove}>
-      {person.FName}
-    </Chip>
   );
 }

@@ -1,0 +1,39 @@
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { ActionButton } from '../../ui/ActionButton';
+import { Chip } from '../../ui/Chip';
+import { Portrait } from '../../ui/Picture';
+import styles from './MemberChips.module.css';
+
+interface MemberChipsProps {
+  people: Person[];
+  onRemove(person: Person): void;
+  onViewAll(): void;
+}
+
+/** More would hide the rest of the form. */
+const mostChips = 12;
+
+/** The people of a group, each with a cross, and the way to those who find no place here. */
+export function MemberChips({ people, onRemove, onViewAll }: MemberChipsProps) {
+  return (
+    <ul className={styles.members}>
+      {people.slice(0, mostChips).map((person) => (
+        <Chip
+          key={person.UserID}
+          picture={<Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={34} />}
+          label={`Remove ${fullName(person)}`}
+          onRemove={() => onRemove(person)}
+        >
+          {person.FName}
+        </Chip>
+      ))}
+      {people.length > mostChips && (
+        <li>
+          <ActionButton look="plain" onClick={onViewAll}>
+            View all {people.length}
+          </ActionButton>
+        </li>
+      )}
+    </ul>
+  );
+}
