@@ -80,3 +80,23 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await expect(mira.getByText('Deleted successfully')).toBeVisible();
   await expect(own).toHaveCount(0);
 });
+
+test('on a profile the next post takes the place of one that is reported', async ({ page, server }) => {
+  const author = server.inDatabase((database) => {
+    const { ID } = database.prepare("SELECT ID FROM Member WHERE UserName = 'carla.fuentes@mail.example'").get() as { ID: number };
+    const write = database.prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (?, ?, 'close', ?)");
+    for (const text of ['Keel laid', 'Mast up', 'Afloat']) write.run(ID, text, ID);
+    return ID;
+  });
+  await logIn(page);
+  await page.goto(`/Gradum/SearchDetails?Response=${author}`);
+  await expect(postOf(page, 'Mast up')).toBeVisible();
+  await expect(postOf(page, 'Keel laid')).toHaveCount(0);
+  await postOf(page, 'Afloat')
+    .getByRole('button', { name: /^Options/ })
+    .click();
+  await page.getByRole('button', { name: 'Report Post' }).click();
+  await page.getByRole('button', { name: 'Report', exact: true }).click();
+  await expect(postOf(page, 'Keel laid')).toBeVisible();
+  await expect(postOf(page, 'Afloat')).toHaveCount(0);
+});

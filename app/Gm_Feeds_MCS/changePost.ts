@@ -1,9 +1,9 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
 import { changeRows } from '../runtime/changeRows';
-import { renewLists } from '../runtime/pagedList';
+import { renewList, renewLists } from '../runtime/pagedList';
 import { type Comment, CreatePostComment, DeleteMyComment } from './comments';
-import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, type Post, ReportPost } from './posts';
+import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, latestPostsOf, type Post, ReportPost } from './posts';
 
 /** Every list shows at once what a tap does, and the former state when the server refuses. */
 const change = (PostID: number, become: (post: Post) => Post | undefined, write: () => Promise<void>) =>
@@ -48,8 +48,12 @@ export async function publish(post: Parameters<typeof CreatePost>[0], audience: 
   await renewLists(PostsListItem);
 }
 
-const gone = () => undefined;
+/** On its author's profile the next one takes its place. */
+async function remove({ POSTID, CreatedBy }: Post, write: () => Promise<void>): Promise<void> {
+  await change(POSTID, () => undefined, write);
+  void renewList(latestPostsOf(CreatedBy));
+}
 
-export const deletePost = ({ POSTID }: Post) => change(POSTID, gone, () => DeleteMyPost(POSTID));
+export const deletePost = (post: Post) => remove(post, () => DeleteMyPost(post.POSTID));
 /** Whoever reports a post does not see it again. */
-export const reportPost = ({ POSTID }: Post, report: Parameters<typeof ReportPost>[1]) => change(POSTID, gone, () => ReportPost(POSTID, report));
+export const reportPost = (post: Post, report: Parameters<typeof ReportPost>[1]) => remove(post, () => ReportPost(post.POSTID, report));

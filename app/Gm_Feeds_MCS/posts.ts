@@ -15,10 +15,18 @@ export async function GetAllPost(page: number): Promise<Post[]> {
   return (await call(server.GetAllPost, { pgno: String(page), count })).Response.Result.Data.PostsList;
 }
 
+/** The post of that id, unless it is gone. */
+export async function GetPost(postId: number): Promise<Post[]> {
+  return (await call(server.GetPostByID, { postid: String(postId) })).Response.Result.Data.PostsList;
+}
+
 export async function GetGroupPost(GroupID: number, page: number): Promise<Post[]> {
   const { GroupPostsList } = (await call(server.GetGroupPost, { groupid: String(GroupID), pgno: String(page), count })).Response.Result.Data;
   return GroupPostsList.map((post) => ({ ...PostsListItem.make(), ...post }));
 }
+
+/** Names the list of them on this phone. */
+export const latestPostsOf = (UserID: number) => `posts of member ${UserID}`;
 
 /** A member's two latest posts. */
 export async function GetMyPost(UserID: number): Promise<Post[]> {

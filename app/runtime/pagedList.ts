@@ -85,6 +85,9 @@ export async function refreshPagedLists(): Promise<void> {
   await queryClient.refetchQueries(shown, { throwOnError: true });
 }
 
+/** For a list that shows only the first few rows, after one of them has left it. */
+export const renewList = (name: string) => queryClient.invalidateQueries({ queryKey: [pagedLists, name] });
+
 /** For somebody who has added a row of that kind: the lists that may hold it begin anew, those on show at once. */
 export async function renewLists<Row>(row: Kind<Row>): Promise<void> {
   const lists = { predicate: ({ meta }: Query) => meta?.row === row };

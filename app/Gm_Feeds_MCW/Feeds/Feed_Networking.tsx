@@ -1,10 +1,10 @@
 import { PostsListItem } from '../../Gm_Feeds_IS/posts';
-import { GetMyPost } from '../../Gm_Feeds_MCS/posts';
+import { GetMyPost, latestPostsOf } from '../../Gm_Feeds_MCS/posts';
 import { usePagedList } from '../../runtime/pagedList';
 import { type PostEvents, PostList } from './PostList';
 
 /** A member's latest posts, as far as there are any for the reader. */
 export function Feed_Networking({ MemberID, MemberEvent }: PostEvents & { MemberID: number }) {
-  const posts = usePagedList({ name: `posts of member ${MemberID}`, row: PostsListItem, key: 'POSTID', ask: () => GetMyPost(MemberID), isOnePage: true });
+  const posts = usePagedList({ name: latestPostsOf(MemberID), row: PostsListItem, key: 'POSTID', ask: () => GetMyPost(MemberID), isOnePage: true });
   return <PostList title="Latest posts" posts={posts} MemberID={MemberID} MemberEvent={MemberEvent} />;
 }
