@@ -18,7 +18,8 @@ async function startServer() {
   const gallery = await import('../app/Gm_Gallery_MCS/serverActions');
   const networking = await import('../app/Gm_Networking_MCS/serverActions');
   const events = await import('../app/Gm_Events_MCS/serverActions');
-  return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, gallery, networking, events };
+  const feeds = await import('../app/Gm_Feeds_MCS/serverActions');
+  return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, gallery, networking, events, feeds };
 }
 
 /** Runs beside the server, which goes on answering. */
@@ -31,7 +32,7 @@ function operator(...words: string[]): Promise<{ isDone: boolean; says: string }
 }
 
 const Source = 'Mobile';
-const { actions, careers, gallery, networking, events, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, careers, gallery, networking, events, feeds, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -52,6 +53,21 @@ test('the app shows what the operator publishes, the newest first, until it is w
   expect(await titles()).toEqual(['Reunion']);
   await operator('news', 'publish', '2');
   expect(await titles()).toEqual(['New library', 'Reunion']);
+});
+
+test('members hear once of each article that stands in the app', async () => {
+  const text = join(folder, 'text');
+  writeFileSync(text, 'Bring a coat.\n');
+  callAs(id);
+  const told = async () =>
+    (await feeds.GetNotification({ userid, Source, pgno: '0', count: 10, Authorization })).Response.Result.Data.NotificationsList.filter(
+      ({ ReferenceID }) => ReferenceID === article,
+    ).map(({ Type, NotificationMsg }) => [Type, NotificationMsg]);
+  const article = Number.parseInt((await operator('news', 'add', 'Winter regatta', text)).says, 10);
+  await operator('news', 'publish', String(article));
+  expect(await told()).toEqual([['News', 'New for you: Winter regatta']]);
+  await operator('news', 'withdraw', String(article));
+  expect(await told()).toEqual([]);
 });
 
 test('a new installation gets its schools, its contact page and its invitation from the operator', async () => {

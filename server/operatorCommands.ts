@@ -26,8 +26,10 @@ export const commands: Record<string, Command> = {
   ...commandsFor('news', 'article', {
     hasPictures: true,
     list: () => all`SELECT ID, iif(IsActive, 'published', 'withdrawn'), PublishedDate, Title FROM NewsArticle ORDER BY ID DESC`,
-    show: (id, IsActive) => run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
-    add: (title, text, PictureID) => run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
+    show: (id, IsActive) =>
+      tellOfNews(IsActive, run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`),
+    add: (title, text, PictureID) =>
+      tellOfNews(true, run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`),
   }),
   ...commandsFor('banners', 'banner', {
     hasPictures: true,
@@ -80,20 +82,35 @@ export const commands: Record<string, Command> = {
 };
 
 function commandsFor(name: string, entry: string, content: Content): Record<string, Command> {
-  const found = (rows: Row[], id = '') => {
-    if (!rows.length) throw new Mistake(`There is no ${entry} ${id}. The command "${name}" lists what there is.`);
-    return rows;
-  };
+  const show =
+    (IsActive: boolean) =>
+    (id = '') => {
+      const rows = inTransaction(() => content.show(id, IsActive));
+      if (!rows.length) throw new Mistake(`There is no ${entry} ${id}. The command "${name}" lists what there is.`);
+      return rows;
+    };
   return {
     [name]: { does: `lists every ${entry} with its id`, run: content.list },
-    [`${name} publish`]: { parameters: ['<id>'], does: `shows the ${entry} in the app`, run: (id) => found(content.show(id!, true), id) },
-    [`${name} withdraw`]: { parameters: ['<id>'], does: `takes the ${entry} out of the app`, run: (id) => found(content.show(id!, false), id) },
+    [`${name} publish`]: { parameters: ['<id>'], does: `shows the ${entry} in the app`, run: show(true) },
+    [`${name} withdraw`]: { parameters: ['<id>'], does: `takes the ${entry} out of the app`, run: show(false) },
     [`${name} add`]: {
       parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
       does: `publishes a new ${entry}`,
       run: (title, textFile, pictureFile) => inTransaction(() => content.add(title!, readText(textFile!), addPicture(pictureFile))),
     },
   };
+}
+
+/** Every member hears once of what is published, and no longer of what is withdrawn. */
+function tellOfNews(isPublished: boolean, articles: Row[]): Row[] {
+  for (const { ID, Title } of articles) {
+    if (isPublished) {
+      run`
+        INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`New for you: ${Title}`} FROM Member
+        WHERE ID NOT IN (SELECT MemberID FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News')`;
+    } else run`DELETE FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News'`;
+  }
+  return articles;
 }
 
 function memberNamed(userName: string): number {
