@@ -19,10 +19,21 @@ test('the bell tells at once what others do, each notification leads to what it 
   await farid.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(bell).toHaveAccessibleName('Notifications, 5 unread');
 
+  await farid.goto('/Gradum/CreateFeed');
+  await farid.getByLabel('Your post').fill('Mira knows where the jetty is.');
+  await farid.getByRole('searchbox').fill('mira');
+  await farid.getByRole('region', { name: 'Tag close connections' }).getByRole('button', { name: 'Mira Jansen' }).click();
+  await farid.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(bell).toHaveAccessibleName('Notifications, 6 unread');
+
   await bell.click();
-  const ways: [notification: RegExp, heading: string | RegExp][] = [
+  await page.getByRole('button', { name: /^Farid Haddad mentions you/ }).click();
+  await expect(page.getByRole('dialog', { name: 'Post' })).toContainText('Mira knows where the jetty is.');
+  await page.getByRole('button', { name: 'Close' }).click();
+  const ways: [notification: RegExp, heading: string][] = [
     [/^Farid Haddad has written to you/, 'Farid Haddad'],
-    [/^Daniel Novak commented on your post/, /^Comments/],
+    [/^Daniel Novak commented on your post/, 'Post'],
+    [/^Farid Haddad and .* like your post/, 'Post'],
     [/^Amara Osei would like to connect/, 'Received'],
     [/would like to join “Class of 2016”/, 'Class of 2016'],
     [/^Carla Fuentes has accepted your request/, 'Carla Fuentes'],
@@ -40,5 +51,5 @@ test('the bell tells at once what others do, each notification leads to what it 
   }
   await page.getByRole('button', { name: /^Ben Tanaka asks for your advice/ }).click();
   await expect(page.getByRole('tab', { name: 'My mentees', selected: true })).toBeVisible();
-  await expect(bell).toHaveAccessibleName('Notifications, 1 unread');
+  await expect(bell).toHaveAccessibleName('Notifications');
 });

@@ -3,7 +3,7 @@ import type { Given, Value } from '../app/runtime/record';
 import type { Caller } from './caller';
 import { all, type Sql, sql } from './database';
 import { pageFor } from './pagedList';
-import { hiddenFrom, isSeenBy, peopleSeenBy } from './people';
+import { hiddenFrom, idsOf, isSeenBy, peopleSeenBy } from './people';
 import { isReadBy } from './posts';
 import { fileAddress } from './storedFiles';
 
@@ -34,6 +34,9 @@ function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, condition: Sq
 
 /** All posts for the caller, his own included. Among the newest of all there are some for everybody, so no index finds them sooner. */
 export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) => pageOf(caller, { ...asked, list: 'feed' }, sql`true`);
+
+export const postFor = ({ memberId }: Caller, postId: number) =>
+  describe(memberId, idsOf(sql`SELECT ID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`));
 
 export const groupFeed = (caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) =>
   pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`);

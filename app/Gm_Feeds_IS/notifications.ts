@@ -23,9 +23,9 @@ export const NotificationsListItem = record('NotificationsListItem', {
 /**
  * What a notification tells of, by whose id beside it the app can open it: a post that somebody likes, comments on or names
  * the member in; somebody who asks to connect ('Request') or is connected now ('Network'); a group; a conversation;
- * an event; news; the own profile; a mentor, a mentee or, with the own id, the application to become a mentor ('Mentoring').
+ * an event; news; a mentor, a mentee or, with the own id, the application to become a mentor ('Mentoring').
  */
-export type NotificationType = 'Like' | 'Comment' | 'Tag' | 'Request' | 'Network' | 'Group' | 'Chat' | 'Event' | 'News' | 'Profile' | 'Mentoring';
+export type NotificationType = 'Like' | 'Comment' | 'Tag' | 'Request' | 'Network' | 'Group' | 'Chat' | 'Event' | 'News' | 'Mentoring';
 
 export const Datum3 = record('Datum3', { NotificationsList: list(NotificationsListItem) });
 export const Result3 = record('Result3', { ...outcome, Data: Datum3 }, lowerFirst);

@@ -13,6 +13,8 @@ const page = { Source: text, pgno: text, count: integer, Authorization };
 
 // Posts
 export const GetAllPost = action('GetAllPost', { userid: text, ...page }, CreatePost2);
+/** The one post of that id, as a list without rows where the caller may not read it. */
+export const GetPostByID = action('GetPostByID', { userid: text, Source: text, postid: text, Authorization }, CreatePost2);
 export const GetGroupPost = action('GetGroupPost', { userid: text, groupid: text, ...page }, GetGroupPostsResponse);
 /** The posts of the member `userid`, as `viewdby` may see them. */
 export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: text }, Answer);

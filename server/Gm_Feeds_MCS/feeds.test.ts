@@ -66,6 +66,7 @@ async function reads(member: number, id: number): Promise<boolean> {
   const isIt = ({ POSTID }: { POSTID: number }) => POSTID === id;
   const ways = [
     (await actions.GetAllPost(asked)).Response.Result.Data.PostsList.some(isIt),
+    (await actions.GetPostByID({ ...asked, postid: String(id) })).Response.Result.Data.PostsList.some(isIt),
     (await actions.GetMyPostWrapper({ ...asked, userid: String(amara), viewdby: String(member) })).Response.Result.Data.PostsList.some(isIt),
     (await commentsFor(member, id)).length > 0,
     await like(member, id),

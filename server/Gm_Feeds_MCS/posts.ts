@@ -4,7 +4,7 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import type { Value } from '../../app/runtime/record';
 import { answer, answerOnce } from '../answer';
 import { one, run, sql } from '../database';
-import { feedOf, groupFeed, postsOf } from '../feed';
+import { feedOf, groupFeed, postFor, postsOf } from '../feed';
 import { demandReason } from '../Gm_Networking_MCS/reports';
 import { standingOf } from '../groups';
 import { notify } from '../notifications';
@@ -17,6 +17,11 @@ import { demand, outcomeOf, success } from '../replies';
 answer(actions.GetAllPost, ({ userid, ...asked }, caller) => {
   caller.mustBe(userid);
   return { Response: success({ PostsList: feedOf(caller, asked) }) };
+});
+
+answer(actions.GetPostByID, ({ userid, postid }, caller) => {
+  caller.mustBe(userid);
+  return { Response: success({ PostsList: postFor(caller, Number(postid)) }) };
 });
 
 answer(actions.GetGroupPost, ({ userid, groupid, ...asked }, caller) => {

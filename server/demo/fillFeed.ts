@@ -110,7 +110,6 @@ function notifyMira(members: Member[], idOf: (name: string) => number): void {
     VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 0.2}, ${daysAgo(days)}, ${typeof actor === 'string' ? idOf(actor) : (actor ?? null)})`;
   notify(21, 'News', news.length - 4, `New for you: ${news[4]!.title}`);
   notify(12, 'Network', idOf('Farid Haddad'), 'Farid Haddad has accepted your request.', 'Farid Haddad');
-  notify(6, 'Profile', miraId, 'Your profile is nearly complete. The rest takes two minutes.');
   notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes has accepted your request.', 'Carla Fuentes');
   notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);

@@ -21,7 +21,8 @@ interface PostCardProps {
   post: Post;
   /** A tap on whoever wrote it; none where that leads nowhere. */
   MemberEvent?(member: { UserID: number }): void;
-  open(popup: Popup): void;
+  /** None where nothing can lie over the post. */
+  open?(popup: Popup): void;
 }
 
 /** A post as the feed, a group and a profile show it. A change of one draws no other again. */
@@ -43,7 +44,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
           )}
           <span className={styles.origin}>{[SchoolName, timeAgo(parseServerTime(CreatedOn))].filter(Boolean).join(' · ')}</span>
         </div>
-        <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />
+        {open && <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />}
       </div>
       {Content && <p className={styles.content}>{Content}</p>}
       {Achievement ? (
@@ -53,10 +54,12 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
       )}
       <div className={styles.answers}>
         <LikeButton post={post} />
-        <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
-          <MessageCircle size={24} aria-hidden="true" />
-          {CommentCount}
-        </button>
+        {open && (
+          <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
+            <MessageCircle size={24} aria-hidden="true" />
+            {CommentCount}
+          </button>
+        )}
       </div>
     </li>
   );

@@ -19,13 +19,15 @@ import styles from './PostComments.module.css';
 
 interface PostCommentsProps {
   PostID: number;
+  /** Stands above them, and is what one sees first. */
+  post?: ReactNode;
   /** A tap on whoever wrote a comment. */
   MemberEvent?(member: { UserID: number }): void;
   ClosePopup(): void;
 }
 
 /** What members say to a post, and the bar in which the next comment is written. */
-export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsProps) {
+export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
   const comments = usePagedList({
     name: `comments on post ${PostID}`,
     row: PostCommentsListItem,
@@ -45,9 +47,10 @@ export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsPr
     }
   }
 
-  const title = <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
+  const title = post ? 'Post' : <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
   return (
     <BottomSheet title={title} isTall footer={<NextComment onSend={PostCommentOnClick} />} onClose={ClosePopup}>
+      {post && <div className={styles.subject}>{post}</div>}
       {comments.is === 'empty' && !count ? (
         <div className={styles.none}>
           <MessageCircle size={88} strokeWidth={1.2} aria-hidden="true" />
@@ -56,7 +59,7 @@ export function PostComments({ PostID, MemberEvent, ClosePopup }: PostCommentsPr
         </div>
       ) : (
         <StatedList list={comments.is === 'empty' ? { is: 'ready', rows: [] } : comments} empty="">
-          {(rows) => <Thread PostID={PostID} comments={rows} underWay={underWay} MemberEvent={MemberEvent} />}
+          {(rows) => <Thread PostID={PostID} comments={rows} underWay={underWay} isAtEnd={!post} MemberEvent={MemberEvent} />}
         </StatedList>
       )}
     </BottomSheet>
@@ -84,18 +87,20 @@ function NextComment({ onSend }: { onSend(text: string): Promise<void> }) {
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {
   comments: Comment[];
   underWay: string[];
+  /** Opens there. */
+  isAtEnd: boolean;
 }
 
-/** Opens at its end, and goes there with every comment of one's own. */
-function Thread({ PostID, comments, underWay, MemberEvent }: ThreadProps) {
+/** Goes to its end with every comment of one's own. */
+function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
   const list = useRef<HTMLUListElement>(null);
   const newest = comments.at(-1)?.CommentID;
   const member = useLocalRows(LocalLoginDetails)?.[0];
 
   // Not sooner, for the sheet must be open.
   useEffect(() => {
-    list.current!.lastElementChild?.scrollIntoView({ block: 'end' });
-  }, [newest, underWay.length]);
+    if (isAtEnd || underWay.length) list.current!.lastElementChild?.scrollIntoView({ block: 'end' });
+  }, [isAtEnd, newest, underWay.length]);
 
   async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {
     await deleteComment(PostID, comment);

@@ -4,10 +4,10 @@ import styles from './PostCard.module.css';
 import list from './PostList.module.css';
 
 /** Grey cards in the place of posts that are still on their way. */
-export function PostsToCome() {
+export function PostsToCome({ length = 3 }: { length?: number }) {
   return (
     <ul className={list.posts}>
-      {[1, 2, 3].map((place) => (
+      {Array.from({ length }, (_, place) => (
         <li key={place} className={styles.post}>
           <div className={styles.header}>
             <Portrait picture="" name="" />

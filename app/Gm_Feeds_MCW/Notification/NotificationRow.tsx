@@ -1,7 +1,6 @@
 import {
   AtSign,
   CalendarDays,
-  CircleUserRound,
   GraduationCap,
   type LucideIcon,
   MessageCircle,
@@ -29,7 +28,6 @@ const marks: Record<NotificationType, LucideIcon> = {
   Chat: MessagesSquare,
   Event: CalendarDays,
   News: Newspaper,
-  Profile: CircleUserRound,
   Mentoring: GraduationCap,
 };
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
-import { PostComments } from '../../Gm_Feeds_MCW/Feeds/PostComments';
+import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
 import { reportScreen } from '../../platform/analytics';
 import { refreshPagedLists } from '../../runtime/pagedList';
@@ -9,6 +9,7 @@ import { Layout } from '../Common/Layout';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
+import { refreshUnits } from '../sync';
 import { useMentoring } from '../useMentoring';
 
 const back = () => goBack('Home');
@@ -20,29 +21,34 @@ async function openChat(ChatID: number): Promise<void> {
   await (chat ? openConversation(chat) : openScreen('Chat'));
 }
 
+/** The phone may have copied the news before this article was there. */
+function openArticle(NewsID: number): Promise<void> {
+  void refreshUnits('News');
+  return openScreen('NewsView', { NewsID });
+}
+
 export function Notification() {
   useEffect(() => void reportScreen('NotificationScreen'), []);
-  const [PostID, showComments] = useState(0);
+  const [PostID, showPost] = useState(0);
 
   /** Where one sees what a notification tells of, by the id that it names. */
   const ways: Record<NotificationType, (id: number) => void | Promise<void>> = {
-    Like: showComments,
-    Comment: showComments,
-    Tag: showComments,
+    Like: showPost,
+    Comment: showPost,
+    Tag: showPost,
     Request: () => openScreen('NetworkType', { varActiveTab: 2 }),
     Network: (UserID) => openProfile({ UserID }),
     Group: (GroupID) => openScreen('GroupDetails', { GroupID }),
     Chat: openChat,
     Event: (EventID) => openScreen('EventDetail', { EventID }),
-    News: (NewsID) => openScreen('NewsView', { NewsID }),
-    Profile: () => openScreen('ProfileView'),
+    News: openArticle,
     Mentoring: useMentoring(1),
   };
 
   return (
     <Layout BackEvent={back} Title="Notifications" OnPullToRefresh={refreshPagedLists}>
       <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
-      {PostID > 0 && <PostComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showComments(0)} />}
+      {PostID > 0 && <PostWithComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showPost(0)} />}
     </Layout>
   );
 }
