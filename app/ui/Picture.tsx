@@ -67,7 +67,7 @@ export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps
     .map((word) => word.charAt(0))
     .join('');
   return (
-    <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.36 }} aria-hidden="true">
+    <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.34 }} aria-hidden="true">
       <span className={styles.frame}>
         <DrawnPicture picture={picture} otherwise={initials} />
       </span>

@@ -15,10 +15,12 @@ export function SwitchRow({ Icon, title, detail, isOn, onChange }: SwitchRowProp
   return (
     <li>
       <label className={styles.row}>
-        {Icon && <Icon className={styles.icon} size={22} aria-hidden="true" />}
-        <span className={styles.texts}>
-          <span className={styles.title}>{title}</span>
-          {detail && <span className={styles.detail}>{detail}</span>}
+        <span className={styles.subject}>
+          {Icon && <Icon className={styles.icon} size={22} aria-hidden="true" />}
+          <span className={styles.texts}>
+            <span className={styles.title}>{title}</span>
+            {detail && <span className={styles.detail}>{detail}</span>}
+          </span>
         </span>
         <input type="checkbox" role="switch" checked={isOn} aria-checked={isOn} onChange={(event) => onChange(event.target.checked)} />
       </label>

@@ -1,11 +1,8 @@
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
-import { openLink } from '../../platform/browser';
+import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
 import type { Value } from '../../runtime/record';
-import { serverAddress } from '../../runtime/serverCall';
-import { AwardTile } from '../../ui/AwardTile';
 import { Card } from '../../ui/Card';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
-import { shown } from './shown';
 
 type Achievement = Value<typeof UserAwardItem>;
 
@@ -13,8 +10,6 @@ interface AchievementViewProps {
   AwardsResult: Achievement[];
   CertsResult: Achievement[];
 }
-
-const openDocument = (address: string) => void openLink(new URL(serverAddress(address), location.href).href);
 
 export function AchievementView({ AwardsResult, CertsResult }: AchievementViewProps) {
   const lists = Object.entries({ Awards: AwardsResult, Certificates: CertsResult }).filter(([, rows]) => rows.length);
@@ -24,9 +19,9 @@ export function AchievementView({ AwardsResult, CertsResult }: AchievementViewPr
       {lists.map(([name, rows]) => (
         <LifeSection key={name} title={name}>
           <FewAtFirst name={name} more="View more" rows={rows}>
-            {({ Id, Title, Issue_by, RecivedDate, Column1 }) => (
-              <li key={Id}>
-                <AwardTile title={Title} detail={shown(Issue_by, RecivedDate.slice(0, 4))} onClick={Column1 ? () => openDocument(Column1) : undefined} />
+            {(achievement) => (
+              <li key={achievement.Id}>
+                <AchievementTile achievement={achievement} />
               </li>
             )}
           </FewAtFirst>

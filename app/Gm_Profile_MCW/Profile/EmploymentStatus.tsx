@@ -15,8 +15,10 @@ export function EmploymentStatus({ EmploymentStatus: status, EmploymentStatusEdi
   return (
     <Card isPadded={false}>
       <button type="button" className={styles.status} onClick={EmploymentStatusEditEvent}>
-        <strong>Employment status</strong>
-        <span>{[status?.WorkingStatus, years].filter(Boolean).join(' · ') || 'Not given yet'}</span>
+        <span className={styles.texts}>
+          <strong>Employment status</strong>
+          <span>{[status?.WorkingStatus, years].filter(Boolean).join(' · ') || 'Not given yet'}</span>
+        </span>
         <ChevronRight size={20} aria-hidden="true" />
       </button>
     </Card>

@@ -17,6 +17,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
 import { openScreen, replaceScreen, wayTo } from '../screens';
 import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+import { useMentoring } from '../useMentoring';
 
 const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 
@@ -34,6 +35,7 @@ const shortcuts = {
 
 export function Home() {
   const UserID = useLocalRows(LocalLoginDetails)?.[0]?.userID ?? 0;
+  const openMentoring = useMentoring();
   const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
 
@@ -105,7 +107,7 @@ export function Home() {
           OnCancel={closePrompt}
         />
       )}
-      {IsShowRegistrationAlert && <RegistrationAlert IsFromExplore {...shortcuts} RegistrationAlertEvent={ShowRegistrationAlert} />}
+      {IsShowRegistrationAlert && <RegistrationAlert IsFromExplore {...shortcuts} MentorEvent={openMentoring} RegistrationAlertEvent={ShowRegistrationAlert} />}
     </TabLayout>
   );
 }

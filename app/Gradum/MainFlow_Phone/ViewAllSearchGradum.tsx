@@ -1,9 +1,9 @@
 import { SearchGradumResult } from '../../Gm_Networking_MCW/Networking/SearchGradumResult';
 import { Layout } from '../Common/Layout';
 import { openMember } from '../openMember';
-import { goBack } from '../screens';
+import { returnTo } from '../screens';
 
-const back = () => goBack('Search');
+const back = () => returnTo('Home');
 
 export function ViewAllSearchGradum({ SearchWord }: { SearchWord: string }) {
   return (
