@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cutAround, occursIn } from './search';
+import { cutAround, isNameOf, occursIn } from './search';
 
 test('a search for the beginning of a word passes over the same letters inside of one', () => {
   expect(cutAround('br', 'Cambridge (Bradford)', 'word')).toEqual(['Cambridge (', 'Br', 'adford)']);
@@ -18,3 +18,13 @@ test.each([
   expect(cutAround(typed, text)).toEqual(parts);
   expect(occursIn(typed, 'another text', text)).toBe(parts[1] !== '');
 });
+
+test.each([
+  ['van der berg', 'Anna van der Berg', true],
+  ['berg an', 'Anna van der Berg', true],
+  ['oconnell', "Sinéad O'Connell", true],
+  ["o'con", 'Sinéad O’Connell', true],
+  ['jeanl', 'Jean-Luc Moreau', true],
+  ['nna', 'Anna van der Berg', false],
+  ['anna bergen', 'Anna van der Berg', false],
+])('%s looks for %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));

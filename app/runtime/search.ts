@@ -16,6 +16,14 @@ export function occursIn(typed: string, ...fields: string[]): boolean {
   return fields.some((field) => plain(field).includes(sought));
 }
 
+export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+
+/** Whether each typed word begins one of a name's, in any order and with or without apostrophes and hyphens. */
+export function isNameOf(typed: string, name: string): boolean {
+  const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
+  return wordsIn(typed).every((typedWord) => words.some((word) => word.startsWith(typedWord)));
+}
+
 /** Where in a text something sought may begin. */
 export type Beginning = 'anywhere' | 'word';
 

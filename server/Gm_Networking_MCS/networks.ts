@@ -1,5 +1,5 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import { plain } from '../../app/runtime/search';
+import { wordsIn } from '../../app/runtime/search';
 import { answer } from '../answer';
 import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
@@ -109,7 +109,7 @@ const among: Record<string, (id: number) => Sql> = {
 answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among }, caller) => {
   caller.mustBe(UserID);
   const id = caller.memberId;
-  const words = plain(searchstring).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
   const found = idsOf(sql`
     SELECT Member.ID FROM MemberName JOIN Member ON Member.ID = MemberName.rowid

@@ -26,11 +26,14 @@ test.each([
   ['strauss', 'Þóra Strauß'],
   ['thora', 'Þóra Strauß'],
   ['"zoe* -', 'Zoë Œhme'],
+  ['oconnell', "Sinéad O'Connell"],
+  ['jeanluc', 'Jean-Luc Moreau'],
+  ['berg van', 'Anna van der Berg'],
 ])('%s finds %s, who has just taken that name', async (typed, name) => {
-  const [FName = '', LName = ''] = name.split(' ');
+  const [FName = '', ...lastNames] = name.split(' ');
   const id = addMember({ FName: 'Nobody', LName: 'Yet' });
   addMember({ FName: 'Amara' });
-  run`UPDATE Member SET FName = ${FName}, LName = ${LName} WHERE ID = ${id}`;
+  run`UPDATE Member SET FName = ${FName}, LName = ${lastNames.join(' ')} WHERE ID = ${id}`;
   expect(await find(typed)).toEqual([name]);
   expect(await find('nobody')).toEqual([]);
 });

@@ -1,9 +1,9 @@
 import { type ReactNode, useDeferredValue } from 'react';
-import { SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
+import { type Among, SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
 import { listOf } from '../../runtime/listState';
 import { usePagedList } from '../../runtime/pagedList';
-import { occursIn } from '../../runtime/search';
+import { isNameOf } from '../../runtime/search';
 import { useVisitState } from '../../runtime/visitState';
 import { Card } from '../../ui/Card';
 import { SearchField } from '../../ui/SearchField';
@@ -22,8 +22,8 @@ interface MemberListProps {
   ask(page: number): Promise<Person[]>;
   /** The first answer holds everybody. */
   isOnePage?: boolean;
-  /** Whether somebody whom the search has found stands in this list. */
-  holds(person: Person): boolean;
+  /** Whom the list holds, for the search. */
+  among?: Among;
   /** A sentence for a list without anybody. */
   empty: string;
   /** Draws somebody; `typed` is what the member looks for. */
@@ -31,7 +31,7 @@ interface MemberListProps {
 }
 
 /** Members, a page at a time, with a search by name that also finds those whose page has not come yet. */
-export function MemberList({ name, ask, isOnePage, holds, empty, children }: MemberListProps) {
+export function MemberList({ name, ask, isOnePage, among, empty, children }: MemberListProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const sought = useDeferredValue(Search.trim());
   const people = usePagedList({
@@ -39,10 +39,10 @@ export function MemberList({ name, ask, isOnePage, holds, empty, children }: Mem
     sought,
     row: Person,
     key: 'UserID',
-    ask: sought ? () => SearchNetworkPeople(sought) : ask,
+    ask: sought ? () => SearchNetworkPeople(sought, among) : ask,
     isOnePage: isOnePage || sought !== '',
   });
-  const found = people.is === 'ready' && sought ? listOf(people.rows.filter((person) => holds(person) && occursIn(sought, fullName(person)))) : people;
+  const found = people.is === 'ready' && sought ? listOf(people.rows.filter((person) => isNameOf(sought, fullName(person)))) : people;
 
   return (
     <Stack>

@@ -4,7 +4,7 @@ import { WiderNetworkRowItems } from './WiderNetworkRowItems';
 
 export function WiderNetworkList(events: MemberEvents) {
   return (
-    <MemberList name="wider network" ask={GetWiderNetwork} holds={() => true} empty="Nobody else is here yet.">
+    <MemberList name="wider network" ask={GetWiderNetwork} empty="Nobody else is here yet.">
       {(person, typed) => <WiderNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
     </MemberList>
   );
