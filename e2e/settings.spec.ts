@@ -57,13 +57,14 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await farid.getByRole('button', { name: /^Options/ }).click();
   await page.getByRole('button', { name: 'Block Farid' }).click();
   await page.getByRole('dialog', { name: 'Block Farid?' }).getByRole('button', { name: 'Block' }).click();
-  await expect(page.getByText('Nobody of that name.')).toBeVisible();
+  await expect(page.getByText('Blocked successfully')).toBeVisible();
 
   await page.goto('/Gradum/Settings?ActiveTab=1');
   await page.getByRole('button', { name: 'Blocked members' }).click();
   await page.getByRole('button', { name: 'Unblock Farid Haddad' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Unblock' }).click();
   await expect(page.getByText('You have blocked nobody.')).toBeVisible();
+  await expect(page.getByText('You and Farid can find each other again.')).toBeVisible();
   await expect(await lookFor(page, 'Farid Haddad')).toBeVisible();
 
   await page.goto('/Gradum/Home');
@@ -113,9 +114,10 @@ test('a request for help keeps its text until the office has it', async ({ page,
 });
 
 test('guests read about us without a network, also what they have never opened', async ({ page, context }) => {
+  const lastAnswer = page.waitForResponse(/GETContactUS_Sync$/);
   await page.goto('/');
-  await page.waitForResponse(/GETContactUS_Sync$/);
-  await page.goto('/Gradum/PreLogin');
+  await (await lastAnswer).finished();
+  await page.getByRole('button', { name: 'Skip' }).click();
   await page.evaluate(() => navigator.serviceWorker.ready);
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   await context.setOffline(true);
