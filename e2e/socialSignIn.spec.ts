@@ -47,6 +47,24 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
+test('a provider does not cost anybody what the registration form held already', async ({ page }) => {
+  await page.goto('/Gradum/Registration');
+  await page.getByLabel('First name').fill('N.');
+  await page.getByLabel('School').selectOption('Harbour View');
+  await page.getByLabel('Mobile number').fill('07700 900123');
+  for (const person of [undefined, noor]) {
+    await continueWith(page, 'Google', person);
+    await expect(page.getByLabel('First name')).toHaveValue(person?.given_name ?? 'N.');
+    await expect(page.getByLabel('School').locator('option:checked')).toHaveText('Harbour View');
+    await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+  }
+
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).waitFor();
+  await page.goBack();
+  await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+});
+
 test('on a phone, the page of the provider lies over the app, and its link leads back', async ({ page }) => {
   await addAndroidShell(page);
   await page.goto('/Gradum/Login');

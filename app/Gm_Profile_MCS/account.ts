@@ -77,7 +77,12 @@ function loginRow(username: string, member: Value<typeof UserDetailItem>, isReme
 async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
   await forgetPictures();
   await run([...memberRowsRemoval(MemberSession), ...LocalLoginDetails.replacement([row])]);
+  forgetWhatThisTabKnows();
+}
+
+function forgetWhatThisTabKnows(): void {
   queryClient.clear();
+  globalThis.sessionStorage?.clear();
 }
 
 export async function isSignedIn(): Promise<boolean> {
@@ -91,7 +96,7 @@ export async function LogoutLocal(): Promise<void> {
   const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];
   await run([sessionLeaving, ...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
   await forgetPictures();
-  queryClient.clear();
+  forgetWhatThisTabKnows();
   // The member's session and notifications end there too. Without a network, the next start tells the server.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }

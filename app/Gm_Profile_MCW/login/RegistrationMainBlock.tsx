@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { DeleteSocialdata, LocalSocialData } from '../../Gm_Social_LIB/socialData';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/listState';
+import type { RowOf } from '../../runtime/localTable';
 import { useLocalRows } from '../../runtime/queries';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
@@ -15,6 +16,7 @@ import { isCaptchaSolved } from '../captcha';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
+import { leaveRegistration, takeLeftRegistration } from './leftRegistration';
 import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
@@ -34,11 +36,12 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
+  const [typedBefore] = useState(takeLeftRegistration);
   const told = useLocalRows(LocalSocialData)?.[0];
   // It is nobody else's business who opens the form next.
   useEffect(() => () => void DeleteSocialdata(), []);
   const form = useForm({
-    values: { ...blankRegistration, ...(told && { FName: told.fname, LName: told.lname, Email: told.email }), isHuman: captcha.isBegun },
+    values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isHuman: captcha.isBegun },
     check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
     send: register,
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
@@ -59,6 +62,11 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
       captcha.renew();
       throw error;
     }
+  }
+
+  function leave(): void {
+    const { isHuman, ...typed } = form.values;
+    leaveRegistration(typed);
   }
 
   return (
@@ -89,9 +97,14 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
             Log in
           </button>
         </p>
-        <SocialMediaIcons />
+        <SocialMediaIcons LeaveEvent={leave} />
         <LegalLinks />
       </main>
     </>
   );
+}
+
+/** Some accounts tell only a part of it, which leaves the rest as it was typed. */
+function namesOf({ fname, lname, email }: RowOf<typeof LocalSocialData>): Partial<Registration> {
+  return { ...(fname && { FName: fname }), ...(lname && { LName: lname }), ...(email && { Email: email }) };
 }

@@ -10,8 +10,13 @@ import styles from './SocialMediaIcons.module.css';
 
 const marks: Record<string, FunctionComponent> = { Apple: AppleMark, LinkedIn: LinkedInMark, Facebook: FacebookMark, Google: GoogleMark };
 
+interface SocialMediaIconsProps {
+  /** Somebody is about to go to a provider's page. */
+  LeaveEvent?(): void;
+}
+
 /** The ways in by an account elsewhere. Nothing where the app has none. */
-export function SocialMediaIcons() {
+export function SocialMediaIcons({ LeaveEvent }: SocialMediaIconsProps) {
   const { outputs } = GetSocialProviders;
   const state = useKeptAnswer('social providers', outputs, () => call(GetSocialProviders));
   const offered = state.is === 'ready' ? state.answer.Providers.filter((name) => !(name === 'Google' && isIos())) : [];
@@ -22,7 +27,7 @@ export function SocialMediaIcons() {
       <ul className={styles.providers}>
         {offered.map((name) => (
           <li key={name}>
-            <ProviderButton name={name} />
+            <ProviderButton name={name} LeaveEvent={LeaveEvent} />
           </li>
         ))}
       </ul>
@@ -30,8 +35,11 @@ export function SocialMediaIcons() {
   );
 }
 
-function ProviderButton({ name }: { name: string }) {
-  const { isBusy, tap } = useTap(() => logInAt(name));
+function ProviderButton({ name, LeaveEvent }: SocialMediaIconsProps & { name: string }) {
+  const { isBusy, tap } = useTap(() => {
+    LeaveEvent?.();
+    return logInAt(name);
+  });
   const Mark = marks[name];
   return (
     <button type="button" onClick={tap} aria-label={`Continue with ${name}`} {...busyState(isBusy)}>

@@ -1,0 +1,16 @@
+import type { Registration } from './validateRegistration';
+
+const leftUnder = 'registration left for a provider';
+
+/** A provider's page may take the app's place, so this tab keeps what was typed until the form is open again. */
+export function leaveRegistration(typed: Registration): void {
+  sessionStorage.setItem(leftUnder, JSON.stringify(typed));
+}
+
+export const isRegistrationLeft = () => sessionStorage.getItem(leftUnder) !== null;
+
+export function takeLeftRegistration(): Partial<Registration> {
+  const typed = sessionStorage.getItem(leftUnder);
+  sessionStorage.removeItem(leftUnder);
+  return typed ? JSON.parse(typed) : {};
+}
