@@ -1,0 +1,23 @@
+import { expect, test } from './gradum';
+import { logIn, openMenu } from './logIn';
+
+test('the careers page leads to the sites that help, and says when there are none', async ({ page, context, server }) => {
+  await context.route(/\.example\//, (route) => route.fulfill({ body: 'A partner' }));
+  await logIn(page);
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Careers' }).click();
+  for (const [name, address] of [
+    ['Campuslink', /\/academic-success\//],
+    ['Collegeroute', /collegeroute/],
+    ['Brenn', /brenn/],
+  ] as const) {
+    const opening = context.waitForEvent('page');
+    await page.getByRole('button', { name }).click();
+    await expect(await opening).toHaveURL(address);
+    await page.bringToFront();
+  }
+
+  server.inDatabase((database) => database.exec("DELETE FROM Setting WHERE Name = 'careers links'"));
+  await page.reload();
+  await expect(page.getByText('There is no careers service yet.')).toBeVisible();
+});
