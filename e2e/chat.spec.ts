@@ -63,6 +63,24 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByText('Not sent yet.')).toBeHidden();
 });
 
+test('talks with mentees, with mentors and with members of the networks each have their tab', async ({ page, server }) => {
+  server.inDatabase((database) =>
+    database.exec(
+      "UPDATE Mentorship SET MentorID = MenteeID, MenteeID = MentorID WHERE MenteeID = (SELECT ID FROM Member WHERE LName = 'Ziegler' AND FName = 'Tobias')",
+    ),
+  );
+  await logIn(page);
+  await page.goto('/Gradum/Chat');
+  for (const [tab, name] of [
+    ['My Mentees', 'Faith Njoroge'],
+    ['My Mentors', 'Tobias Ziegler'],
+    ['My Networks', 'Farid Haddad'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await expect(page.getByRole('button', { name: /Njoroge|Ziegler|Haddad/ })).toHaveText(new RegExp(name));
+  }
+});
+
 test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, browser, server }) => {
   await logIn(page);
   await openChat(page, 'Farid Haddad');

@@ -14,6 +14,8 @@ export const ChatListItem = record('ChatListItem', {
   /** The address of the school's badge, or the empty text. */
   BadgeURL: picture,
   IsMentor: boolean,
+  /** The member who is the mentor of the two; 0 for two members of a network. */
+  MENTORID: long,
   IsConvEnded: boolean,
   /** The beginning of the newest message. */
   LastMessage: text,

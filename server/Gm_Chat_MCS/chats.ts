@@ -19,6 +19,9 @@ answer(actions.GetMyAllChats, ({ userid }, caller) => {
   const id = caller.memberId;
   const chats = all<Value<typeof ChatListItem>>`
     SELECT Conversation.ID AS ChatID, OtherID AS UserID, IsMentor, EndedOn <> '' AS IsConvEnded,
+      ifnull((
+        SELECT MentorID FROM Mentorship WHERE IsMentor AND MenteeID IN (${id}, OtherID) AND MentorID IN (${id}, OtherID)
+        ORDER BY ChangedOn DESC LIMIT 1), 0) AS MENTORID,
       substr(Content, 1, ${shownOfMessage}) AS LastMessage, SentOn AS LastMessageOn, SenderID = ${id} AS IsLastOwn,
       (SELECT count(*) FROM (
         SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${mostCounted})) AS UnreadCount

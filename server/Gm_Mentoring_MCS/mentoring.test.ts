@@ -72,7 +72,11 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   const { ConversationID } = await startChat(ben, carla);
   expect((await startChat(carla, ben)).ConversationID).toBe(ConversationID);
   expect((await write(ben, ConversationID)).SuccessFlag).toBe('True');
-  callAs(carla);
+  for (const member of [ben, carla]) {
+    callAs(member);
+    const { ChatList } = (await chat.GetMyAllChats({ userid: String(member), Source, Authorization })).Response.Result.Data;
+    expect(ChatList).toMatchObject([{ ChatID: ConversationID, IsMentor: true, MENTORID: carla }]);
+  }
   await actions.EndMentorChat({ userid: String(carla), chatid: String(ConversationID), Authorization });
   expect(await states()).toEqual(['ended', 'ended']);
   expect(await write(ben, ConversationID)).toMatchObject({ ErrorMsg: 'This conversation has ended.' });

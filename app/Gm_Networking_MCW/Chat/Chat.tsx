@@ -18,24 +18,30 @@ interface ChatProps {
   ChatEvent(chat: Conversation): void;
 }
 
+const labels = { mentees: 'My Mentees', mentors: 'My Mentors', networks: 'My Networks' };
+type Tab = keyof typeof labels;
+
+function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
+  if (!IsMentor) return 'networks';
+  return MENTORID === UserID ? 'mentors' : 'mentees';
+}
+
 /** The member's conversations. */
 export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
   const member = useLocalRows(LocalLoginDetails)?.[0];
-  const [tab, setTab] = useVisitState<'mentors' | 'networks'>('chat tab', isMentorTab ? 'mentors' : 'networks');
+  const [tab, setTab] = useVisitState<Tab>('chat tab', isMentorTab ? 'mentees' : 'networks');
   const chats = useChats();
   if (!member) return null;
 
-  const hasNetworks = writesToNetwork(member.DOB);
-  const chosen = hasNetworks ? tab : 'mentors';
-  const rowsOf = (name: typeof tab) => (chats.is === 'ready' ? chats.rows.filter(({ IsMentor }) => IsMentor === (name === 'mentors')) : []);
-  const unreadIn = (name: typeof tab) => rowsOf(name).filter(({ UnreadCount }) => UnreadCount > 0).length;
+  const rowsOf = (name: Tab) => (chats.is === 'ready' ? chats.rows.filter((chat) => tabOf(chat) === name) : []);
+  const isOlder = isOfMentorsAge(member.DOB);
+  const isThere = { mentees: isOlder, mentors: !isOlder || rowsOf('mentors').length > 0, networks: writesToNetwork(member.DOB) };
+  const tabs = (Object.keys(labels) as Tab[]).filter((name) => isThere[name]);
+  const chosen = tabs.includes(tab) ? tab : tabs[0]!;
   return (
     <Segments
       label="Chats"
-      segments={[
-        { name: 'mentors', label: isOfMentorsAge(member.DOB) ? 'My Mentees' : 'My Mentors', count: unreadIn('mentors') },
-        ...(hasNetworks ? [{ name: 'networks' as const, label: 'My Networks', count: unreadIn('networks') }] : []),
-      ]}
+      segments={tabs.map((name) => ({ name, label: labels[name], count: rowsOf(name).filter(({ UnreadCount }) => UnreadCount > 0).length }))}
       chosen={chosen}
       onChoose={setTab}
     >
