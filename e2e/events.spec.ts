@@ -85,4 +85,6 @@ test('the next events stand on the home screen without a network, and their plac
   await expect(map).toHaveText('Open the map');
   await page.goto('/Gradum/Home');
   await expect(coming.getByRole('listitem')).toHaveCount(6);
+  await coming.getByRole('button', { name: 'View all: Events' }).click();
+  await expect(cardOf(page, balloons)).toBeVisible();
 });

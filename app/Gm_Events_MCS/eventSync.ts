@@ -1,11 +1,17 @@
+import { EventListItem } from '../Gm_Events_IS/events';
 import { callInBackground } from '../Gm_Profile_MCS/call';
 import { runForMember } from '../Gm_Profile_MCS/runForMember';
+import { keepAnswer } from '../runtime/keptAnswers';
+import { list } from '../runtime/record';
+import { nameOfAllEvents } from './events';
 import { LocalEventList } from './localTables';
 import { getAllEvents } from './serverActions';
 
-/** The table keeps the server's order by its key. */
+const firstPage = async () => (await callInBackground(getAllEvents, { pgno: '0' })).Response.Result.Data.EventList;
+
+/** The table keeps the server's order by its key. Whoever opens all events finds them there at once, offline too. */
 export const SyncEventList = () =>
   runForMember(async () => {
-    const { Response } = await callInBackground(getAllEvents, { pgno: '0' });
-    return LocalEventList.replacement(Response.Result.Data.EventList.map(({ EventID1, ...event }, position) => ({ Id: position + 1, ...event })));
+    const events = await keepAnswer(nameOfAllEvents, list(EventListItem), firstPage);
+    return LocalEventList.replacement(events.map(({ EventID1, ...event }, position) => ({ Id: position + 1, ...event })));
   });

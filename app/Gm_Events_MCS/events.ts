@@ -19,6 +19,9 @@ export async function FindEvents(search: Partial<Value<typeof EventSearch>>, pag
   return (await call(server.FindEvents, { pgno: String(page), Search })).Response.Result.Data.EventList;
 }
 
+/** The name under which the list of all events stands on the phone. */
+export const nameOfAllEvents = 'all events';
+
 /** The name under which an event stands on the phone by itself, for its own page. */
 export const nameOfEvent = (EVENTID: number) => `event ${EVENTID}`;
 

@@ -1,7 +1,7 @@
 import { X } from 'lucide-react';
 import { useDeferredValue } from 'react';
 import { EventListItem } from '../Gm_Events_IS/events';
-import { type Event, FindEvents, GetEvents } from '../Gm_Events_MCS/events';
+import { type Event, FindEvents, GetEvents, nameOfAllEvents } from '../Gm_Events_MCS/events';
 import { listOf } from '../runtime/listState';
 import { usePagedList } from '../runtime/pagedList';
 import { useVisitState } from '../runtime/visitState';
@@ -20,7 +20,7 @@ export function AllEvents({ EventListOnClick }: { EventListOnClick(event: Event)
   const sought = useDeferredValue(Search.trim());
   const chosen = filterNames.filter((name) => filter[name]);
   const events = usePagedList({
-    name: ['all events', ...chosen].join(' '),
+    name: [nameOfAllEvents, ...chosen].join(' '),
     sought,
     row: EventListItem,
     key: 'EVENTID',
