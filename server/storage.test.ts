@@ -20,6 +20,11 @@ test('a member hears it when there is no room for another document, however they
   const { UploadURL } = await GetUploadURL();
   await expect(MultipartUpload({ UploadURL, FileName: 'award.pdf', File: Base64 })).rejects.toThrow('no room');
   expect(one`SELECT count(*) AS Awards FROM Achievement WHERE UserID = ${UserID}`).toEqual({ Awards: 1 });
+
+  // What belongs to nothing makes room after a day, and the award keeps its document.
+  run`UPDATE StoredFile SET CreatedOn = datetime('now', '-25 hours') WHERE OwnerID = ${UserID}`;
+  expect(await add('Second')).toBe('');
+  expect(one`SELECT count(*) AS Documents FROM StoredFile WHERE OwnerID = ${UserID}`).toEqual({ Documents: 2 });
 });
 
 test('a member posts so much a day and no more, and hears it', async () => {

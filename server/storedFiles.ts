@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
-import { one } from './database';
+import { one, run } from './database';
 import { demand } from './replies';
 
 interface Document {
@@ -17,8 +17,17 @@ export const fileAddress = (key: string) => `/files/${key}`;
 const mostFiles = 500;
 const mostBytes = 200_000_000;
 
+/** Such as the documents of an application that was never sent. */
+function forgetUnused(OwnerID: number): void {
+  run`
+    DELETE FROM StoredFile WHERE OwnerID = ${OwnerID} AND CreatedOn < datetime('now', '-1 day')
+      AND NOT EXISTS (SELECT 1 FROM MentorFile WHERE FileID = StoredFile.ID)
+      AND NOT EXISTS (SELECT 1 FROM Achievement WHERE FileID = StoredFile.ID)`;
+}
+
 /** Keeps a member's document. Only who is told its address can read it. */
 export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document, Key = randomBytes(24).toString('base64url')): { ID: number; Key: string } {
+  forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
     SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
   demand(Files < mostFiles && Bytes + Content.length <= mostBytes, 'There is no room for more of your documents. Please delete some first.');
