@@ -28,7 +28,7 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
   const standing = standingOf(event);
   return (
     <li className={styles.card}>
-      <div aria-hidden="true">
+      <div className={styles.picture} aria-hidden="true">
         <Picture picture={IMG} ratio="14 / 5" />
         <DateTile event={event} />
       </div>
