@@ -31,9 +31,11 @@ export class GradumServer {
   }
 
   async kill(): Promise<void> {
-    const ended = this.#process && once(this.#process, 'exit');
-    this.#process?.kill('SIGKILL');
-    await ended;
+    const running = this.#process;
+    this.#process = undefined;
+    if (!running) return;
+    running.kill('SIGKILL');
+    await once(running, 'exit');
   }
 
   /** What no screen does, a test does behind the server's back. */

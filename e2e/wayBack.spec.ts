@@ -25,6 +25,7 @@ test('the landing stands as a guest has left it, and a school opened once more b
 test('two quick taps on the way back lead one screen back, to the place that was left', async ({ page }) => {
   await logIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
+  await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeVisible();
   const article = page.getByRole('listitem').last().getByRole('button');
   await article.click();
   await page.getByRole('article').waitFor();

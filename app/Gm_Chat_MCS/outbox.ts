@@ -24,10 +24,15 @@ const Outgoing = record('Outgoing', {
 export type Outgoing = Value<typeof Outgoing>;
 
 const outgoingList = list(Outgoing);
+const notSent = 'Not sent yet.';
 const Question = 'outgoing messages';
 const outbox = {
   queryKey: [Question],
-  queryFn: async () => fromJsonText(outgoingList, (await KeptAnswer.first({ where: { Question } })).Answer),
+  async queryFn() {
+    const kept = fromJsonText(outgoingList, (await KeptAnswer.first({ where: { Question } })).Answer);
+    // What was on its way when the app was closed is on its way no longer.
+    return kept.map((message) => ({ ...message, Fault: message.Fault || notSent }));
+  },
   networkMode: 'always',
   staleTime: Number.POSITIVE_INFINITY,
   gcTime: Number.POSITIVE_INFINITY,
@@ -80,7 +85,7 @@ export async function sendOutgoing(ChatID: number): Promise<void> {
 }
 
 const isLost = (error: unknown) => error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
-const faultOf = (error: unknown) => (isLost(error) ? 'Not sent yet.' : sentenceFor(error));
+const faultOf = (error: unknown) => (isLost(error) ? notSent : sentenceFor(error));
 
 /** Once the server can be reached, what was written before goes out by itself. */
 export async function resumeOutgoing(ChatID: number): Promise<void> {
