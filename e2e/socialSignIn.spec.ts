@@ -65,14 +65,30 @@ test('a provider does not cost anybody what the registration form held already',
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
 });
 
-test('on a phone, the page of the provider lies over the app, and its link leads back', async ({ page }) => {
-  await addAndroidShell(page);
-  await page.goto('/Gradum/Login');
+/** The same in the phone's shell, where the provider's page lies over the app until its link leads back. */
+async function continueOverTheApp(page: Page, provider: string, { email }: Person): Promise<void> {
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByRole('button', { name: `Continue with ${provider}` }).click();
   const providerPage = await opened;
   const back = providerPage.waitForResponse(/social-sign-in/);
-  await providerPage.getByRole('button', { name: mira.email }).click();
+  await providerPage.getByRole('button', { name: email }).click();
   await openLinkToApp(page, (await (await back).headerValue('Location'))!);
+}
+
+test('on a phone, the way back from a provider leads to the same form, and from there to where one came from', async ({ page }) => {
+  await addAndroidShell(page);
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Sign up' }).click();
+  await page.getByLabel('Mobile number').fill('07700 900123');
+  await continueOverTheApp(page, 'LinkedIn', noor);
+  await expect(page.getByLabel('First name')).toHaveValue('Noor');
+  await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  // Whoever opens the form next finds nothing of it.
+  await page.getByRole('button', { name: 'Sign up' }).click();
+  await expect(page.getByLabel('Mobile number')).toHaveValue('');
+  await expect(page.getByLabel('First name')).toHaveValue('');
+  await continueOverTheApp(page, 'Google', mira);
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

@@ -21,7 +21,7 @@ import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
-import { openScreen } from './screens';
+import { replaceScreen } from './screens';
 import { syncEngine } from './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
@@ -51,7 +51,7 @@ onReturn((secondsAway) => syncEngine.resume(secondsAway));
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
-onLinkToApp(({ searchParams }) => openScreen('SocialSignIn', { Ticket: searchParams.get('Ticket') ?? '' })).catch(handleScreenError);
+onLinkToApp(({ searchParams }) => replaceScreen('SocialSignIn', { Ticket: searchParams.get('Ticket') ?? '' })).catch(handleScreenError);
 // On a slow network, the first screens need it for themselves.
 databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 

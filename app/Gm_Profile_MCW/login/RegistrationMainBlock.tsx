@@ -16,7 +16,7 @@ import { isCaptchaSolved } from '../captcha';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
-import { leaveRegistration, takeLeftRegistration } from './leftRegistration';
+import { forgetLeftRegistration, leaveRegistration, leftRegistration } from './leftRegistration';
 import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
@@ -36,10 +36,16 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
-  const [typedBefore] = useState(takeLeftRegistration);
+  const [typedBefore] = useState(leftRegistration);
   const told = useLocalRows(LocalSocialData)?.[0];
-  // It is nobody else's business who opens the form next.
-  useEffect(() => () => void DeleteSocialdata(), []);
+  // What was told and typed is nobody else's business who opens the form next.
+  useEffect(() => {
+    forgetLeftRegistration();
+    return () => {
+      forgetLeftRegistration();
+      void DeleteSocialdata();
+    };
+  }, []);
   const form = useForm({
     values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isHuman: captcha.isBegun },
     check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),

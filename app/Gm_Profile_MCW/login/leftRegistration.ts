@@ -7,10 +7,10 @@ export function leaveRegistration(typed: Registration): void {
   sessionStorage.setItem(leftUnder, JSON.stringify(typed));
 }
 
-export const isRegistrationLeft = () => sessionStorage.getItem(leftUnder) !== null;
+export function leftRegistration(): Registration | undefined {
+  return JSON.parse(sessionStorage.getItem(leftUnder) ?? 'null') ?? undefined;
+}
 
-export function takeLeftRegistration(): Partial<Registration> {
-  const typed = sessionStorage.getItem(leftUnder);
+export function forgetLeftRegistration(): void {
   sessionStorage.removeItem(leftUnder);
-  return typed ? JSON.parse(typed) : {};
 }
