@@ -1,5 +1,6 @@
-import { type KeyboardEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react';
+import { type KeyboardEvent, type ReactNode, useId } from 'react';
 import styles from './Segments.module.css';
+import { useChosenInSight } from './useChosenInSight';
 
 export interface Segment<Name extends string> {
   name: Name;
@@ -28,14 +29,8 @@ const steps: Record<string, (present: number, last: number) => number> = {
 /** Tabs over the content of the chosen one. */
 export function Segments<Name extends string>({ label, segments, chosen, onChoose, children }: SegmentsProps<Name>) {
   const id = useId();
-  const bar = useRef<HTMLDivElement>(null);
   const present = segments.findIndex(({ name }) => name === chosen);
-
-  // With large letters the bar is wider than the phone.
-  useLayoutEffect(() => {
-    const tab = bar.current!.children[present] as HTMLElement | undefined;
-    if (tab) bar.current!.scrollLeft = tab.offsetLeft - (bar.current!.clientWidth - tab.offsetWidth) / 2;
-  }, [present]);
+  const bar = useChosenInSight<HTMLDivElement>(present);
 
   function keyPressed(event: KeyboardEvent): void {
     const next = steps[event.key]?.(present, segments.length - 1);

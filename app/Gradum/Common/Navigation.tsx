@@ -1,4 +1,5 @@
 import { CalendarDays, GraduationCap, House, MessagesSquare, Newspaper, Users } from 'lucide-react';
+import { useChosenInSight } from '../../ui/useChosenInSight';
 import { wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
 import styles from './BottomBar.module.css';
@@ -21,8 +22,9 @@ interface NavigationProps {
 /** The ways to the app's areas. */
 export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
+  const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
   return (
-    <nav className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
+    <nav ref={bar} className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
         return (
