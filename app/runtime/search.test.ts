@@ -25,6 +25,6 @@ test.each([
   ['oconnell', "Sinéad O'Connell", true],
   ["o'con", 'Sinéad O’Connell', true],
   ['jeanl', 'Jean-Luc Moreau', true],
-  ['nna', 'Anna van der Berg', false],
+  ['a van', 'Anna van der Berg', true],
   ['anna bergen', 'Anna van der Berg', false],
 ])('%s looks for %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));

@@ -18,10 +18,10 @@ export function occursIn(typed: string, ...fields: string[]): boolean {
 
 export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
-/** Whether each typed word begins one of a name's, in any order and with or without apostrophes and hyphens. */
+/** Whether each typed word occurs in a name, with or without its apostrophes and hyphens. */
 export function isNameOf(typed: string, name: string): boolean {
-  const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
-  return wordsIn(typed).every((typedWord) => words.some((word) => word.startsWith(typedWord)));
+  const searched = plain(`${name} ${name.replace(/['’-]/g, '')}`);
+  return wordsIn(typed).every((word) => searched.includes(word));
 }
 
 /** Where in a text something sought may begin. */

@@ -105,16 +105,24 @@ const among: Record<string, (id: number) => Sql> = {
   location: (id) => sql`Member.CountryID = (SELECT CountryID FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
 };
 
-/** Each word that was typed begins one of the names. Those of the own school come first. */
+/**
+ * Each word that was typed occurs in the name. Whose names begin with them come first, and only where
+ * these are few are the others looked for. The own school precedes the rest.
+ */
 answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among }, caller) => {
   caller.mustBe(UserID);
   const id = caller.memberId;
   const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
-  const found = idsOf(sql`
-    SELECT Member.ID FROM MemberName JOIN Member ON Member.ID = MemberName.rowid
-    WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')} AND Member.ID <> ${id} AND ${isSeenBy(id)}
-      AND ${among[Among]?.(id) ?? sql`true`}
-    ORDER BY SchoolID = ${schoolOf(id)} DESC, Member.FName, Member.LName, Member.ID LIMIT ${Math.min(Number(totalcount) || mostFound, mostFound)}`);
+  const most = Math.min(Number(totalcount) || mostFound, mostFound);
+  const find = (named: Sql, count: number) =>
+    idsOf(sql`
+      SELECT ID FROM Member WHERE ${named} AND ID <> ${id} AND ${isSeenBy(id)} AND ${among[Among]?.(id) ?? sql`true`}
+      ORDER BY SchoolID = ${schoolOf(id)} DESC, FName, LName, ID LIMIT ${count}`);
+
+  const begins = sql`ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
+  const contains = words.reduce((others, word) => sql`${others} AND ID IN (SELECT doc FROM NameWord WHERE instr(term, ${word}))`, sql`NOT ${begins}`);
+  const first = find(begins, most);
+  const found = first.length < most ? [...first, ...find(contains, most - first.length)] : first;
   return { Response: success({ SearchUserList: peopleSeenBy(id, found) }) };
 });

@@ -38,6 +38,17 @@ test.each([
   expect(await find('nobody')).toEqual([]);
 });
 
+test('names that begin with the letters stand before those that contain them, and the own school before the others', async () => {
+  run`UPDATE Member SET SchoolID = 1 WHERE ID = ${viewer}`;
+  addMember({ FName: 'Samuel', LName: 'Reid', SchoolID: 1 });
+  addMember({ FName: 'Annika', LName: 'Keller', SchoolID: 2 });
+  addMember({ FName: 'Elena', LName: 'Ortega', SchoolID: 2 });
+  addMember({ FName: 'Tessa', LName: 'Ellis', SchoolID: 1 });
+  addMember({ FName: 'Oscar', LName: 'Nolan', SchoolID: 1 });
+  expect(await find('el')).toEqual(['Tessa Ellis', 'Elena Ortega', 'Samuel Reid', 'Annika Keller']);
+  expect(await find('ka ell')).toEqual(['Annika Keller']);
+});
+
 test('a search among those who share something leaves the others out, and nobody is found by a country that he hides', async () => {
   run`UPDATE Member SET SchoolID = 1, BatchID = 1, CountryID = 1 WHERE ID = ${viewer}`;
   const schoolmate = addMember({ FName: 'Ada', LName: 'Schoolmate', SchoolID: 1, BatchID: 2 });

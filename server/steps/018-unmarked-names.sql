@@ -1,6 +1,6 @@
 -- Whoever looks for O'Connell or Jean-Luc may type neither the apostrophe nor the hyphen.
 ALTER TABLE Member ADD COLUMN SoughtName TEXT AS (
-  PlainName || ' ' || replace(replace(replace(PlainName, '''', ''), '’', ''), '-', '')
+  PlainName || iif(PlainName GLOB '*[''’-]*', ' ' || replace(replace(replace(PlainName, '''', ''), '’', ''), '-', ''), '')
 ) VIRTUAL;
 
 DROP TRIGGER NameAdded;

@@ -21,7 +21,7 @@ interface FoundPeopleProps {
 
 const few = 8;
 
-/** Members whose names begin with what was typed. */
+/** Members in whose names occurs what was typed. */
 export function FoundPeople({ sought, among = '', MemberDetailsEvent, ViewAllEvent }: FoundPeopleProps) {
   const people = usePagedList({
     name: `search ${among}`,

@@ -26,7 +26,7 @@ export function PersonRow({ person, typed = '', hasSchool = false, ...row }: Per
     <ListRow
       {...row}
       picture={<Portrait picture={IMAGEBINARY} name={name} badge={hasSchool ? BadgeURL : ''} />}
-      title={<Matched text={name} typed={typed} from="word" />}
+      title={<Matched text={name} typed={typed} />}
       detail={[Title, school].filter(Boolean).join(' · ')}
     />
   );
