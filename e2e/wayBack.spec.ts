@@ -41,3 +41,19 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
+
+test('the lists of networks and of results lead back to where they belong, whatever opened them', async ({ page }) => {
+  await logIn(page);
+  const back = page.getByRole('button', { name: 'Back' });
+  await page.getByRole('button', { name: /people in your network/ }).click();
+  await expect(page.getByRole('tab', { name: 'Close Network', selected: true })).toBeVisible();
+  await back.click();
+  await expect(page.getByRole('heading', { name: 'Recent connections' })).toBeVisible();
+
+  await page.goto('/Gradum/Search');
+  await page.getByRole('searchbox').fill('el');
+  await page.getByRole('button', { name: 'View All Results of "el"' }).click();
+  await expect(page.getByRole('heading', { name: 'Results of "el"' })).toBeVisible();
+  await back.click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});

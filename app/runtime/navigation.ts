@@ -166,8 +166,14 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, true),
     /** Back to the previous screen; to the given one where the app was opened at this one. */
     goBack: (otherwise: Name) => goBackTo(placeInHistory() - 1, addressOf(otherwise)),
-    /** Back to that screen, past whatever came after it; where it was never open, it takes this one's place. */
-    returnTo: (name: Name) => goBackTo(visited.slice(0, placeInHistory()).lastIndexOf(addressOf(name)), addressOf(name)),
+    /** Back to that screen, or one of the others, past whatever came after it; where none was open, the first takes this one's place. */
+    returnTo(name: Name, ...others: Name[]) {
+      const names = [name, ...others].map(addressOf);
+      return goBackTo(
+        visited.slice(0, placeInHistory()).findLastIndex((address) => names.includes(address)),
+        addressOf(name),
+      );
+    },
   };
 }
 

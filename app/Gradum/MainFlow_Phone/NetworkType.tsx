@@ -5,10 +5,10 @@ import { refreshPagedLists } from '../../runtime/pagedList';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { openMember } from '../openMember';
-import { goBack } from '../screens';
+import { returnTo } from '../screens';
 import { useChatWith } from '../useChatWith';
 
-const back = () => goBack('Network');
+const back = () => returnTo('Network', 'Notification');
 const openProfile = openMember('click_memberdetail_event');
 
 export function NetworkType({ varActiveTab }: { varActiveTab: number }) {
