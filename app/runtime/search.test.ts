@@ -21,10 +21,11 @@ test.each([
 
 test.each([
   ['van der berg', 'Anna van der Berg', true],
-  ['berg an', 'Anna van der Berg', true],
   ['oconnell', "Sinéad O'Connell", true],
   ["o'con", 'Sinéad O’Connell', true],
   ['jeanl', 'Jean-Luc Moreau', true],
-  ['a van', 'Anna van der Berg', true],
+  ['berg an', 'Anna van der Berg', true],
+  ['NA VAN', 'Anna van der Berg', true],
+  ['berg na', 'Anna van der Berg', false],
   ['anna bergen', 'Anna van der Berg', false],
 ])('%s looks for %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));

@@ -18,10 +18,10 @@ export function occursIn(typed: string, ...fields: string[]): boolean {
 
 export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
-/** Whether each typed word occurs in a name, with or without its apostrophes and hyphens. */
+/** Whether a typed text occurs in a name, or its words begin those of the name, in any order and without apostrophes and hyphens. */
 export function isNameOf(typed: string, name: string): boolean {
-  const searched = plain(`${name} ${name.replace(/['’-]/g, '')}`);
-  return wordsIn(typed).every((word) => searched.includes(word));
+  const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
+  return occursIn(typed, name) || wordsIn(typed).every((typedWord) => words.some((word) => word.startsWith(typedWord)));
 }
 
 /** Where in a text something sought may begin. */

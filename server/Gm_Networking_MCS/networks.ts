@@ -1,5 +1,5 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import { wordsIn } from '../../app/runtime/search';
+import { isNameOf, wordsIn } from '../../app/runtime/search';
 import { answer } from '../answer';
 import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
@@ -106,8 +106,8 @@ const among: Record<string, (id: number) => Sql> = {
 };
 
 /**
- * Each word that was typed occurs in the name. Whose names begin with them come first, and only where
- * these are few are the others looked for. The own school precedes the rest.
+ * Those whose names begin with what was typed come first, and only where they are few are the others
+ * looked for in whose names it occurs. The own school precedes the rest.
  */
 answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among }, caller) => {
   caller.mustBe(UserID);
@@ -124,5 +124,6 @@ answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among 
   const contains = words.reduce((others, word) => sql`${others} AND ID IN (SELECT doc FROM NameWord WHERE instr(term, ${word}))`, sql`NOT ${begins}`);
   const first = find(begins, most);
   const found = first.length < most ? [...first, ...find(contains, most - first.length)] : first;
-  return { Response: success({ SearchUserList: peopleSeenBy(id, found) }) };
+  const SearchUserList = peopleSeenBy(id, found).filter(({ FName, LName }) => isNameOf(searchstring, `${FName} ${LName}`));
+  return { Response: success({ SearchUserList }) };
 });

@@ -46,7 +46,8 @@ test('names that begin with the letters stand before those that contain them, an
   addMember({ FName: 'Tessa', LName: 'Ellis', SchoolID: 1 });
   addMember({ FName: 'Oscar', LName: 'Nolan', SchoolID: 1 });
   expect(await find('el')).toEqual(['Tessa Ellis', 'Elena Ortega', 'Samuel Reid', 'Annika Keller']);
-  expect(await find('ka ell')).toEqual(['Annika Keller']);
+  expect(await find('ka kell')).toEqual(['Annika Keller']);
+  expect(await find('el ree')).toEqual([]);
 });
 
 test('a search among those who share something leaves the others out, and nobody is found by a country that he hides', async () => {
