@@ -7,11 +7,13 @@ interface FormProps {
   form: Pick<ReturnType<typeof useForm>, 'submit' | 'isBusy'>;
   /** What the button says. */
   submit: string;
+  /** As high as the screen, with the button in sight at its foot. */
+  isTall?: boolean;
   children: ReactNode;
 }
 
 /** Fields, and the button that sends them; the keyboard's own key does the same. */
-export function Form({ form, submit, children }: FormProps) {
+export function Form({ form, submit, isTall, children }: FormProps) {
   async function submitted(event: FormEvent<HTMLFormElement>): Promise<void> {
     event.preventDefault();
     const element = event.currentTarget;
@@ -22,11 +24,13 @@ export function Form({ form, submit, children }: FormProps) {
   }
 
   return (
-    <form className={styles.form} onSubmit={submitted} noValidate>
+    <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} noValidate>
       {children}
-      <ActionButton type="submit" isBusy={form.isBusy}>
-        {submit}
-      </ActionButton>
+      <div className={isTall ? styles.foot : undefined}>
+        <ActionButton type="submit" isBusy={form.isBusy}>
+          {submit}
+        </ActionButton>
+      </div>
     </form>
   );
 }

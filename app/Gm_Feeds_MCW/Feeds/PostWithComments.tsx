@@ -28,7 +28,8 @@ export function PostWithComments({ PostID, MemberEvent, ClosePopup }: PostWithCo
       )}
     </StatedList>
   );
-  if (found.is === 'empty') {
+  // Without the post, there is nothing to say to it.
+  if (found.is === 'empty' || found.is === 'failed') {
     return (
       <BottomSheet title="Post" onClose={ClosePopup}>
         {post}

@@ -75,7 +75,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
 
   return (
     <>
-      <Form form={form} submit={isNew ? 'Create group' : 'Save'}>
+      <Form form={form} submit={isNew ? 'Create group' : 'Save'} isTall>
         <GroupPictureField picture={Imgbase64 || group.IMG} onChange={(picture) => form.change({ Imgbase64: picture })} />
         <TextField label="Name" maxLength={longestGroupName} {...form.field('Name')} />
         <div>
