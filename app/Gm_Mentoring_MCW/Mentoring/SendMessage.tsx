@@ -3,7 +3,6 @@ import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ActionButton } from '../../ui/ActionButton';
 import type { MentorshipEvents } from './MentorList';
-import styles from './MentorRow.module.css';
 
 interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'> {
   person: Mentorship;
@@ -13,9 +12,7 @@ interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'>
 export function SendMessage({ person, OpenMentorChatEvent }: SendMessageProps) {
   return (
     <ActionButton look="pill" onClick={() => OpenMentorChatEvent(person)} label={`Send Message to ${fullName(person)}`}>
-      <span className={styles.message}>
-        <MessagesSquare size={18} aria-hidden="true" /> Send Message
-      </span>
+      <MessagesSquare size={20} aria-hidden="true" /> Send Message
     </ActionButton>
   );
 }
