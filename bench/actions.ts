@@ -1,10 +1,13 @@
 import { GetChatMessage, GetMyAllChats } from '../app/Gm_Chat_MCS/serverActions';
 import { EventSearch } from '../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents } from '../app/Gm_Events_MCS/serverActions';
-import { GetAllPost, GetGroupPost, GetMyPostWrapper, GetNotification } from '../app/Gm_Feeds_MCS/serverActions';
+import { GetAllPost, GetGroupPost, GetMyPostWrapper, GetNotification, GetPostComments } from '../app/Gm_Feeds_MCS/serverActions';
+import { GetAllMentorList, GetMyMenteesList } from '../app/Gm_Mentoring_MCS/serverActions';
 import {
   GetAllGroups,
   GetCloseNetwork,
+  GetGroupMembersList,
+  GetMyGroupByUsers,
   GetMyWiderNetwork,
   GetNetworkCounts,
   GetSchoolNetwork,
@@ -14,29 +17,68 @@ import {
   GETMastersWrapper,
   Get_PeopleList,
   GetNewsArticle_IS,
-  GetProfileComplet,
   GetSchoolDetails,
-  GetUnreadNotificationCount,
   GetUserProfileWrapper,
   LoginFlow,
   PostAccessToken,
 } from '../app/Gm_Profile_MCS/serverActions';
 import { connectTo, sessionHeader } from '../app/runtime/serverCall';
 import { demoMember } from '../server/demo';
+import { largeGroupId, newcomerUserName } from '../server/demo/benchmark';
 
-const secondsEach = 2;
-const phones = 16;
+const rounds = 40;
+
+const actions = [
+  GetAllPost,
+  GetGroupPost,
+  GetMyPostWrapper,
+  GetPostComments,
+  GetNotification,
+  GetCloseNetwork,
+  GetSchoolNetwork,
+  GetMyWiderNetwork,
+  GetNetworkCounts,
+  SearchMembersWrapper,
+  GetAllGroups,
+  GetMyGroupByUsers,
+  GetGroupMembersList,
+  GetMyAllChats,
+  GetChatMessage,
+  getAllEvents,
+  FindEvents,
+  GetAllMentorList,
+  GetMyMenteesList,
+  GetNewsArticle_IS,
+  Get_PeopleList,
+  GetSchoolDetails,
+  GETMastersWrapper,
+  GetUserProfileWrapper,
+];
 
 interface Measured {
   action: string;
-  callsPerSecond: number;
-  medianMs: number;
-  /** One call in a hundred takes longer. */
-  percentile99Ms: number;
+  /** For the member who has the most, and for one who has almost nothing. */
+  milliseconds: Record<'mira' | 'newcomer', { fastest: number; median: number }>;
 }
 
-/** Calls each action as often as the server answers, from 16 phones at once. */
+/** How long each action takes while the server has nothing else to do. */
 export async function measureActions(address: string): Promise<Measured[]> {
+  const [mira, newcomer] = [await signIn(address, demoMember.userName), await signIn(address, newcomerUserName)];
+  const measured = [];
+  for (const action of actions) {
+    measured.push({ action: action.inputs.name, milliseconds: { mira: await measure(mira, action), newcomer: await measure(newcomer, action) } });
+  }
+  return measured;
+}
+
+interface Member {
+  address: string;
+  id: number;
+  token: string;
+  session: string;
+}
+
+async function signIn(address: string, UserName: string): Promise<Member> {
   let session = '';
   connectTo({
     address,
@@ -46,68 +88,47 @@ export async function measureActions(address: string): Promise<Measured[]> {
     },
   });
   const token = (await PostAccessToken()).Response.Access_token;
-  const Request = { UserName: demoMember.userName, Password: demoMember.password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
-  const id = String((await LoginFlow({ Request, Token: token })).UserLists.UserDetails[0]!.UserID);
-  const headers = { 'Content-Type': 'application/json', [sessionHeader]: session };
+  const Request = { UserName, Password: demoMember.password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
+  const id = (await LoginFlow({ Request, Token: token })).UserLists.UserDetails[0]!.UserID;
+  return { address, id, token, session };
+}
 
-  // Each action takes those inputs that it declares.
+async function measure({ address, id, token, session }: Member, action: (typeof actions)[number]) {
+  // Each action takes those inputs that it declares, some of them as numbers.
   const inputs = {
     Authorization: token,
     Token: token,
     Source: 'Mobile',
     source: 'Mobile',
-    userid: id,
-    UserID: id,
+    userid: 'userid' in action.inputs.fields && action.inputs.fields.userid.type === 'text' ? String(id) : id,
+    UserID: String(id),
     SchoolID: '1',
-    groupid: '1',
-    viewdby: id,
+    groupid: String(largeGroupId),
+    viewdby: String(id),
+    Postid: '1',
     count: 10,
-    searchstring: 'ma',
+    searchstring: 'a',
+    Among: 'group',
     totalcount: '100',
     ConversationID: '1',
     pgno: '0',
-    Search: { ...EventSearch.make(), Name: 'ba', IsMine: true },
+    pageno: '0',
+    Search: { ...EventSearch.make(), Name: 'ba' },
   };
-  const measured: Measured[] = [];
-  for (const action of [
-    GetNewsArticle_IS,
-    Get_PeopleList,
-    GetSchoolDetails,
-    GETMastersWrapper,
-    GetUserProfileWrapper,
-    GetProfileComplet,
-    GetUnreadNotificationCount,
-    GetNetworkCounts,
-    GetCloseNetwork,
-    GetSchoolNetwork,
-    GetMyWiderNetwork,
-    SearchMembersWrapper,
-    GetAllGroups,
-    GetAllPost,
-    GetGroupPost,
-    GetMyPostWrapper,
-    GetNotification,
-    getAllEvents,
-    FindEvents,
-    GetMyAllChats,
-    GetChatMessage,
-  ]) {
-    const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
-    const times: number[] = [];
-    const end = performance.now() + secondsEach * 1000;
-    const callOnAndOn = async () => {
-      while (performance.now() < end) {
-        const start = performance.now();
-        const response = await fetch(`${address}/${action.endpoint}`, { method: 'POST', headers, body });
-        await response.arrayBuffer();
-        if (!response.ok) throw new Error(`${action.endpoint} answered ${response.status}`);
-        times.push(performance.now() - start);
-      }
-    };
-    await Promise.all(Array.from({ length: phones }, callOnAndOn));
-    times.sort((a, b) => a - b);
-    const at = (share: number) => times[Math.floor(times.length * share)]!;
-    measured.push({ action: action.inputs.name, callsPerSecond: Math.round(times.length / secondsEach), medianMs: at(0.5), percentile99Ms: at(0.99) });
+  const request = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', [sessionHeader]: session },
+    body: JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs as object) }),
+  };
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round += 1) {
+    const start = performance.now();
+    const response = await fetch(`${address}/${action.endpoint}`, request);
+    await response.arrayBuffer();
+    // The newcomer has no conversation to read.
+    if (!response.ok && response.status !== 403) throw new Error(`${action.endpoint} answered ${response.status}`);
+    times.push(performance.now() - start);
   }
-  return measured;
+  times.sort((a, b) => a - b);
+  return { fastest: times[0]!, median: times[rounds / 2]! };
 }

@@ -58,13 +58,14 @@ try {
   console.log(`Stored home screen, processor slowed fourfold: stands ${shown(standsAfter)} ms after the splash screen`);
   console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);
   console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
-  console.log('Server actions, 20,000 members and 200,000 posts in the database:');
+  console.log('Milliseconds for an answer of the server, with 20,000 members and 200,000 posts in the database:');
   console.table(
-    (await measureActions(address)).map(({ action, callsPerSecond, medianMs, percentile99Ms }) => ({
+    (await measureActions(address)).map(({ action, milliseconds: { mira, newcomer } }) => ({
       Action: action,
-      'Calls a second': callsPerSecond,
-      'Median, ms': shown(medianMs),
-      '99th percentile, ms': shown(percentile99Ms),
+      'Mira, fastest': shown(mira.fastest),
+      'Mira, median': shown(mira.median),
+      'Newcomer, fastest': shown(newcomer.fastest),
+      'Newcomer, median': shown(newcomer.median),
     })),
   );
 } finally {

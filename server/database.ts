@@ -14,13 +14,18 @@ export interface Sql {
 
 export const sql = (texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Sql => ({ texts, values });
 
+/** Room for the pages that are read again and again. The usual two megabytes leave most of them to the disk. */
+const cacheKilobytes = 64_000;
+
 const database = open(settings.database);
 const prepared = new Map<string, Database.Statement>();
 
 function open(location: string): Database.Database {
   if (!/^(:memory:|\w+:\/\/)/.test(location)) mkdirSync(dirname(location), { recursive: true });
   const opened = new Database(location);
-  opened.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;');
+  opened.exec(`
+    PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;
+    PRAGMA cache_size = -${cacheKilobytes};`);
   takeSteps(opened);
   return opened;
 }

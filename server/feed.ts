@@ -4,7 +4,7 @@ import type { Caller } from './caller';
 import { all, type Sql, sql } from './database';
 import { pageFor } from './pagedList';
 import { hiddenFrom, idsOf, isSeenBy, peopleSeenBy } from './people';
-import { isReadBy } from './posts';
+import { isReadBy, newestOfAll, newestWhere, type Stretch } from './posts';
 import { fileAddress } from './storedFiles';
 
 type Post = Given<Value<typeof PostsListItem>>;
@@ -17,14 +17,12 @@ interface AskedPosts {
   count: number;
 }
 
-/** The newest of those posts on which the condition holds and which the caller may read. */
-function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, condition: Sql): Post[] {
+function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, newest: (stretch: Stretch) => Sql): Post[] {
   const size = Math.min(Math.max(count, 1), largestPage);
   const page = pageFor(
     caller,
     { list: `${list}, ${size} a page`, page: pgno, size, start: { ID: Number.MAX_SAFE_INTEGER } },
-    ({ ID }, skipped) => all<{ ID: number }>`
-    SELECT Post.ID FROM Post WHERE Post.ID < ${ID} AND ${condition} AND ${isReadBy(caller.memberId)} ORDER BY Post.ID DESC LIMIT ${size} OFFSET ${skipped}`,
+    ({ ID }, skipped) => all<{ ID: number }>`SELECT ID FROM (${newest({ before: ID, most: size + skipped })}) ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
   );
   return describe(
     caller.memberId,
@@ -32,17 +30,20 @@ function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, condition: Sq
   );
 }
 
-/** All posts for the caller, his own included. Among the newest of all there are some for everybody, so no index finds them sooner. */
-export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) => pageOf(caller, { ...asked, list: 'feed' }, sql`true`);
+/** All posts for the caller, his own included. */
+export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
+  pageOf(caller, { ...asked, list: 'feed' }, (stretch) => newestOfAll(caller.memberId, stretch));
 
 export const postFor = ({ memberId }: Caller, postId: number) =>
   describe(memberId, idsOf(sql`SELECT ID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`));
 
 export const groupFeed = (caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`);
+  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, (stretch) =>
+    newestWhere(caller.memberId, sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`, stretch),
+  );
 
 export const postsOf = (caller: Caller, authorId: number, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(caller, { ...asked, list: `posts of member ${authorId}` }, sql`Post.MemberID = ${authorId}`);
+  pageOf(caller, { ...asked, list: `posts of member ${authorId}` }, (stretch) => newestWhere(caller.memberId, sql`Post.MemberID = ${authorId}`, stretch));
 
 /** Posts that the viewer may read, in the order of their ids. */
 function describe(viewerId: number, ids: number[]): Post[] {

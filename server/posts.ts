@@ -26,6 +26,37 @@ export const isReadBy = (viewerId: number) => sql`
   AND EXISTS (SELECT 1 FROM Member WHERE Member.ID = Post.MemberID AND ${isSeenBy(viewerId)} AND ${lets(viewerId, 'see')})
   AND Post.ID NOT IN (SELECT PostID FROM PostReport WHERE ReportedBy = ${viewerId})`;
 
+/** Which rows of a list of posts are wanted: at most so many, all of them older than the post with that id. */
+export interface Stretch {
+  before: number;
+  most: number;
+}
+
+/** A query for the newest of those posts on which the condition holds and which the viewer may read. */
+export const newestWhere = (viewerId: number, condition: Sql, { before, most }: Stretch) => sql`
+  SELECT Post.ID FROM Post WHERE ${condition} AND Post.ID < ${before} AND ${isReadBy(viewerId)} ORDER BY Post.ID DESC LIMIT ${most}`;
+
+/** It takes less than a millisecond to look through so many posts. */
+const latest = 5000;
+
+/**
+ * The same for all posts. Most members find enough among the latest ones. Somebody to whom hardly anybody writes would have to
+ * look through every post there is: the indexes of his audiences tell sooner which of them have the newest.
+ */
+export function newestOfAll(viewerId: number, { before, most }: Stretch): Sql {
+  const isLatest = sql`Post.ID > (SELECT max(ID) FROM Post WHERE ID < ${before}) - ${latest}`;
+  const isForAudience = sql`Post.Audience = Own.Audience AND Post.AudienceID = Own.AudienceID`;
+  return sql`
+    WITH Latest AS MATERIALIZED (${newestWhere(viewerId, isLatest, { before, most })}),
+    Lively AS MATERIALIZED (
+      SELECT Audience, AudienceID FROM (${audiencesOf(viewerId)}) AS Own WHERE (SELECT count(*) FROM Latest) < ${most}
+      ORDER BY (${newestWhere(viewerId, isForAudience, { before, most: 1 })}) DESC LIMIT ${most})
+    SELECT ID FROM Latest
+    UNION SELECT ID FROM (${newestWhere(viewerId, sql`Post.MemberID = ${viewerId}`, { before, most })})
+    UNION SELECT Post.ID FROM Lively AS Own JOIN Post ON Post.ID IN (${newestWhere(viewerId, isForAudience, { before, most })})
+    ORDER BY ID DESC LIMIT ${most}`;
+}
+
 /** The author of a post that the member may read. */
 export function demandPost(memberId: number, postId: number): number {
   const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`;

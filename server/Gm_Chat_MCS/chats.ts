@@ -17,7 +17,7 @@ const shownOfMessage = 120;
 answer(actions.GetMyAllChats, ({ userid }, caller) => {
   caller.mustBe(userid);
   const id = caller.memberId;
-  const chats = all<Value<typeof ChatListItem>>`
+  const chats = all<Omit<Value<typeof ChatListItem>, 'Column1'>>`
     SELECT Conversation.ID AS ChatID, OtherID AS UserID, IsMentor, EndedOn <> '' AS IsConvEnded,
       ifnull((
         SELECT MentorID FROM Mentorship WHERE IsMentor AND MenteeID IN (${id}, OtherID) AND MentorID IN (${id}, OtherID)
@@ -37,7 +37,8 @@ answer(actions.GetMyAllChats, ({ userid }, caller) => {
   );
   const ChatList = chats.flatMap((chat) => {
     const person = people.get(chat.UserID);
-    return person ? [{ ...person, ...chat, Column1: person.IMAGEBINARY }] : [];
+    // Rows that get more fields after a spread one take ten times as long.
+    return person ? [{ Column1: person.IMAGEBINARY, ...person, ...chat }] : [];
   });
   return { Response: success({ ChatList }) };
 });

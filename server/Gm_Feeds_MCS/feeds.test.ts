@@ -90,6 +90,9 @@ test.each([
   const id = await post(audience());
   await comment(amara, id, 'Two more than last spring');
   expect(await readersOf(id)).toEqual(readers);
+  // Nor does anybody lose it behind a million later posts that are for others.
+  run`INSERT INTO Post (ID, MemberID, AudienceID) SELECT max(ID) + 1000000, ${stranger}, ${stranger} FROM Post`;
+  expect(await readersOf(id)).toEqual(readers);
 });
 
 test('a post is out of reach after a block, a report, the end of a membership and the end of the group', async () => {

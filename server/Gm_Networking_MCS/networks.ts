@@ -98,8 +98,8 @@ const mostFound = 100;
 const among: Record<string, (id: number) => Sql> = {
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
-  group: (id) => sql`EXISTS (
-    SELECT 1 FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID AND Other.MemberID = Member.ID
+  group: (id) => sql`Member.ID IN (
+    SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
     WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
   location: (id) => sql`Member.CountryID = (SELECT CountryID FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,

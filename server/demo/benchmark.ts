@@ -1,15 +1,22 @@
 import { inTransaction, one, run } from '../database';
 import { miraId } from './members';
 
+/** Somebody who has just come, and knows nobody yet. The password is that of the demo members. */
+export const newcomerUserName = 'newcomer@benchmark.example';
+
+/** A group with thousands of members, among them Mira. */
+export const largeGroupId = 1000;
+
 /** Adds members, groups, posts and the like in great numbers to the demo content, to see how fast the server is with them. */
 export function fillForBenchmark({
   members,
   groups,
   posts,
   events,
+  mentors,
   chats,
   messages,
-}: Record<'members' | 'groups' | 'posts' | 'events' | 'chats' | 'messages', number>): void {
+}: Record<'members' | 'groups' | 'posts' | 'events' | 'mentors' | 'chats' | 'messages', number>): void {
   const { Known } = one<{ Known: number }>`SELECT max(ID) AS Known FROM Member`!;
   inTransaction(() => {
     run`
@@ -47,7 +54,7 @@ export function fillForBenchmark({
     run`
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
       SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 50 = 0 AND ID <= ${Known} + 17700`;
-    run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 74 = 0`;
+    run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 74 = 0 OR ID = ${largeGroupId}`;
     // Half of them are past, and forty members come to each.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${events})
@@ -57,6 +64,9 @@ export function fillForBenchmark({
     run`
       INSERT INTO Attendance (EventID, MemberID, IsRegistered, IsSaved)
       SELECT Event.ID, Member.ID, 1, Member.ID % 2 FROM Event JOIN Member ON Member.ID % (${members} / 40) = Event.ID % (${members} / 40) WHERE Registrations = 0`;
+    run`
+      INSERT OR IGNORE INTO Mentor (MemberID, Status, Summary, Expertises)
+      SELECT Member.ID, 'approved', AboutMe, Expertises FROM Member JOIN Mentor AS Known ON Known.MemberID = 1 WHERE Member.ID % ${Math.floor(members / mentors)} = 0`;
     // Mira has many conversations, and a very long one.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats})
@@ -71,5 +81,11 @@ export function fillForBenchmark({
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats * 50})
       INSERT INTO Message (ConversationID, SenderID, DraftID, Content)
       SELECT 1000 + N % ${chats}, 1000 + N % ${chats}, 'many ' || N, 'Message number ' || N FROM Number`;
+    run`
+      INSERT INTO Notification (MemberID, Module, Content, ActorID)
+      SELECT ${miraId}, 'Network', FName || ' has accepted your request.', ID FROM Member WHERE ID <= 2000`;
+    run`
+      INSERT INTO Member (UserName, PasswordHash, MustChangePassword, FName, LName, DOB)
+      SELECT ${newcomerUserName}, PasswordHash, 0, FName, 'New', DOB FROM Member WHERE ID = ${miraId}`;
   });
 }
