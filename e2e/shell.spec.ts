@@ -196,6 +196,11 @@ test('feedback keeps its text while the server is away, and goes through when it
   await page.getByRole('button', { name: 'Feedback' }).click();
   const comment = page.getByLabel('What would you change?');
   await comment.fill('More pictures, please');
+  // A press that slips off the sheet does not close it.
+  await comment.hover();
+  await page.mouse.down();
+  await page.mouse.move(195, 20);
+  await page.mouse.up();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByRole('alert')).toHaveText('Choose the face that fits.');
 

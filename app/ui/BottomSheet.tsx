@@ -1,5 +1,5 @@
 import { X } from 'lucide-react';
-import { type MouseEvent, type ReactNode, useId } from 'react';
+import { type MouseEvent, type ReactNode, useId, useRef } from 'react';
 import styles from './BottomSheet.module.css';
 import { IconButton } from './IconButton';
 import { useModal } from './useModal';
@@ -23,11 +23,24 @@ interface BottomSheetProps {
 export function BottomSheet({ title, picture, detail, isTall, footer, onClose, children }: BottomSheetProps) {
   const modal = useModal(onClose);
   const titleId = useId();
-  const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && onClose();
+  const pressed = useRef<EventTarget>(null);
+
+  /** A finger that slips off the sheet, or off which the sheet moves, does not want to close it. */
+  function tapped({ target, currentTarget }: MouseEvent): void {
+    if (target === currentTarget && pressed.current === currentTarget) onClose();
+  }
 
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog {...modal} className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet} aria-labelledby={titleId} onClick={tapped}>
+    <dialog
+      {...modal}
+      className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet}
+      aria-labelledby={titleId}
+      onPointerDown={({ target }) => {
+        pressed.current = target;
+      }}
+      onClick={tapped}
+    >
       <div className={styles.content}>
         <div className={styles.header}>
           {picture}
