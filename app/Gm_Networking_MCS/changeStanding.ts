@@ -1,6 +1,7 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { changeRows } from '../runtime/changeRows';
 import { logError } from '../runtime/log';
+import { renewLists } from '../runtime/pagedList';
 import { GroupMember } from './groupMembers';
 import {
   AcceptGroupRequest,
@@ -42,7 +43,12 @@ const left: Change = (group) => ({ ...group, ...outside, isClose: group.Isopen }
 const gone: Change = () => undefined;
 
 /** Accepts the group's invitation; without one, asks its administrator to be let in. */
-export const join = (group: Group) => (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
+export async function join(group: Group): Promise<void> {
+  if (!group.IsInvited) return change(group, asked, JoinGroupRequest);
+  await change(group, entered(group), AcceptGroupRequest);
+  void renewLists(GroupMember);
+}
+
 export const decline = (group: Group) => change(group, left, IqnoreGroupRequest);
 export const cancelRequest = (group: Group) => change(group, left, CancelpendingRequest);
 export const leave = (group: Group) => change(group, (row) => left({ ...row, TOTALMEMBERS: group.TOTALMEMBERS - 1 }), LeaveGroupRequest);
