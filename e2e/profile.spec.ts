@@ -101,3 +101,12 @@ test('members look at the document of an achievement, share it, and delete it on
   await expect(page.getByText('Deleted successfully')).toBeVisible();
   await expect(options).toBeHidden();
 });
+
+test('members who open their own profile from a post cannot connect with themselves, or write to themselves', async ({ page }) => {
+  await logIn(page);
+  await page.goto('/Gradum/SearchDetails?Response=1');
+  const main = page.getByRole('main');
+  await expect(main.getByRole('heading', { name: 'Mira Jansen' })).toBeVisible();
+  await expect(main.getByRole('region', { name: 'Education' })).toBeVisible();
+  await expect(main.getByRole('button', { name: /^(Add|Message)$/ })).toHaveCount(0);
+});

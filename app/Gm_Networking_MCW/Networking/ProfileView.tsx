@@ -1,5 +1,7 @@
 import { MessageCircle, UserPlus } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
+import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useLocalRows } from '../../runtime/queries';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 import { ProfileHeader } from '../../ui/ProfileHeader';
@@ -11,7 +13,10 @@ interface ProfileViewProps {
   OpenChatMessageEvent?(member: MemberProfile): Promise<void>;
 }
 
+/** Members who meet themselves, on a post of their own, cannot connect or write to them. */
 export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent }: ProfileViewProps) {
+  const own = useLocalRows(LocalLoginDetails)?.[0];
+  const isAnother = own && own.userID !== member.UserID;
   const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, IsClose, IsPending, IsAsked } = member;
   return (
     <ProfileHeader
@@ -24,18 +29,18 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent }: Pr
         { count: GroupCount, label: GroupCount === 1 ? 'group' : 'groups' },
       ]}
       action={
-        IsPending && !IsAsked ? (
+        isAnother &&
+        !IsClose &&
+        (IsPending && !IsAsked ? (
           <Pending />
         ) : (
-          !IsClose && (
-            <ActionButton look="pill" onClick={() => askToConnect(member)}>
-              <UserPlus size={18} aria-hidden="true" /> {IsAsked ? 'Accept' : 'Add'}
-            </ActionButton>
-          )
-        )
+          <ActionButton look="pill" onClick={() => askToConnect(member)}>
+            <UserPlus size={18} aria-hidden="true" /> {IsAsked ? 'Accept' : 'Add'}
+          </ActionButton>
+        ))
       }
     >
-      {OpenChatMessageEvent && (
+      {OpenChatMessageEvent && isAnother && (
         <ActionButton look="outline" onClick={() => OpenChatMessageEvent(member)}>
           <MessageCircle size={18} aria-hidden="true" /> Message
         </ActionButton>
