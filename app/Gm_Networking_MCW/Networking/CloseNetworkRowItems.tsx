@@ -22,7 +22,7 @@ export const CloseNetworkRowItems = memo(function CloseNetworkRowItems({
       typed={typed}
       hasSchool
       isGone={!person.IsClose}
-      onClick={ListOnclickEvent && (() => ListOnclickEvent(person))}
+      onClick={() => ListOnclickEvent(person)}
       action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />}
     />
   );

@@ -11,8 +11,7 @@ import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 
 export interface MemberEvents {
-  /** None while there is no profile to open. */
-  ListOnclickEvent?(person: Person): void;
+  ListOnclickEvent(person: Person): void;
   ShowPopupEvent(person: Person): void;
 }
 

@@ -12,8 +12,7 @@ import { SchoolNetworkList } from './SchoolNetworkList';
 interface NetWorkProps {
   /** The tab to begin with: 0 for the school network, 1 for the close one, 2 for requests. */
   varActiveTab: number;
-  /** None while there is no profile to open. */
-  MemberDetailsEvent?(person: Person): void;
+  MemberDetailsEvent(person: Person): void;
   OpenChatMessageEvent?(person: Person): Promise<void>;
 }
 

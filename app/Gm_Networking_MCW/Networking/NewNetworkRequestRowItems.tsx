@@ -5,7 +5,7 @@ import { PersonRow } from './PersonRow';
 
 interface NewNetworkRequestRowItemsProps {
   NewRequestCurrent: Person;
-  ListEvent?(): void;
+  ListEvent(): void;
 }
 
 export function NewNetworkRequestRowItems({ NewRequestCurrent: person, ListEvent }: NewNetworkRequestRowItemsProps) {

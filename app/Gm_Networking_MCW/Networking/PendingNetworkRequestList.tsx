@@ -4,10 +4,10 @@ import { RequestList } from './RequestList';
 import { useSentRequests } from './requests';
 
 /** Members who have not answered yet. */
-export function PendingNetworkRequestList({ ListEvent }: { ListEvent?(person: Person): void }) {
+export function PendingNetworkRequestList({ ListEvent }: { ListEvent(person: Person): void }) {
   return (
     <RequestList title="Sent" requests={useSentRequests()} empty="You are not waiting for anybody.">
-      {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={ListEvent && (() => ListEvent(person))} />}
+      {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={() => ListEvent(person)} />}
     </RequestList>
   );
 }

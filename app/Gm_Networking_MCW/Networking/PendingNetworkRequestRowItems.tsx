@@ -6,7 +6,7 @@ import { PersonRow } from './PersonRow';
 
 interface PendingNetworkRequestRowItemsProps {
   PendingRequestCurrent: Person;
-  ListEvent?(): void;
+  ListEvent(): void;
 }
 
 export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, ListEvent }: PendingNetworkRequestRowItemsProps) {

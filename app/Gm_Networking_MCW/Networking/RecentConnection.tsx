@@ -9,8 +9,7 @@ import { RecentConnectionRowItems } from './RecentConnectionRowItems';
 export type Connection = RowOf<typeof LocalRecentConnection>;
 
 interface RecentConnectionProps {
-  /** None while there is no profile to open. */
-  RecentListEvent?(connection: Connection): void;
+  RecentListEvent(connection: Connection): void;
   OpenChatMessageEvent?(connection: Connection): Promise<void>;
 }
 
@@ -29,7 +28,7 @@ export function RecentConnection({ RecentListEvent, OpenChatMessageEvent }: Rece
               <li key={connection.UserID}>
                 <RecentConnectionRowItems
                   RecentConnection={connection}
-                  ListEvent={RecentListEvent && (() => RecentListEvent(connection))}
+                  ListEvent={() => RecentListEvent(connection)}
                   OpenChatMessageEvent={OpenChatMessageEvent && (() => OpenChatMessageEvent(connection))}
                 />
               </li>

@@ -22,7 +22,7 @@ export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
     <PersonRow
       person={person}
       typed={typed}
-      onClick={ListOnclickEvent && (() => ListOnclickEvent(person))}
+      onClick={() => ListOnclickEvent(person)}
       action={
         <>
           {person.IsPending && <Pending />}

@@ -11,8 +11,7 @@ import { WiderNetworkList } from './WiderNetworkList';
 interface WiderNetworkProps {
   /** The tab to begin with: 0 for everybody, 1 for those with whom a request is pending. */
   varActiveTab: number;
-  /** None while there is no profile to open. */
-  MemberDetailsEvent?(person: Person): void;
+  MemberDetailsEvent(person: Person): void;
 }
 
 /** Everybody on Gradum, and the requests that wait for an answer. */

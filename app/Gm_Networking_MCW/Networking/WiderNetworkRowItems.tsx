@@ -26,7 +26,7 @@ export const WiderNetworkRowItems = memo(function WiderNetworkRowItems({
       person={person}
       typed={typed}
       hasSchool
-      onClick={ListOnclickEvent && (() => ListOnclickEvent(person))}
+      onClick={() => ListOnclickEvent(person)}
       action={
         <>
           {person.IsPending && <Pending />}

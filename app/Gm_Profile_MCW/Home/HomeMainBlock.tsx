@@ -8,18 +8,16 @@ import { ProfileCard } from './ProfileCard';
 
 interface HomeMainBlockProps {
   /** The strips of groups and of events. */
-  HomeGroup?: ReactNode;
-  HomeEvent?: ReactNode;
+  HomeGroup: ReactNode;
+  HomeEvent: ReactNode;
   ProfileAlert(): void;
   NewsLetterAlert(): void;
-  ProfileNavi?(): void;
-  /** Without it the size of the network is a figure and no way. */
-  NetworkNavi?(): void;
+  ProfileNavi(): void;
+  NetworkNavi(): void;
   UserBlockedOkLogout(): Promise<void>;
   NewsDetailsEvent(NewsID: number): void;
   ViewAllEvent(): void;
-  /** Without it there are no shortcuts to offer. */
-  ShowRegistrationAlertEVent?(IsShow: boolean): void;
+  ShowRegistrationAlertEVent(IsShow: boolean): void;
 }
 
 export function HomeMainBlock({
@@ -47,7 +45,7 @@ export function HomeMainBlock({
         NetworkNaviEvent={NetworkNavi}
         UserBlockedOkLogout={UserBlockedOkLogout}
       />
-      {ShowRegistrationAlertEVent && <HomeAccessibilty ShowRegistrationAlertEvent={ShowRegistrationAlertEVent} />}
+      <HomeAccessibilty ShowRegistrationAlertEvent={ShowRegistrationAlertEVent} />
       <NewsAnno NewsDetailsEvent={NewsDetailsEvent} ViewAllEvent={ViewAllEvent} />
       {HomeGroup}
       {HomeEvent}

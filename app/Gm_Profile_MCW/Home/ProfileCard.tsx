@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/listState';
 import { useLocalRows } from '../../runtime/queries';
@@ -11,8 +11,8 @@ interface ProfileCardProps {
   /** The member should complete the profile. */
   Event(): void;
   NewsLetterEvent(): void;
-  ProfileNaviEvent?(): void;
-  NetworkNaviEvent?(): void;
+  ProfileNaviEvent(): void;
+  NetworkNaviEvent(): void;
   UserBlockedOkLogout(): Promise<void>;
 }
 
@@ -32,7 +32,7 @@ export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkN
   return (
     <section className={styles.card} aria-label="Your profile">
       <div className={styles.member}>
-        {ProfileNaviEvent && <button type="button" className="covering" aria-label="Open your profile" onClick={ProfileNaviEvent} />}
+        <button type="button" className="covering" aria-label="Open your profile" onClick={ProfileNaviEvent} />
         <Portrait
           picture={member?.profilepic ?? ''}
           name={`${member?.fname ?? ''} ${member?.lname ?? ''}`}
@@ -45,29 +45,19 @@ export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkN
         </div>
       </div>
       <div className={styles.figures}>
-        <Figure onClick={ProfileNaviEvent}>
+        <button type="button" className={styles.figure} onClick={ProfileNaviEvent}>
           <strong>{details ? `${details.ProfilePercentage}%` : '–'}</strong>
           <span>profile complete</span>
           <span className={styles.bar}>
             <span style={{ width: `${details?.ProfilePercentage ?? 0}%` }} />
           </span>
-        </Figure>
-        <Figure onClick={NetworkNaviEvent}>
+        </button>
+        <button type="button" className={styles.figure} onClick={NetworkNaviEvent}>
           <strong>{details?.NetworkCount ?? '–'}</strong>
           <span>{details?.NetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
-        </Figure>
+        </button>
       </div>
       {verdict?.ISUSERBLOCKED && <BlockedNotice UserBlockedOkLogout={UserBlockedOkLogout} />}
     </section>
-  );
-}
-
-/** A way to what it counts, where there is one. */
-function Figure({ onClick, children }: { onClick?(): void; children: ReactNode }) {
-  if (!onClick) return <div className={styles.figure}>{children}</div>;
-  return (
-    <button type="button" className={styles.figure} onClick={onClick}>
-      {children}
-    </button>
   );
 }

@@ -13,13 +13,12 @@ interface GuestProps {
   ShowBottomBarEvent(isShowBottomBar: boolean): void;
 }
 
-/** A shortcut whose event nobody takes is not shown. */
 interface ExploreProps {
   IsFromExplore: true;
-  CareersEvent?: Event;
-  GalleryOnClickEvent?: Event;
-  MessageEvent?: Event;
-  MentorEvent?: Event;
+  CareersEvent: Event;
+  GalleryOnClickEvent: Event;
+  MessageEvent: Event;
+  MentorEvent: Event;
   /** The shortcuts were closed. */
   RegistrationAlertEvent(IsShow: boolean): void;
 }
@@ -49,7 +48,7 @@ function Shortcuts({ CareersEvent, GalleryOnClickEvent, MessageEvent, MentorEven
     { label: 'Gallery', Icon: Images, open: GalleryOnClickEvent },
     { label: 'Chats', Icon: MessagesSquare, open: MessageEvent },
     { label: 'Mentoring', Icon: GraduationCap, open: MentorEvent },
-  ].filter(({ open }) => open);
+  ];
   return (
     <BottomSheet title="Explore" onClose={() => RegistrationAlertEvent(false)}>
       <ul className={styles.shortcuts}>

@@ -5,9 +5,8 @@ import styles from './ProfileViewCard.module.css';
 
 interface ProfileViewCardProps {
   OnProfilePicEditEvent(): void;
-  /** Without their screens the figures are no ways. */
-  CloseNetworkNaviEvent?(): void;
-  MyGroupNaviEvent?(): void;
+  CloseNetworkNaviEvent(): void;
+  MyGroupNaviEvent(): void;
 }
 
 export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, MyGroupNaviEvent }: ProfileViewCardProps) {

@@ -17,8 +17,8 @@ type EventsOf<Block extends (props: never) => unknown> = Parameters<Block>[0];
 
 interface ProfileViewMainBlockProps {
   ProfilePicEditEvent(): void;
-  CloseNetworkNavigEvent?(): void;
-  MyGroupNavigEvent?(): void;
+  CloseNetworkNavigEvent(): void;
+  MyGroupNavigEvent(): void;
   PersonalEditEvent(): void;
   EducationEditEvent: EventsOf<typeof EducationView>['EducationEditEvent'];
   EducationAddEvent(): void;
