@@ -20,7 +20,9 @@ test('a member finds a school friend by a few letters, reads the profile and ask
     if (route.request().postData()?.includes('"sam"')) await isLate;
     await route.continue();
   });
+  const asked = page.waitForRequest((request) => !!request.postData()?.includes('"sam"'));
   await field.fill('sam');
+  await asked;
   await field.fill('elena o');
   const found = page.getByRole('listitem');
   await expect(found).toHaveText([/Elena Ortega/]);

@@ -29,6 +29,14 @@ interface Page<Row> {
 export type Pages<Row> = InfiniteData<Page<Row>, number>;
 
 const pagedLists = 'paged lists';
+const pauseMilliseconds = 300;
+
+/** Ends when the member pauses, and fails when something else is typed before that. */
+async function lastLetter(signal: AbortSignal): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
+  signal.throwIfAborted();
+}
+
 const minutesInMemory = 30;
 
 /**
@@ -41,7 +49,9 @@ export function usePagedList<Row>({ name, sought = '', row, key, ask, isOnePage 
   const changes = useSyncExternalStore(onRowChanges, changesUnderWay);
   const { data, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = useInfiniteQuery({
     queryKey: [pagedLists, name, sought],
-    async queryFn({ pageParam }): Promise<Page<Row>> {
+    async queryFn(query): Promise<Page<Row>> {
+      const { pageParam } = query;
+      if (sought && pageParam === 0) await lastLetter(query.signal);
       const isKept = pageParam === 0 && !sought;
       const askInTime = () => inTime(() => ask(pageParam));
       const rows = isKept ? await keepAnswer(name, rowList, askInTime) : await askInTime();
