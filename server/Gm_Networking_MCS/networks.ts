@@ -105,6 +105,10 @@ const among: Record<string, (id: number) => Sql> = {
   location: (id) => sql`Member.CountryID = (SELECT CountryID FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
 };
 
+/** A condition on rows of `Member`: each of the words begins one of the names. */
+const beginWith = (words: string[]) => sql`
+  ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
+
 /**
  * Those whose names begin with what was typed come first, and only where they are few are the others
  * looked for in whose names it occurs. The own school precedes the rest.
@@ -120,10 +124,11 @@ answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among 
       SELECT ID FROM Member WHERE ${named} AND ID <> ${id} AND ${isSeenBy(id)} AND ${among[Among]?.(id) ?? sql`true`}
       ORDER BY SchoolID = ${schoolOf(id)} DESC, FName, LName, ID LIMIT ${count}`);
 
-  const begins = sql`ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
-  const contains = words.reduce((others, word) => sql`${others} AND ID IN (SELECT doc FROM NameWord WHERE instr(term, ${word}))`, sql`NOT ${begins}`);
-  const first = find(begins, most);
-  const found = first.length < most ? [...first, ...find(contains, most - first.length)] : first;
-  const SearchUserList = peopleSeenBy(id, found).filter(({ FName, LName }) => isNameOf(searchstring, `${FName} ${LName}`));
+  const beginning = find(beginWith(words), most);
+  // Only the first word may have been typed from its middle.
+  const [first = '', ...rest] = words;
+  const contains = sql`ID IN (SELECT doc FROM NameWord WHERE instr(term, ${first})) AND ${rest.length ? beginWith(rest) : sql`true`}`;
+  const others = beginning.length < most ? find(sql`${contains} AND NOT ${beginWith(words)}`, most - beginning.length) : [];
+  const SearchUserList = peopleSeenBy(id, [...beginning, ...others]).filter(({ FName, LName }) => isNameOf(searchstring, `${FName} ${LName}`));
   return { Response: success({ SearchUserList }) };
 });
