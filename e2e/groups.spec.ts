@@ -54,7 +54,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
 
   await farid.goto('/Gradum/Groups?VarActivetabs=2');
   await farid.getByRole('button', { name: `Accept ${name}` }).click();
-  await expect(rowOf(farid, name)).toBeHidden();
+  await expect(farid.getByText('No invitations.')).toBeVisible();
   await farid.getByRole('tab', { name: 'My Groups' }).click();
   await expect(rowOf(farid, name)).toContainText('2 Members');
 

@@ -11,6 +11,8 @@ interface StatedListProps<Row> {
   empty: string;
   /** The way on from an empty list. */
   emptyAction?: ReactNode;
+  /** Whether a row no longer belongs here. A list of nothing else is an empty one. */
+  isGone?(row: Row): boolean;
   /** What to say when the rows could not be loaded. */
   failed?: string;
   /** Stands in the rows' place while they are loading, and takes about their space. */
@@ -22,11 +24,13 @@ export function StatedList<Row>({
   list,
   empty,
   emptyAction,
+  isGone,
   failed = 'We could not load this. Check your connection.',
   skeleton = <ListToCome />,
   children,
 }: StatedListProps<Row>) {
-  if (list.is === 'ready') {
+  const isLeft = list.is === 'ready' && !list.rest && isGone && list.rows.every(isGone);
+  if (list.is === 'ready' && !isLeft) {
     return (
       <>
         {children(list.rows)}
@@ -41,7 +45,7 @@ export function StatedList<Row>({
       </output>
     );
   }
-  if (list.is === 'empty') {
+  if (list.is === 'ready' || list.is === 'empty') {
     return (
       <div className={styles.state}>
         <p>{empty}</p>

@@ -26,13 +26,15 @@ interface GroupListProps {
   isOnePage?: boolean;
   /** A sentence for a list without groups. */
   empty: string;
+  /** Whether a group no longer belongs here. */
+  isGone?(group: Group): boolean;
   CreateGroupEvent(): void;
   /** Draws a group; `typed` is what the member looks for. */
   children(group: Group, typed: string): ReactNode;
 }
 
 /** Groups with a search by name, and the way to a new one. */
-export function GroupList({ name, ask, isOnePage, empty, CreateGroupEvent, children }: GroupListProps) {
+export function GroupList({ name, ask, isOnePage, empty, isGone, CreateGroupEvent, children }: GroupListProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const sought = useDeferredValue(Search.trim());
   const groups = usePagedList({ name, row: AllGroupListItem, key: 'GroupID', ask, isOnePage });
@@ -44,7 +46,7 @@ export function GroupList({ name, ask, isOnePage, empty, CreateGroupEvent, child
           <Plus size={20} aria-hidden="true" /> New
         </ActionButton>
       </div>
-      <StatedList list={named(sought, groups)} empty={sought ? 'No group of that name.' : empty}>
+      <StatedList list={named(sought, groups)} empty={sought ? 'No group of that name.' : empty} isGone={isGone}>
         {(rows) => (
           <Card isPadded={false}>
             <ul>{rows.map((group) => children(group, sought))}</ul>

@@ -6,18 +6,20 @@ import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';
 
+const isGone = ({ IsMember }: Group) => !IsMember;
+
 /** The groups to which the member belongs. */
 export function MyGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   const [chosen, choose] = useState<Group>();
   return (
     <>
-      <GroupList name="my groups" ask={GetMyGroups} isOnePage empty="You are in no group yet." CreateGroupEvent={CreateGroupEvent}>
+      <GroupList name="my groups" ask={GetMyGroups} isOnePage empty="You are in no group yet." isGone={isGone} CreateGroupEvent={CreateGroupEvent}>
         {(group, typed) => (
           <GroupRow
             key={group.GroupID}
             group={group}
             typed={typed}
-            isGone={!group.IsMember}
+            isGone={isGone(group)}
             onClick={() => onListClickEvent(group)}
             // The administrator can neither leave the group nor block it.
             action={!group.IsAdmin && <IconButton Icon={Ellipsis} label={`Options for ${group.GroupName}`} onClick={() => choose(group)} />}

@@ -32,7 +32,7 @@ export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: G
   return (
     <section aria-label="Invitations">
       <SectionHeader title="Invitations" />
-      <StatedList list={useInvitations()} empty="No invitations. When a group would like to have you, you read it here.">
+      <StatedList list={useInvitations()} empty="No invitations. When a group would like to have you, you read it here." isGone={({ IsInvited }) => !IsInvited}>
         {(groups) => (
           <Card isPadded={false}>
             <ul>

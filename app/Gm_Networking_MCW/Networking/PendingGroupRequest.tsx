@@ -21,7 +21,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   return (
     <section aria-label="Sent">
       <SectionHeader title="Sent" />
-      <StatedList list={requests} empty="You are not waiting for any group.">
+      <StatedList list={requests} empty="You are not waiting for any group." isGone={({ IsPending }) => !IsPending}>
         {(groups) => (
           <Card isPadded={false}>
             <ul>
