@@ -122,3 +122,13 @@ test("two taps on Android's back key within two seconds close the app", async ({
   await pressBack();
   await expect(page).toHaveTitle(anotherApp);
 });
+
+test('each shortcut leads to its screen', async ({ page }) => {
+  await logIn(page);
+  for (const area of ['Careers', 'Gallery', 'Chats', 'Mentoring']) {
+    await page.getByRole('button', { name: 'Explore more of Gradum' }).click();
+    await page.getByRole('dialog', { name: 'Explore' }).getByRole('button', { name: area }).click();
+    await expect(page.getByRole('heading', { name: area, level: 1 })).toBeVisible();
+    await page.goBack();
+  }
+});
