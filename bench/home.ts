@@ -1,10 +1,11 @@
-import type { Browser } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { logIn } from '../e2e/logIn';
+import { drag } from './finger';
 
 const splashSeconds = 6;
 
 /** The home screen of a member who starts the app again, on a processor four times slower than this one. */
-export async function measureHome(browser: Browser, address: string): Promise<{ standsAfter: number; longFrames: number }> {
+export async function measureHome(browser: Browser, address: string): Promise<{ standsAfter: number; longFrames: number; slowestTap: number }> {
   const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, hasTouch: true });
   const firstVisit = await context.newPage();
   await logIn(firstVisit);
@@ -25,14 +26,34 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   // What the server has to say arrives first, and is no part of the scrolling.
   await page.waitForLoadState('networkidle');
   const scrollsFrom = await page.evaluate(() => performance.now());
-  for (const distance of [{ xDistance: -900 }, { yDistance: -900 }, { xDistance: 900 }, { yDistance: 900 }]) {
-    await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 400, speed: 1200, gestureSourceType: 'touch', ...distance });
-  }
+  await drag(devtools, [200, 700], [200, 150]);
+  await drag(devtools, [200, 150], [200, 700]);
+  await drag(devtools, [350, 400], [60, 400]);
+  await drag(devtools, [60, 400], [350, 400]);
   // The browser notes those frames that take more than 50 ms.
   const longFrames = await page.evaluate(
     (from) => performance.getEntriesByType('long-animation-frame').filter(({ startTime }) => startTime > from).length,
     scrollsFrom,
   );
+  const slowestTap = await measureTaps(page);
   await context.close();
-  return { standsAfter, longFrames };
+  return { standsAfter, longFrames, slowestTap };
+}
+
+/** The longest time from a tap on a tab to the frame that shows its effect, as the browser notes it. */
+async function measureTaps(page: Page): Promise<number> {
+  const observer = await page.evaluateHandle(() => {
+    const durations: number[] = [];
+    new PerformanceObserver((list) => durations.push(...list.getEntries().map(({ duration }) => duration))).observe({
+      type: 'event',
+      durationThreshold: 16,
+    } as PerformanceObserverInit);
+    return durations;
+  });
+  for (const tab of ['Network', 'Feed', 'Groups', 'Events', 'Home']) {
+    await page.getByRole('button', { name: tab, exact: true }).tap();
+    await page.getByRole('heading', { name: tab, exact: true, level: 1 }).waitFor();
+    await page.waitForLoadState('networkidle');
+  }
+  return observer.evaluate((durations) => Math.max(0, ...durations));
 }

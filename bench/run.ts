@@ -8,6 +8,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { findChromium } from '../scripts/install.mjs';
 import { measureActions } from './actions';
+import { measureFeed } from './feed';
 import { measureHome } from './home';
 
 const folder = mkdtempSync(join(tmpdir(), 'gradum-bench-'));
@@ -54,9 +55,11 @@ try {
   const { paint, scriptBytes } = await measureColdStart(browser);
   console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);
   console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, gzipped`);
-  const { standsAfter, longFrames } = await measureHome(browser, address);
+  const { standsAfter, longFrames, slowestTap } = await measureHome(browser, address);
   console.log(`Stored home screen, processor slowed fourfold: stands ${shown(standsAfter)} ms after the splash screen`);
   console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);
+  console.log(`The slowest of its tabs shows after ${shown(slowestTap)} ms that it was tapped`);
+  console.log(`A frame while 500 posts scroll, processor slowed fourfold: ${shown(await measureFeed(browser, address))} ms of work`);
   console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
   console.log('Milliseconds for an answer of the server, with 20,000 members and 200,000 posts in the database:');
   console.table(

@@ -21,7 +21,7 @@ export async function sendLogIn(
 export async function logIn(page: Page, credentials?: Credentials): Promise<void> {
   await page.goto('/Gradum/Login');
   await sendLogIn(page, credentials);
-  await expect(page.getByText('Hello, ')).toBeVisible();
+  await page.getByText('Hello, ').waitFor();
 }
 
 export async function openMenu(page: Page): Promise<void> {

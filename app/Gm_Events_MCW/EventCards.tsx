@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import type { ListState } from '../runtime/listState';
+import { LongList } from '../ui/LongList';
 import { StatedList } from '../ui/StatedList';
 import { EventCard, EventsToCome } from './EventCard';
 import styles from './EventCard.module.css';
@@ -20,11 +21,9 @@ export function EventCards({ list, empty, typed, EventListOnClick }: EventCardsP
     <>
       <StatedList list={list} empty={empty} skeleton={<EventsToCome />}>
         {(events) => (
-          <ul className={styles.list}>
-            {events.map((event) => (
-              <EventCard key={event.EVENTID} event={event} typed={typed} EventListOnClick={EventListOnClick} RegisterOnClick={choose} />
-            ))}
-          </ul>
+          <LongList rows={events} rowHeight={242} className={styles.list}>
+            {(event) => <EventCard key={event.EVENTID} event={event} typed={typed} EventListOnClick={EventListOnClick} RegisterOnClick={choose} />}
+          </LongList>
         )}
       </StatedList>
       {chosen && <RegisterForm event={chosen} ClosePopUp={() => choose(undefined)} />}

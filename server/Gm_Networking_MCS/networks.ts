@@ -119,9 +119,10 @@ answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among 
   const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
   const most = Math.min(Number(totalcount) || mostFound, mostFound);
+  // The database begins with the first condition, and those who share something with the member are mostly fewer than those of a name.
   const find = (named: Sql, count: number) =>
     idsOf(sql`
-      SELECT ID FROM Member WHERE ${named} AND ID <> ${id} AND ${isSeenBy(id)} AND ${among[Among]?.(id) ?? sql`true`}
+      SELECT ID FROM Member WHERE ${among[Among]?.(id) ?? sql`true`} AND ${named} AND ID <> ${id} AND ${isSeenBy(id)}
       ORDER BY SchoolID = ${schoolOf(id)} DESC, FName, LName, ID LIMIT ${count}`);
 
   const beginning = find(beginWith(words), most);

@@ -9,6 +9,7 @@ import { showFeedback } from '../../runtime/feedback';
 import type { ListState } from '../../runtime/listState';
 import { useLocalRows } from '../../runtime/queries';
 import { BottomSheet } from '../../ui/BottomSheet';
+import { LongList } from '../../ui/LongList';
 import { OptionRow } from '../../ui/OptionRow';
 import { Question } from '../../ui/Question';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -53,11 +54,11 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
           {title && <SectionHeader title={title} />}
           <StatedList list={posts} empty={empty} skeleton={<PostsToCome />}>
             {(rows) => (
-              <ul className={styles.posts}>
-                {rows.map((post) => (
+              <LongList rows={rows} rowHeight={232} className={styles.posts}>
+                {(post) => (
                   <PostCard key={post.POSTID} post={post} MemberEvent={[ownId, MemberID].includes(post.CreatedBy) ? undefined : MemberEvent} open={open} />
-                ))}
-              </ul>
+                )}
+              </LongList>
             )}
           </StatedList>
         </section>

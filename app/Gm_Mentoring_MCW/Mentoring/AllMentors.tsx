@@ -5,6 +5,7 @@ import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { Pending } from '../../ui/Pending';
 import { AskForMentorship } from './AskForMentorship';
 import { MentorList, type MentorshipEvents } from './MentorList';
@@ -45,13 +46,13 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
       <MentorList name="all mentors" ask={GetAllMentors} empty="No mentors yet. They will appear here.">
         {(mentors, typed) => (
           <Card isPadded={false}>
-            <ul>
-              {mentors.map((mentor) => (
+            <LongList rows={mentors} rowHeight={110}>
+              {(mentor) => (
                 <MentorRow key={mentor.UserID} person={mentor} typed={typed} onClick={() => MemberEvent(mentor)}>
                   {next(mentor)}
                 </MentorRow>
-              ))}
-            </ul>
+              )}
+            </LongList>
           </Card>
         )}
       </MentorList>

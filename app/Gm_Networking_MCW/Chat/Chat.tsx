@@ -6,6 +6,7 @@ import { listOf } from '../../runtime/listState';
 import { useLocalRows } from '../../runtime/queries';
 import { useVisitState } from '../../runtime/visitState';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';
 import { Segments } from '../../ui/Segments';
 import { Stack } from '../../ui/Stack';
@@ -59,11 +60,7 @@ function ChatTab({ name, chats, ChatEvent }: { name: string; chats: ReturnType<t
       <StatedList list={chats.is === 'ready' ? listOf(chats.rows.filter(isFound)) : chats} empty="No messages">
         {(rows) => (
           <Card isPadded={false}>
-            <ul>
-              {rows.map((chat) => (
-                <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />
-              ))}
-            </ul>
+            <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>
           </Card>
         )}
       </StatedList>

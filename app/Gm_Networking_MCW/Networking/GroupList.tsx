@@ -8,6 +8,7 @@ import { occursIn } from '../../runtime/search';
 import { useVisitState } from '../../runtime/visitState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
@@ -49,7 +50,7 @@ export function GroupList({ name, ask, isOnePage, empty, isGone, CreateGroupEven
       <StatedList list={named(sought, groups)} empty={sought ? 'No group of that name.' : empty} isGone={isGone}>
         {(rows) => (
           <Card isPadded={false}>
-            <ul>{rows.map((group) => children(group, sought))}</ul>
+            <LongList rows={rows}>{(group) => children(group, sought)}</LongList>
           </Card>
         )}
       </StatedList>

@@ -6,6 +6,7 @@ import { usePagedList } from '../../runtime/pagedList';
 import { isNameOf } from '../../runtime/search';
 import { useVisitState } from '../../runtime/visitState';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
@@ -49,7 +50,7 @@ export function MemberList({ name, ask, isOnePage, among, empty, children }: Mem
       <StatedList list={found} empty={sought ? 'Nobody of that name.' : empty}>
         {(rows) => (
           <Card isPadded={false}>
-            <ul>{rows.map((person) => children(person, sought))}</ul>
+            <LongList rows={rows}>{(person) => children(person, sought)}</LongList>
           </Card>
         )}
       </StatedList>
