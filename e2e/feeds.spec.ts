@@ -100,3 +100,12 @@ test('on a profile the next post takes the place of one that is reported', async
   await expect(postOf(page, 'Keel laid')).toBeVisible();
   await expect(postOf(page, 'Afloat')).toHaveCount(0);
 });
+
+test('whoever searches for somebody to tag sees the results beside the keyboard', async ({ page }) => {
+  await logIn(page);
+  await page.goto('/Gradum/CreateFeed');
+  await page.getByRole('searchbox').click();
+  await page.setViewportSize({ width: 390, height: 480 });
+  await page.getByRole('searchbox').pressSequentially('farid');
+  await expect(page.getByRole('region', { name: 'Tag close connections' }).getByRole('button', { name: 'Farid Haddad' })).toBeInViewport({ ratio: 1 });
+});

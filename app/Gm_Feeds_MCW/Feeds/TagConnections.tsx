@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
 import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
@@ -21,7 +21,14 @@ interface TagConnectionsProps {
 /** Close connections who hear of a post. Those who are not tagged yet are offered while somebody searches. */
 export const TagConnections = memo(function TagConnections({ tagged, onChange }: TagConnectionsProps) {
   const [sought, setSought] = useState('');
+  const search = useRef<HTMLDivElement>(null);
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
+
+  /** The keyboard leaves little room for the suggestions below the field. */
+  function SearchInputOnChange(typed: string): void {
+    setSought(typed);
+    search.current!.scrollIntoView();
+  }
 
   function ListItemOnClick(person: Person): void {
     onChange([...tagged, person]);
@@ -33,8 +40,8 @@ export const TagConnections = memo(function TagConnections({ tagged, onChange }:
   return (
     <section aria-label="Tag close connections">
       <SectionHeader title="Tag close connections" />
-      <div className={styles.search}>
-        <SearchField label="Search by name" value={sought} onChange={setSought} />
+      <div ref={search} className={styles.search}>
+        <SearchField label="Search by name" value={sought} onChange={SearchInputOnChange} />
         <Suggestions sought={sought} isOffered={(person) => !isTagged(person)} onChoose={ListItemOnClick} />
       </div>
       <ul className={styles.tagged}>
