@@ -31,6 +31,10 @@ test('a save changes what was changed and nothing else; another country asks for
   await expect(page.getByText('Updated Successfully')).toBeVisible();
   await expectLeft(page);
   expect(stored()).toEqual({ ...before, Title: 'Harbour pilot', UpdatedOn: expect.anything() });
+  // The sentence covers nothing of the next screen.
+  await page.getByRole('button', { name: 'Open your profile' }).click();
+  await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
+  expect(await page.getByText('Updated Successfully').count()).toBe(0);
 
   await open(page, 1);
   await search(page, 'Country', 'ken', 'Kenya');

@@ -1,4 +1,5 @@
 import { createBrowserRouter, type RouteObject } from 'react-router';
+import { closeFeedback } from './feedback';
 import { type Fields, type Kind, text, type Values } from './record';
 
 const slide = { viewTransition: true };
@@ -142,6 +143,8 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
       } else if (isRecord(kind)) state[parameter] = kind.write(value as never);
       else search.set(parameter, String(value));
     }
+    // What was said on the way to this screen would cover the next one.
+    if (!replace) closeFeedback();
     direct('forward');
     await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, replace, ...slide });
   }
