@@ -31,12 +31,10 @@ test('a save changes what was changed and nothing else; another country asks for
   await expect(page.getByText('Updated Successfully')).toBeVisible();
   await expectLeft(page);
   expect(stored()).toEqual({ ...before, Title: 'Harbour pilot', UpdatedOn: expect.anything() });
-  // The sentence covers nothing of the next screen.
-  await page.getByRole('button', { name: 'Open your profile' }).click();
-  await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
-  expect(await page.getByText('Updated Successfully').count()).toBe(0);
 
-  await open(page, 1);
+  await page.getByRole('button', { name: 'Edit your personal information' }).click();
+  await expect(page.getByRole('heading', { name: 'Edit profile' })).toBeVisible();
+  expect(await page.getByText('Updated Successfully').count(), 'sentences that cover the next screen').toBe(0);
   await search(page, 'Country', 'ken', 'Kenya');
   await save(page);
   await expect(page.getByText('Choose your city.')).toBeVisible();
