@@ -73,6 +73,10 @@ const forMembers: Record<string, Record<string, Way>> = {
     },
     'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
     notifications: screen('Notification', 'Daniel Novak'),
+    'the post that one tells of': async (page) => {
+      await tap(page, /^Daniel Novak commented/);
+      await expect(page.getByRole('dialog', { name: 'Post' }).getByText('Eleven seahorses')).toBeVisible();
+    },
   },
   'the networks': {
     'the networks': screen('Network', 'Recent connections'),
@@ -158,6 +162,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, 'Edit');
       await expect(page.getByText('Delete group')).toBeVisible();
     },
+    'everybody in a group': (page) => tap(page, 'View all 27'),
   },
   mentoring: {
     'all mentors': screen('MentorAbove19', 'Elif Kaya'),
