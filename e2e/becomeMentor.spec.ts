@@ -1,7 +1,5 @@
-import { execFileSync } from 'node:child_process';
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import { expect, type GradumServer, test } from './gradum';
+import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 
 const ben = 'ben.tanaka@mail.example';
@@ -15,11 +13,6 @@ async function choose(page: Page, name: string): Promise<void> {
   await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(`%PDF ${name}`) });
   await expect(page.getByText(name)).toBeVisible();
 }
-
-const operator = ({ folder }: GradumServer, ...words: string[]) =>
-  execFileSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], {
-    env: { ...process.env, DATABASE: join(folder, 'gradum.db') },
-  }).toString();
 
 test('an application to become a mentor arrives whole, though a document gets lost, and its answer reaches the applicant', async ({ page, server }) => {
   await logIn(page, { email: ben });
@@ -43,16 +36,16 @@ test('an application to become a mentor arrives whole, though a document gets lo
   await page.route('**/ActionMultipartUpload', (route) => (route.request().postData()!.includes('letter.pdf') ? route.abort() : route.continue()));
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('“letter.pdf” did not get through, so your application has not been sent.')).toBeVisible();
-  expect(operator(server, 'mentors')).not.toContain(ben);
+  expect(server.operate('mentors')).not.toContain(ben);
   await page.unroute('**/ActionMultipartUpload');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('We have your application')).toBeVisible();
   await expect(page).toHaveURL(/Home$/);
 
-  const [application, ...documents] = operator(server, 'mentor', 'show', ben).trim().split('\n');
+  const [application, ...documents] = server.operate('mentor', 'show', ben).trim().split('\n');
   expect(application).toContain('07700 900123 | Engineering | I have just been through it.');
   expect(documents.map((line) => line.split(' | ')[0])).toEqual(['certificate.pdf', 'letter.pdf']);
-  operator(server, 'mentor', 'approve', ben);
+  server.operate('mentor', 'approve', ben);
   await page.reload();
   await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();
   await page.goto('/Gradum/MentorshipLanding');

@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
@@ -46,6 +46,12 @@ export class GradumServer {
     } finally {
       database.close();
     }
+  }
+
+  /** Runs a command of the operator and gives what it prints. */
+  operate(...words: string[]): string {
+    const environment = { ...process.env, DATABASE: join(this.folder, 'gradum.db') };
+    return execFileSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], { env: environment }).toString();
   }
 
   async remove(): Promise<void> {

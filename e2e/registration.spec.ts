@@ -3,23 +3,9 @@ import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logOut, sendLogIn } from './logIn';
 import { findInMail } from './mail';
+import { fillRegistration } from './register';
 
 const createAccount = (page: Page) => page.getByRole('button', { name: 'Create account' });
-
-async function fillForm(page: Page, email: string): Promise<void> {
-  await page.goto('/Gradum/Registration');
-  await page.getByLabel('First name').fill('Ada');
-  await page.getByLabel('Last name').fill('Okafor');
-  await page.getByLabel('E-mail address').fill(email);
-  await page.getByLabel('School').selectOption('Harbour View');
-  await page.getByLabel('Year of passing').selectOption('2016');
-  await page.getByLabel('Date of birth').fill('1998-05-14');
-  await page.getByLabel('Country code').click();
-  await page.getByRole('searchbox').fill('KING');
-  await page.getByRole('dialog').getByRole('button', { name: 'United Kingdom (+44)' }).click();
-  await page.getByLabel('Mobile number').fill('07700 900123');
-  await page.getByLabel('I am not a robot').check();
-}
 
 /** The registrations that the page sends from now on. */
 function watchRegistrations(page: Page): string[] {
@@ -30,7 +16,7 @@ function watchRegistrations(page: Page): string[] {
 
 test('a newcomer registers, gets a password by mail, chooses another one and is at home, although answers get lost', async ({ page, server }) => {
   const email = 'newcomer@example.org';
-  await fillForm(page, email);
+  await fillRegistration(page, email);
   const unreachable = page.getByText('We could not reach Gradum.');
   await loseAnswer(page, 'PostProfileWrapper');
   await createAccount(page).click();
@@ -58,7 +44,7 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
 
 test('a refused registration keeps what was typed, and can be corrected and sent again', async ({ page }) => {
   const sent = watchRegistrations(page);
-  await fillForm(page, 'mira@gradum.example');
+  await fillRegistration(page, 'mira@gradum.example');
   await createAccount(page).click();
   await expect(page.getByText('already has an account')).toBeVisible();
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');

@@ -1,0 +1,60 @@
+import type { ScreenName } from '../app/Gradum/screens';
+import { Taps } from './everyTap';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+
+// Whoever taps everything deletes, blocks and leaves, so nobody else's server will do.
+test.use({ settings: { TAPPED: 'everywhere' }, contextOptions: { reducedMotion: 'reduce' } });
+
+interface Area {
+  /** The screens that home, its menu or its tabs lead to. */
+  from: ScreenName[];
+  /** Those that only a tap on the others leads to. */
+  to?: ScreenName[];
+}
+
+const areas: Record<string, Area> = {
+  network: { from: ['Network'], to: ['NetworkType', 'WiderNetworks', 'SearchDetails'] },
+  search: { from: ['Search'], to: ['ViewAllSearchGradum'] },
+  profile: { from: ['ProfileView'], to: ['ProfileEdit'] },
+  chats: { from: ['Chat'], to: ['ChatWithUser'] },
+  feed: { from: ['Feeds'], to: ['CreateFeed'] },
+  groups: { from: ['Groups'], to: ['GroupDetails', 'CreateGroup'] },
+  events: { from: ['Events'], to: ['EventDetail'] },
+  mentoring: { from: ['MentorAbove19', 'MentorshipLanding'] },
+  settings: { from: ['Settings'], to: ['SettingsAccessibility', 'ChangePassword', 'BlockList', 'ReportList'] },
+  'the rest': {
+    from: ['NewsViewAll', 'Notification', 'Career', 'Gallery', 'Forums', 'AboutUs', 'FAQ', 'ContactUs', 'HelpSupport', 'InviteFriends'],
+    to: ['NewsView', 'CreateForum'],
+  },
+};
+
+async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void> {
+  await taps.explore(from, to);
+  expect(taps.faults).toEqual([]);
+  expect([...taps.opened]).toEqual(expect.arrayContaining(to));
+}
+
+for (const [name, area] of Object.entries(areas)) {
+  test(`every tap leads somewhere: ${name}`, async ({ page }) => {
+    test.setTimeout(600_000);
+    await logIn(page);
+    await tapEverywhere(await Taps.on(page), area);
+  });
+}
+
+test('every tap leads somewhere: home, its menu and its tabs, which lead to all others', async ({ page }) => {
+  test.setTimeout(600_000);
+  await logIn(page);
+  const taps = await Taps.on(page);
+  await tapEverywhere(taps, { from: ['Home'] });
+  expect([...taps.opened]).toEqual(expect.arrayContaining(Object.values(areas).flatMap(({ from }) => from)));
+});
+
+test('every tap leads somewhere: guests', async ({ page }) => {
+  test.setTimeout(600_000);
+  await tapEverywhere(await Taps.on(page), {
+    from: ['PreLogin'],
+    to: ['OnBoardingScreen', 'Schoolscreen', 'PreLoginCareer', 'PreLoginMentor', 'Login', 'Registration', 'ForgotPassword'],
+  });
+});

@@ -1,0 +1,225 @@
+import { type BrowserContext, type ElementHandle, expect, type Page } from '@playwright/test';
+
+/** Something to tap, and the taps that lead to it once its screen is open. */
+interface Tap {
+  name: string;
+  after: string[];
+}
+
+interface Visit {
+  url: string;
+  state: unknown;
+}
+
+/** Whatever a tap can do that a person notices; the page counts it in `effects`. */
+async function countEffects(context: BrowserContext): Promise<void> {
+  await context.addInitScript(() => {
+    const page = window as unknown as { effects: number; changedAt: number };
+    page.effects = 0;
+    const noticed = () => {
+      page.effects += 1;
+      page.changedAt = performance.now();
+    };
+    new MutationObserver(noticed).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+    for (const event of ['change', 'scroll', 'toggle']) addEventListener(event, noticed, true);
+  });
+}
+
+const screenOf = (url: string) => new URL(url).pathname.split('/').at(-1)!;
+
+/** Taps whatever can be tapped on the screens of an area, and hears what goes wrong on the way. */
+export class Taps {
+  readonly faults: string[] = [];
+  /** The screens that a tap has led to. */
+  readonly opened = new Set<string>();
+  readonly #page: Page;
+  #area: string[] = [];
+  readonly #toExplore: Visit[] = [];
+  readonly #explored = new Set<string>();
+  #elsewhere = 0;
+  #underWay = 0;
+  #doing = '';
+
+  private constructor(page: Page) {
+    this.#page = page;
+    const fault = (text: string) => this.faults.push(`${this.#doing}: ${text}`);
+    page.on('pageerror', ({ message }) => fault(message));
+    page.on('response', (response) => response.status() >= 500 && fault(`${response.status()} ${response.url()}`));
+    page.on('filechooser', () => this.#noticed());
+    page.on('request', () => this.#asked(1));
+    page.on('requestfinished', () => this.#asked(-1));
+    page.on('requestfailed', () => this.#asked(-1));
+    page.context().on('page', (other) => {
+      this.#noticed();
+      void other.close();
+    });
+  }
+
+  #asked(change: number): void {
+    this.#underWay += change;
+  }
+
+  #noticed(): void {
+    this.#elsewhere += 1;
+  }
+
+  static async on(page: Page): Promise<Taps> {
+    await countEffects(page.context());
+    const taps = new Taps(page);
+    // Telephone numbers and mail addresses leave the page as it is.
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Page.enable');
+    browser.on('Page.frameRequestedNavigation', () => taps.#noticed());
+    return taps;
+  }
+
+  /** The first ones are opened by their address, the others once a tap has led there. */
+  async explore(from: string[], to: string[]): Promise<void> {
+    this.#area = to;
+    this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: null })));
+    for (let visit = this.#toExplore.shift(); visit; visit = this.#toExplore.shift()) await this.#exploreScreen(visit);
+  }
+
+  async #exploreScreen(visit: Visit): Promise<void> {
+    const screen = screenOf(new URL(visit.url, 'http://app').href);
+    if (this.#explored.has(screen)) return;
+    this.#explored.add(screen);
+    this.#doing = screen;
+    await this.#open(visit);
+    const here = this.#page.url();
+    const known = new Set<string>();
+    const todo: Tap[] = [];
+    const look = async (after: string[]) => {
+      for (const name of await this.#names()) {
+        if (!known.has(name)) todo.push({ name, after });
+        known.add(name);
+      }
+      todo.sort((one, other) => Number(takesAway(one.name)) - Number(takesAway(other.name)));
+    };
+
+    await look([]);
+    for (let tap = todo.shift(); tap; tap = todo.shift()) {
+      const way = [...tap.after, tap.name];
+      this.#doing = [screen, ...way].join(' > ');
+      let effect = await this.#tap(tap.name);
+      if (effect === 'not there') {
+        await this.#open(visit);
+        for (const name of way) effect = await this.#tap(name);
+      }
+      // What an earlier tap has done away with, such as an answered request, is not there any longer.
+      if (effect === 'nothing' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
+      if (this.#page.url() === here) await look(way);
+      // It may have been slow to come.
+      if (this.#page.url() === here) continue;
+      await this.#arrived();
+      await this.#page.goBack();
+      await this.#settled();
+      if (this.#page.url() !== here) await this.#open(visit);
+    }
+  }
+
+  async #open({ url, state }: Visit): Promise<void> {
+    await this.#page.goto(url);
+    if (state) {
+      await this.#page.evaluate((known) => history.replaceState(known, ''), state);
+      await this.#page.reload();
+    }
+    if (url.endsWith('/Search')) {
+      await this.#page.getByRole('searchbox').fill('el');
+      await this.#page.getByRole('listitem').first().waitFor();
+    }
+    await this.#settled();
+  }
+
+  async #arrived(): Promise<void> {
+    const url = this.#page.url();
+    const screen = screenOf(url);
+    const text = () =>
+      this.#page
+        .locator('body')
+        .innerText()
+        .catch(() => '');
+    const isShown = await expect
+      .poll(text, { timeout: 10_000 })
+      .toMatch(/\S{3}[\s\S]{20}/)
+      .then(
+        () => true,
+        () => false,
+      );
+    if (!isShown || /could not be shown|does not exist/.test(await text())) this.faults.push(`${this.#doing}: leads to an empty ${screen}`);
+    const ways = this.#page.getByRole('button', { name: /^(Back|Menu|Close|Cancel|Skip)$/ });
+    if (!(await ways.count())) this.faults.push(`${this.#doing}: no way back from ${screen}`);
+    this.opened.add(screen);
+    if (this.#area.includes(screen) && !this.#explored.has(screen))
+      this.#toExplore.push({ url, state: await this.#page.evaluate(() => ({ ...history.state, idx: 0 })) });
+  }
+
+  async #tap(name: string): Promise<'not there' | 'covered' | 'nothing' | 'something'> {
+    const handle = await this.#page.evaluateHandle(`(${tappable})().find(({ name }) => name === ${JSON.stringify(name)})?.element`);
+    const element = handle.asElement() as ElementHandle<HTMLElement> | null;
+    if (!element) return 'not there';
+    const before = await this.#effects();
+    const elsewhere = this.#elsewhere;
+    const isTapped = await element.click({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+    if (!isTapped) return (await element.evaluate(({ isConnected }) => isConnected).catch(() => false)) ? 'covered' : 'not there';
+    const hasEffect = async () => this.#elsewhere !== elsewhere || (await this.#effects()) !== before;
+    const end = Date.now() + 3000;
+    while (!(await hasEffect())) {
+      if (Date.now() > end) return 'nothing';
+      await this.#page.waitForTimeout(20);
+    }
+    await this.#settled();
+    return 'something';
+  }
+
+  /** A page that goes away has had its effect. */
+  #effects = () => this.#page.evaluate(() => (window as unknown as { effects: number }).effects).catch(() => -1);
+
+  /** Until nothing has changed for a moment. */
+  async #settled(): Promise<void> {
+    const isQuiet = () =>
+      document.querySelector('main button, dialog button') !== null &&
+      !document.querySelector('[aria-busy="true"]') &&
+      performance.now() - (window as unknown as { changedAt: number }).changedAt > 300;
+    await expect
+      .poll(async () => this.#underWay <= 0 && (await this.#page.evaluate(isQuiet).catch(() => false)), { intervals: [50], timeout: 10_000 })
+      .toBe(true)
+      .catch(() => {});
+  }
+
+  #names = () => this.#page.evaluate(tappable).then((found) => found.map(({ name }) => name));
+}
+
+/** Whoever taps these first finds less for the others. */
+const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|accept|cancel/i.test(name);
+
+/** What can be tapped in front. Of a long list the first row and the last stand for all. It runs in the page. */
+function tappable(): { name: string; element: HTMLElement }[] {
+  const isHome = location.pathname.endsWith('/Home') || location.pathname.endsWith('/PreLogin');
+  const front = [...document.querySelectorAll('dialog[open], [role="dialog"]')].filter((dialog) => dialog.checkVisibility()).at(-1) ?? document.body;
+  const isRowOfMany = (element: Element) => {
+    const row = element.closest('li');
+    const many = row?.closest('dialog') ? 16 : 4;
+    return row?.previousElementSibling && row.nextElementSibling && row.parentElement!.childElementCount > many;
+  };
+  const elements = front.querySelectorAll<HTMLElement>(
+    'button, a[href], summary, select, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',
+  );
+  const nameOf = (element: HTMLElement) =>
+    (element.getAttribute('aria-label') ?? (element.textContent || element.closest('label')?.textContent || (element as HTMLInputElement).name))
+      .replace(/[\s\d–]+/g, ' ')
+      .trim()
+      .slice(0, 60);
+  return [...elements]
+    .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"]'))
+    .filter(
+      (element) =>
+        !element.matches(':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"], select'),
+    )
+    .filter((element) => !isRowOfMany(element))
+    .filter((element) => isHome || !element.closest('body > div nav, header [aria-label^="Notifications"], header [aria-label="Menu"]'))
+    .map((element) => ({ name: nameOf(element), element }));
+}

@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn, openMenu, sendLogIn } from './logIn';
+import { findInMail } from './mail';
+import { fillRegistration } from './register';
+
+const tap = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .first()
+    .click();
+const rowOf = (page: Page, text: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: text });
+
+test.use({ actionTimeout: 30_000 });
+
+async function openFromMenu(page: Page, entry: string): Promise<void> {
+  await openMenu(page);
+  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
+}
+
+/** Waits until the bell tells of it, and opens what it tells of. */
+async function follow(page: Page, notification: RegExp): Promise<void> {
+  await expect(page.getByRole('button', { name: /^Notifications, \d+ unread/ })).toBeVisible();
+  await tap(page, /^Notifications/);
+  await page.getByRole('button', { name: notification }).click();
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
+  await tap(page, 'Send');
+}
+
+/** Back until the tabs are there. */
+async function goToTabs(page: Page): Promise<void> {
+  const tabs = page.getByRole('navigation', { name: 'Areas' });
+  await expect(async () => {
+    if (!(await tabs.isVisible())) await page.getByRole('button', { name: 'Back' }).click({ timeout: 2000 });
+    await expect(tabs).toBeVisible({ timeout: 2000 });
+  }).toPass({ timeout: 60_000 });
+}
+
+test('two members, one evening: each sees what the other does, and neither ever loads a page again', async ({ page: ada, browser, server }) => {
+  test.setTimeout(600_000);
+  const farid = await (await browser.newContext({ baseURL: server.address, viewport: ada.viewportSize() })).newPage();
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+
+  await test.step('Ada registers', async () => {
+    const email = 'ada.okafor@example.org';
+    await fillRegistration(ada, email);
+    await tap(ada, 'Create account');
+    await tap(ada, 'OK');
+    const password = await findInMail(server, email, /^\w+(-\w+){3}$/m);
+    await tap(ada, 'Log in');
+    await sendLogIn(ada, { email, password });
+    await ada.getByLabel('New password').fill('lights over the harbour');
+    await ada.getByLabel('Repeat password').fill('lights over the harbour');
+    await tap(ada, 'Save and log in');
+    await expect(ada.getByText('Hello, Ada')).toBeVisible();
+  });
+
+  await test.step('they find each other', async () => {
+    await openFromMenu(ada, 'Search');
+    await ada.getByRole('searchbox').fill('farid h');
+    await tap(ada, 'Add Farid Haddad');
+    await follow(farid, /^Ada Okafor would like to connect/);
+    await tap(farid, 'Accept Ada Okafor');
+    await tap(ada, 'Back');
+    await follow(ada, /^Farid Haddad has accepted your request/);
+  });
+
+  await test.step('they talk, while the server starts anew', async () => {
+    await tap(ada, 'Message');
+    await write(ada, 'Is there a ferry tonight?');
+    await goToTabs(farid);
+    await follow(farid, /^Ada Okafor has written to you/);
+    await expect(farid.getByText('Is there a ferry tonight?')).toBeVisible();
+    await server.kill();
+    await write(farid, 'At nine.');
+    await server.start();
+    await expect(ada.getByText('At nine.')).toBeVisible();
+  });
+
+  await test.step('they found a group, and talk there', async () => {
+    await goToTabs(ada);
+    await tap(ada, 'Groups');
+    await tap(ada, 'New group');
+    await ada.getByLabel('Name', { exact: true }).fill('The nine o’clock ferry');
+    await ada.getByLabel('What is it about?').fill('Who is on board?');
+    await tap(ada, 'Add members');
+    await ada.getByLabel('Farid Haddad').check();
+    await tap(ada, 'Done');
+    await tap(ada, 'Create group');
+    await expect(rowOf(ada, 'The nine o’clock ferry')).toBeVisible();
+
+    await goToTabs(farid);
+    await tap(farid, 'Groups');
+    await farid.getByRole('tab', { name: /^Pending Requests/ }).click();
+    await tap(farid, 'Accept The nine o’clock ferry');
+
+    await tap(ada, 'Feed');
+    await tap(ada, 'New Post');
+    await ada.getByLabel('Your post').fill('Bring a coat.');
+    await ada.getByLabel('Who is it for?').selectOption('Group');
+    await tap(ada, 'Choose a group');
+    await ada.getByRole('dialog').getByRole('button', { name: 'The nine o’clock ferry' }).click();
+    await tap(ada, 'Post');
+    await expect(rowOf(ada, 'Bring a coat.')).toBeVisible();
+
+    await tap(farid, 'Feed');
+    await rowOf(farid, 'Bring a coat.').getByRole('button', { name: '0 comments' }).click();
+    await farid.getByRole('textbox', { name: 'Type to comment' }).fill('And biscuits.');
+    await tap(farid, 'Send');
+    await follow(ada, /^Farid Haddad commented on your post/);
+    await expect(ada.getByText('And biscuits.')).toBeVisible();
+    await tap(ada, 'Close');
+    await tap(farid, 'Close');
+  });
+
+  await test.step('one goes to an event, and the other sees how many come', async () => {
+    const event = 'Balloon mornings with Mr Okoro';
+    await goToTabs(ada);
+    await tap(ada, 'Events');
+    await tap(farid, 'Events');
+    const before = await rowOf(farid, event)
+      .getByText(/Attending/)
+      .innerText();
+    await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
+    await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
+    await expect(ada.getByText('You are registered. See you there!')).toBeVisible();
+    await tap(farid, 'Home');
+    await tap(farid, 'Events');
+    await expect(rowOf(farid, event)).toContainText(`${Number(before) + 1} Attending`);
+  });
+
+  await test.step('Ada becomes a mentor, and Farid asks her', async () => {
+    await openFromMenu(ada, 'Mentoring');
+    await tap(ada, 'Become a mentor');
+    await ada.getByLabel('What can you help with?').click();
+    await ada.getByRole('dialog').getByRole('button', { name: 'Engineering' }).click();
+    await ada.getByLabel('Mobile number').fill('07700 900123');
+    await ada.getByLabel('How can you help?').fill('I know the tides.');
+    await tap(ada, 'Apply');
+    await expect(ada.getByText('We have your application')).toBeVisible();
+    server.operate('mentor', 'approve', 'ada.okafor@example.org');
+
+    await tap(farid, 'Mentoring');
+    await farid.getByRole('searchbox').fill('ada');
+    await tap(farid, 'Ask for mentorship, Ada Okafor');
+    await farid.getByLabel('Engineering').check();
+    await farid.getByRole('dialog').getByRole('button', { name: 'Ask for mentorship' }).click();
+    await follow(ada, /^Farid Haddad asks for your advice/);
+    await tap(ada, 'Accept Farid Haddad');
+    await tap(ada, 'Send Message to Farid Haddad');
+    await write(ada, 'What would you like to know?');
+    await follow(farid, /^Ada Okafor has written to you/);
+    await expect(farid.getByText('What would you like to know?')).toBeVisible();
+  });
+
+  await test.step('what Ada hides is gone for Farid; he reports and blocks her, and they are strangers', async () => {
+    await goToTabs(farid);
+    await tap(farid, 'Network');
+    await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
+    await expect(farid.getByText('ada.okafor@example.org')).toBeVisible();
+    await tap(farid, 'Back');
+
+    await goToTabs(ada);
+    await openFromMenu(ada, 'Settings');
+    const saved = ada.waitForResponse(/UpdateSettings$/);
+    await ada.getByRole('switch', { name: 'E-mail address' }).uncheck();
+    await saved;
+    await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
+    await expect(farid.getByRole('heading', { name: 'Ada Okafor' })).toBeVisible();
+    await expect(farid.getByText('ada.okafor@example.org')).toBeHidden();
+    await tap(farid, 'Back');
+
+    await farid.getByRole('main').getByRole('button', { name: 'Close' }).click();
+    await tap(farid, 'Options for Ada Okafor');
+    await tap(farid, 'Report Ada');
+    await farid.getByLabel('Reason').selectOption({ index: 1 });
+    await tap(farid, 'Report');
+    await expect(farid.getByText('Thank you. We will look into it.')).toBeVisible();
+    await tap(farid, 'Options for Ada Okafor');
+    await tap(farid, 'Block Ada');
+    await farid.getByRole('dialog', { name: 'Block Ada?' }).getByRole('button', { name: 'Block' }).click();
+    await expect(rowOf(farid, 'Ada Okafor')).toBeHidden();
+
+    await tap(ada, 'Back');
+    await openFromMenu(ada, 'Search');
+    await ada.getByRole('searchbox').fill('farid h');
+    await expect(ada.getByText('Nobody of that name.')).toBeVisible();
+  });
+});
