@@ -32,7 +32,7 @@ const areas: Record<string, Area> = {
 async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void> {
   await taps.explore(from, to);
   expect(taps.faults).toEqual([]);
-  expect([...taps.opened]).toEqual(expect.arrayContaining(to));
+  expect(to.filter((screen) => !taps.opened.has(screen))).toEqual([]);
 }
 
 for (const [name, area] of Object.entries(areas)) {
@@ -48,7 +48,8 @@ test('every tap leads somewhere: home, its menu and its tabs, which lead to all 
   await logIn(page);
   const taps = await Taps.on(page);
   await tapEverywhere(taps, { from: ['Home'] });
-  expect([...taps.opened]).toEqual(expect.arrayContaining(Object.values(areas).flatMap(({ from }) => from)));
+  const elsewhere = Object.values(areas).flatMap(({ from }) => from);
+  expect(elsewhere.filter((screen) => !taps.opened.has(screen))).toEqual([]);
 });
 
 test('every tap leads somewhere: guests', async ({ page }) => {

@@ -106,6 +106,7 @@ export class Taps {
         await this.#open(visit);
         for (const name of way) effect = await this.#tap(name);
       }
+      if (process.env.TAPS) console.log(effect, this.#doing);
       // What an earlier tap has done away with, such as an answered request, is not there any longer.
       if (effect === 'nothing' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
       if (this.#page.url() === here) await look(way);
@@ -126,7 +127,7 @@ export class Taps {
     }
     if (url.endsWith('/Search')) {
       await this.#page.getByRole('searchbox').fill('el');
-      await this.#page.getByRole('listitem').first().waitFor();
+      await this.#page.getByRole('button', { name: /^View/ }).waitFor();
     }
     await this.#settled();
   }
@@ -208,11 +209,13 @@ function tappable(): { name: string; element: HTMLElement }[] {
   const elements = front.querySelectorAll<HTMLElement>(
     'button, a[href], summary, select, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',
   );
+  // A sheet may offer what its screen does under the same name.
+  const sheet = front.getAttribute('aria-label') ?? '';
   const nameOf = (element: HTMLElement) =>
-    (element.getAttribute('aria-label') ?? (element.textContent || element.closest('label')?.textContent || (element as HTMLInputElement).name))
+    `${sheet} ${element.getAttribute('aria-label') ?? (element.textContent || element.closest('label')?.textContent || (element as HTMLInputElement).name)}`
       .replace(/[\s\d–]+/g, ' ')
       .trim()
-      .slice(0, 60);
+      .slice(0, 80);
   return [...elements]
     .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"]'))
     .filter(

@@ -23,7 +23,7 @@ async function openFromMenu(page: Page, entry: string): Promise<void> {
 async function follow(page: Page, notification: RegExp): Promise<void> {
   await expect(page.getByRole('button', { name: /^Notifications, \d+ unread/ })).toBeVisible();
   await tap(page, /^Notifications/);
-  await page.getByRole('button', { name: notification }).click();
+  await page.getByRole('button', { name: notification }).filter({ hasText: 'unread' }).click();
 }
 
 async function write(page: Page, text: string): Promise<void> {
@@ -122,15 +122,14 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await goToTabs(ada);
     await tap(ada, 'Events');
     await tap(farid, 'Events');
-    const before = await rowOf(farid, event)
-      .getByText(/Attending/)
-      .innerText();
+    const attending = rowOf(farid, event).getByText(/\d+ Attending/);
+    const before = Number.parseInt((await attending.textContent())!, 10);
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
     await expect(ada.getByText('You are registered. See you there!')).toBeVisible();
     await tap(farid, 'Home');
     await tap(farid, 'Events');
-    await expect(rowOf(farid, event)).toContainText(`${Number(before) + 1} Attending`);
+    await expect(attending).toContainText(`${before + 1} Attending`);
   });
 
   await test.step('Ada becomes a mentor, and Farid asks her', async () => {
@@ -160,8 +159,14 @@ test('two members, one evening: each sees what the other does, and neither ever 
   await test.step('what Ada hides is gone for Farid; he reports and blocks her, and they are strangers', async () => {
     await goToTabs(farid);
     await tap(farid, 'Network');
-    await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
-    await expect(farid.getByText('ada.okafor@example.org')).toBeVisible();
+    const contact = farid.getByRole('dialog', { name: 'Contact details' });
+    const lookUpAda = async () => {
+      await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
+      await tap(farid, 'Contact details');
+    };
+    await lookUpAda();
+    await expect(contact).toContainText('ada.okafor@example.org');
+    await tap(farid, 'Close');
     await tap(farid, 'Back');
 
     await goToTabs(ada);
@@ -169,9 +174,9 @@ test('two members, one evening: each sees what the other does, and neither ever 
     const saved = ada.waitForResponse(/UpdateSettings$/);
     await ada.getByRole('switch', { name: 'E-mail address' }).uncheck();
     await saved;
-    await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
-    await expect(farid.getByRole('heading', { name: 'Ada Okafor' })).toBeVisible();
-    await expect(farid.getByText('ada.okafor@example.org')).toBeHidden();
+    await lookUpAda();
+    await expect(contact).not.toContainText('ada.okafor@example.org');
+    await tap(farid, 'Close');
     await tap(farid, 'Back');
 
     await farid.getByRole('main').getByRole('button', { name: 'Close' }).click();
