@@ -21,12 +21,14 @@ interface MentorListProps {
   ask(): Promise<Mentorship[]>;
   /** A sentence for a list without rows. */
   empty: string;
+  /** Whether somebody no longer belongs into the list. */
+  isGone?(person: Mentorship): boolean;
   /** Draws the rows; `typed` is what the member looks for. */
   children(rows: Mentorship[], typed: string): ReactNode;
 }
 
 /** Mentors or mentees, with a search in all that their rows say. */
-export function MentorList({ name, ask, empty, children }: MentorListProps) {
+export function MentorList({ name, ask, empty, isGone, children }: MentorListProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const sought = useDeferredValue(Search.trim());
   const people = usePagedList({ name, row: MentorListItem, key: 'UserID', ask, isOnePage: true });
@@ -34,7 +36,7 @@ export function MentorList({ name, ask, empty, children }: MentorListProps) {
   return (
     <Stack>
       <SearchField label="Search by name, school or subject" value={Search} onChange={setSearch} />
-      <StatedList list={people.is === 'ready' ? listOf(people.rows.filter(isFound)) : people} empty={sought ? 'Nobody here fits that.' : empty}>
+      <StatedList list={people.is === 'ready' ? listOf(people.rows.filter(isFound)) : people} empty={sought ? 'Nobody here fits that.' : empty} isGone={isGone}>
         {(rows) => children(rows, sought)}
       </StatedList>
     </Stack>

@@ -9,12 +9,14 @@ import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
+const isGone = ({ State }: Mentorship) => State === 'none';
+
 /** The mentors who have accepted the member. */
 export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [chosen, choose] = useState<Mentorship>();
   return (
     <>
-      <MentorList name="my mentors" ask={GetMyMentors} empty="No mentors of your own yet. Ask one of all mentors for advice.">
+      <MentorList name="my mentors" ask={GetMyMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isGone={isGone}>
         {(mentors, typed) => (
           <Card isPadded={false}>
             <ul>
@@ -24,7 +26,7 @@ export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
                   person={mentor}
                   typed={typed}
                   note={mentor.State === 'ended' ? 'conversation ended' : ''}
-                  isGone={mentor.State === 'none'}
+                  isGone={isGone(mentor)}
                   onClick={() => MemberEvent(mentor)}
                   action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentor)}`} onClick={() => choose(mentor)} />}
                 >

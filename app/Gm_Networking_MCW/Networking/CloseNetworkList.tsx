@@ -4,7 +4,14 @@ import { type MemberEvents, MemberList } from './MemberList';
 
 export function CloseNetworkList(events: MemberEvents) {
   return (
-    <MemberList name="close network" ask={GetCloseNetwork} isOnePage among="network" empty="Nobody yet. Add people from your school network.">
+    <MemberList
+      name="close network"
+      ask={GetCloseNetwork}
+      isOnePage
+      among="network"
+      empty="Nobody yet. Add people from your school network."
+      isGone={({ IsClose }) => !IsClose}
+    >
       {(person, typed) => <CloseNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
     </MemberList>
   );

@@ -26,12 +26,14 @@ interface MemberListProps {
   among?: Among;
   /** A sentence for a list without anybody. */
   empty: string;
+  /** Whether somebody no longer belongs into the list. */
+  isGone?(person: Person): boolean;
   /** Draws somebody; `typed` is what the member looks for. */
   children(person: Person, typed: string): ReactNode;
 }
 
 /** Members, a page at a time, with a search by name that also finds those whose page has not come yet. */
-export function MemberList({ name, ask, isOnePage, among, empty, children }: MemberListProps) {
+export function MemberList({ name, ask, isOnePage, among, empty, isGone, children }: MemberListProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const sought = useDeferredValue(Search.trim());
   const people = usePagedList({
@@ -47,7 +49,7 @@ export function MemberList({ name, ask, isOnePage, among, empty, children }: Mem
   return (
     <Stack>
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={found} empty={sought ? 'Nobody of that name.' : empty}>
+      <StatedList list={found} empty={sought ? 'Nobody of that name.' : empty} isGone={isGone}>
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(person) => children(person, sought)}</LongList>

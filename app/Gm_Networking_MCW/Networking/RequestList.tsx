@@ -17,7 +17,7 @@ export function RequestList({ title, requests, empty, children }: RequestListPro
   return (
     <section aria-label={title}>
       <SectionHeader title={title} />
-      <StatedList list={requests} empty={empty}>
+      <StatedList list={requests} empty={empty} isGone={({ IsPending }) => !IsPending}>
         {(people) => (
           <Card isPadded={false}>
             <ul>{people.map(children)}</ul>
