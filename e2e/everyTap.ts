@@ -106,7 +106,6 @@ export class Taps {
         await this.#open(visit);
         for (const name of way) effect = await this.#tap(name);
       }
-      if (process.env.TAPS) console.log(effect, this.#doing);
       // What an earlier tap has done away with, such as an answered request, is not there any longer.
       if (effect === 'nothing' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
       if (this.#page.url() === here) await look(way);

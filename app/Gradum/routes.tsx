@@ -1,5 +1,5 @@
 import { type FunctionComponent, useLayoutEffect } from 'react';
-import { Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
+import { type Location, Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { loadApplication } from '../platform/application';
 import { databaseLoaded } from '../runtime/encryptedDatabase';
@@ -118,13 +118,16 @@ function HeldPlace() {
   return null;
 }
 
+/** The first visits of all pages of the browser share one key. */
+const placeOf = ({ key, pathname, search }: Location) => (key === 'default' ? `${pathname}${search}` : key);
+
 function Frame() {
   const { key } = useLocation();
   return (
     <>
       <Outlet />
       <FeedbackMessage />
-      <ScrollRestoration />
+      <ScrollRestoration getKey={placeOf} />
       <HeldPlace key={key} />
     </>
   );
