@@ -23,8 +23,9 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   });
   const standsAfter = Number(await homeAt.jsonValue()) - Number(await splashAt.jsonValue()) - splashSeconds * 1000;
 
-  // What the server has to say arrives first, and is no part of the scrolling.
+  // What the server has to say arrives and is written down first, and is no part of the scrolling.
   await page.waitForLoadState('networkidle');
+  await page.waitForTimeout(2000);
   const scrollsFrom = await page.evaluate(() => performance.now());
   await drag(devtools, [200, 700], [200, 150]);
   await drag(devtools, [200, 150], [200, 700]);
