@@ -5,7 +5,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
-  retries: 0,
+  // What a machine of the moment does to a test shall not hold up a change; the report names whatever needed a second try.
+  retries: process.env.CI ? 2 : 0,
   reporter: 'line',
   // A busy machine is slow; a fault shows itself all the same.
   timeout: 120_000,

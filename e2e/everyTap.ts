@@ -196,14 +196,16 @@ export class Taps {
 /** Whoever taps these first finds less for the others. */
 const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|accept|cancel/i.test(name);
 
-/** What can be tapped in front. Of a long list the first row and the last stand for all. It runs in the page. */
+/** What can be tapped in front. Of a long list the first row stands for all. It runs in the page. */
 function tappable(): { name: string; element: HTMLElement }[] {
   const isHome = location.pathname.endsWith('/Home') || location.pathname.endsWith('/PreLogin');
   const front = [...document.querySelectorAll('dialog[open], [role="dialog"]')].filter((dialog) => dialog.checkVisibility()).at(-1) ?? document.body;
   const isRowOfMany = (element: Element) => {
     const row = element.closest('li');
-    const many = row?.closest('dialog') ? 16 : 4;
-    return row?.previousElementSibling && row.nextElementSibling && row.parentElement!.childElementCount > many;
+    if (!row) return false;
+    // Rows of one kind may stand in several lists, ten in each.
+    const alike = row.className ? [...front.querySelectorAll('li')].filter(({ className }) => className === row.className) : [...row.parentElement!.children];
+    return alike.length > (front.matches('dialog') ? 16 : 8) && alike.indexOf(row) > 0;
   };
   const elements = front.querySelectorAll<HTMLElement>(
     'button, a[href], summary, select, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',

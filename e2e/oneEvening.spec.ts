@@ -3,6 +3,7 @@ import { expect, test } from './gradum';
 import { logIn, openMenu, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 import { fillRegistration } from './register';
+import { switchOff } from './switchOff';
 
 const tap = (page: Page, name: string | RegExp) =>
   page
@@ -172,7 +173,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await goToTabs(ada);
     await openFromMenu(ada, 'Settings');
     const saved = ada.waitForResponse(/UpdateSettings$/);
-    await ada.getByRole('switch', { name: 'E-mail address' }).uncheck();
+    await switchOff(ada.getByRole('switch', { name: 'E-mail address' }));
     await saved;
     await lookUpAda();
     await expect(contact).not.toContainText('ada.okafor@example.org');

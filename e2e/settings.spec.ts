@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { switchOff } from './switchOff';
 
 const openFromMenu = async (page: Page, entry: string) => {
   await openMenu(page);
@@ -26,7 +27,7 @@ test('what a member hides is gone for the others, and a choice that could not be
   for (const tab of ['My network', 'Wider network']) {
     await page.getByRole('tab', { name: tab }).click();
     const saved = page.waitForResponse(/UpdateSettings$/);
-    await title.uncheck();
+    await switchOff(title);
     await saved;
   }
   await expect(await lookFor(other, 'Mira Jansen')).toBeVisible();
@@ -39,9 +40,9 @@ test('what a member hides is gone for the others, and a choice that could not be
   await context.unrouteAll();
 
   // Two taps that follow each other keep what both of them chose.
-  await page.getByRole('switch', { name: 'About me' }).uncheck();
+  await switchOff(page.getByRole('switch', { name: 'About me' }));
   const saved = page.waitForResponse((response) => /"emailID":false/.test(response.request().postData() ?? ''));
-  await page.getByRole('switch', { name: 'E-mail address' }).uncheck();
+  await switchOff(page.getByRole('switch', { name: 'E-mail address' }));
   await saved;
   await page.reload();
   await page.getByRole('tab', { name: 'Wider network' }).click();
