@@ -74,8 +74,10 @@ test('a list that the server never answers says so, and comes when it is asked f
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await page.clock.install();
   await context.route('**/ActionGetSchoolNetwork', () => {});
+  const asked = page.waitForRequest(/ActionGetSchoolNetwork$/);
   await page.goto('/Gradum/NetworkType?varActiveTab=0');
   await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+  await asked;
   await page.clock.runFor(20_000);
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
