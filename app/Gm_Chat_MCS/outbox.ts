@@ -5,7 +5,7 @@ import { queryClient } from '../runtime/queries';
 import { boolean, dateTime, fromJsonText, list, long, record, text, type Value } from '../runtime/record';
 import { Refused } from '../runtime/reply';
 import { sentenceFor } from '../runtime/sentences';
-import { CallFailed } from '../runtime/serverCall';
+import { isLost } from '../runtime/serverCall';
 import { SendMessage } from './chats';
 import { refreshConversation } from './conversation';
 
@@ -84,7 +84,6 @@ export async function sendOutgoing(ChatID: number): Promise<void> {
   }
 }
 
-const isLost = (error: unknown) => error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
 const faultOf = (error: unknown) => (isLost(error) ? notSent : sentenceFor(error));
 
 /** Once the server can be reached, what was written before goes out by itself. */

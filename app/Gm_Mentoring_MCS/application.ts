@@ -2,7 +2,7 @@ import { ownId } from '../Gm_Networking_MCS/ownId';
 import { type CallOptions, call } from '../Gm_Profile_MCS/call';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { Refused } from '../runtime/reply';
-import { CallFailed } from '../runtime/serverCall';
+import { isLost } from '../runtime/serverCall';
 import { keepAsApplicant } from './mentorStatus';
 import { CreateMentorRequest, GETUploadURL } from './serverActions';
 import { subjectsToText } from './subjects';
@@ -32,8 +32,7 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
     arrived.set(document, URL);
     return URL;
   } catch (error) {
-    const isLost = error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
-    throw isLost ? new Refused(`“${FileName}” did not get through, so your application has not been sent. Please try again.`) : error;
+    throw isLost(error) ? new Refused(`“${FileName}” did not get through, so your application has not been sent. Please try again.`) : error;
   }
 }
 

@@ -1,4 +1,4 @@
-import { CallFailed } from './serverCall';
+import { CallFailed, isLost } from './serverCall';
 
 /** The last call of each action that brought no answer: the server may have done its work all the same. */
 const unanswered = new Map<string, { content: string; draft: string }>();
@@ -12,7 +12,7 @@ export async function withDraft<Answer>(action: string, given: unknown, call: (d
   try {
     return await call(draft);
   } catch (error) {
-    const isAnswered = error instanceof CallFailed && !['unreachable', 'timeout'].includes(error.failure);
+    const isAnswered = error instanceof CallFailed && !isLost(error);
     if (!isAnswered) unanswered.set(action, { content, draft });
     throw error;
   }

@@ -15,6 +15,9 @@ export class CallFailed extends Error {
   }
 }
 
+/** The call, or its answer, has got lost: nobody here knows what the server did. */
+export const isLost = (error: unknown) => error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
+
 export interface RequestEnvelope {
   version: string;
   inputs: unknown;
