@@ -22,7 +22,7 @@ import {
   LoginFlow,
   PostAccessToken,
 } from '../app/Gm_Profile_MCS/serverActions';
-import { connectTo, sessionHeader } from '../app/runtime/serverCall';
+import { connectTo, sessionHeader } from '../app/runtime/calls/serverCall';
 import { demoMember } from '../server/demo';
 import { largeGroupId, newcomerUserName } from '../server/demo/benchmark';
 

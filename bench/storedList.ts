@@ -1,6 +1,6 @@
 import { LocalNews } from '../app/Gm_Profile_MCS/localTables';
-import { openEncryptedDatabase } from '../app/runtime/encryptedDatabase';
-import { prepareLocalTables } from '../app/runtime/localTable';
+import { openEncryptedDatabase } from '../app/runtime/database/encryptedDatabase';
+import { prepareLocalTables } from '../app/runtime/database/localTable';
 
 const rows = 500;
 const reads = 50;

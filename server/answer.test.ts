@@ -8,7 +8,7 @@ import {
   MultipartUpload,
   PostAccessToken,
 } from '../app/Gm_Profile_MCS/serverActions';
-import { sessionHeader } from '../app/runtime/serverCall';
+import { sessionHeader } from '../app/runtime/calls/serverCall';
 import { addMember, address, callAs, phone, Token } from './testServer';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>

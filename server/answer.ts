@@ -1,10 +1,10 @@
-import { binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/record';
-import { refusalIn } from '../app/runtime/reply';
-import type { ServerAction } from '../app/runtime/serverAction';
-import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/serverCall';
+import type { ServerAction } from '../app/runtime/calls/serverAction';
+import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/calls/serverCall';
+import { binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/records/record';
+import { refusalIn } from '../app/runtime/records/reply';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
-import { doOnce, type Outcome } from './keptAnswers';
+import { doOnce, type Outcome } from './doneOnce';
 import { isShutOut } from './people';
 
 type Answer<O extends Fields> = Given<Values<O>>;

@@ -1,5 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
 import { one, run } from './database';
 import { networkOf } from './network';
 

@@ -1,5 +1,5 @@
 import { GetCareersLinks } from '../app/Gm_Career_MCW/serverActions';
-import { fromJsonText, toJsonText, type Value } from '../app/runtime/record';
+import { fromJsonText, toJsonText, type Value } from '../app/runtime/records/record';
 import { one, run } from './database';
 
 const name = 'careers links';

@@ -1,12 +1,12 @@
 import type { EventListItem, EventSearch } from '../app/Gm_Events_IS/events';
 import { daysOf, hoursOf } from '../app/Gm_Events_MCS/eventTimes';
-import type { Given, Value } from '../app/runtime/record';
-import { clockIn, momentOf } from '../app/runtime/timeZones';
+import type { Given, Value } from '../app/runtime/records/record';
+import { clockIn, momentOf } from '../app/runtime/texts/timeZones';
 import type { Caller } from './caller';
 import { all, inTransaction, one, run, type Sql, sql } from './database';
 import { notify } from './notifications';
-import { pageFor } from './pagedList';
 import { demand } from './replies';
+import { pageFor } from './steadyPages';
 
 /** An event as its organisers see it. Times are "yyyy-MM-dd HH:mm:ss" as clocks show them in its time zone. */
 export interface Plan {

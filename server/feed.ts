@@ -1,10 +1,10 @@
 import type { PostsListItem } from '../app/Gm_Feeds_IS/posts';
-import type { Given, Value } from '../app/runtime/record';
+import type { Given, Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { all, type Sql, sql } from './database';
-import { pageFor } from './pagedList';
 import { hiddenFrom, idsOf, isSeenBy, peopleSeenBy } from './people';
 import { isReadBy, newestOfAll, newestWhere, type Stretch } from './posts';
+import { pageFor } from './steadyPages';
 import { fileAddress } from './storedFiles';
 
 type Post = Given<Value<typeof PostsListItem>>;

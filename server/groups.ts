@@ -1,6 +1,6 @@
 import type { AllGroupListItem } from '../app/Gm_Networking_IS/groups';
-import type { Value } from '../app/runtime/record';
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
+import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { all, one, run, type Sql, sql } from './database';
 import { notify } from './notifications';

@@ -1,4 +1,4 @@
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
 import type { Caller } from './caller';
 
 const longestKey = 254;

@@ -2,7 +2,7 @@ import type { PostCreateMentorReqRequest } from '../app/Gm_Mentoring_IS/mentorin
 import { longestPhone, longestSummary, mostDocuments } from '../app/Gm_Mentoring_MCS/applicationLimits';
 import { subjectsToText } from '../app/Gm_Mentoring_MCS/subjects';
 import { isOfMentorsAge } from '../app/Gm_Profile_MCS/age';
-import type { Value } from '../app/runtime/record';
+import type { Value } from '../app/runtime/records/record';
 import { one, run } from './database';
 import { notify } from './notifications';
 import { demand } from './replies';

@@ -1,5 +1,5 @@
 import type { MentorListItem, MentorshipState } from '../app/Gm_Mentoring_IS/mentoring';
-import type { Value } from '../app/runtime/record';
+import type { Value } from '../app/runtime/records/record';
 import { conversationOf, demandConversation } from './conversations';
 import { one, run } from './database';
 import { notify, withdrawNotification } from './notifications';

@@ -1,8 +1,8 @@
 import { once } from 'node:events';
 import { Worker } from 'node:worker_threads';
 import type { Regex_Search } from '../app/Gm_Profile_MCS/serverActions';
-import type { Value } from '../app/runtime/record';
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
+import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { takeTurns } from './turns';
 

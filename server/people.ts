@@ -1,6 +1,6 @@
 import type { SettingsListItem } from '../app/Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../app/Gm_Profile_IS/profile';
-import type { Given, Value } from '../app/runtime/record';
+import type { Given, Value } from '../app/runtime/records/record';
 import { all, one, type Sql, sql } from './database';
 
 type MemberDetails = Given<Value<typeof UserDetailItem>>;

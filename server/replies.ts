@@ -1,4 +1,4 @@
-import { Refused } from '../app/runtime/reply';
+import { Refused } from '../app/runtime/records/reply';
 import { inTransaction } from './database';
 
 /** A reply that says yes, with its data and with what stands beside them. */

@@ -1,5 +1,5 @@
 import { bodyLimit } from 'hono/body-limit';
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
 
 /** Lets no larger request through. */
 export const upTo = (maxSize: number) =>

@@ -2,7 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { type JWTPayload, jwtVerify } from 'jose';
 import type { SocialProfile } from '../app/Gm_Profile_IS/access';
-import type { Value } from '../app/runtime/record';
+import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';

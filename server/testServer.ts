@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { afterAll, vi } from 'vitest';
-import { connectTo } from '../app/runtime/serverCall';
+import { connectTo } from '../app/runtime/calls/serverCall';
 import { issueAccessToken } from './accessToken';
 import { Caller } from './caller';
 import { one } from './database';

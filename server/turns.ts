@@ -1,4 +1,4 @@
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
 
 /** Lets heavy work begin in the order in which it comes. Whoever would have to wait too long is refused at once. */
 export function takeTurns({ atOnce, waiting, waitingForOne }: { atOnce: number; waiting: number; waitingForOne: number }) {

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
-import { CallFailed } from '../app/runtime/serverCall';
+import { CallFailed } from '../app/runtime/calls/serverCall';
 import { all } from './database';
 import { documentMimetype } from './fileTypes';
 import { upTo } from './requestSize';

@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, decimal, integer, long, mandatory, picture, record, text } from '../runtime/record';
+import { binary, boolean, dateTime, decimal, integer, long, mandatory, picture, record, text } from '../runtime/records/record';
 
 const stamped = { CreatedOn: dateTime, UpdatedOn: dateTime, IsActive: boolean };
 

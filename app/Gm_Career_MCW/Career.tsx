@@ -1,7 +1,7 @@
 import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-react';
 import { call } from '../Gm_Profile_MCS/call';
 import { openLink } from '../platform/browser';
-import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
 import { Card } from '../ui/Card';
 import { LinkRow } from '../ui/LinkRow';
 import { ListRow } from '../ui/ListRow';

@@ -1,5 +1,5 @@
-import { text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { text } from '../runtime/records/record';
 
 /** Where the careers page leads; the empty text for what this group does not have. */
 export const GetCareersLinks = serverAction(

@@ -1,6 +1,6 @@
-import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
-import { replyOf } from '../runtime/replyRecords';
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
+import { replyOf } from '../runtime/records/replyRecords';
 
 /** A conversation in the list of one of the two. */
 export const ChatListItem = record('ChatListItem', {

@@ -1,9 +1,9 @@
 import { ChatListItem } from '../Gm_Chat_IS/chats';
-import { keepAnswer, listIn, useKeptAnswer } from '../runtime/keptAnswers';
-import type { ListState } from '../runtime/listState';
 import { logError } from '../runtime/log';
-import { stayingCurrent } from '../runtime/queries';
-import { list } from '../runtime/record';
+import { keepAnswer, listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
+import type { ListState } from '../runtime/questions/listState';
+import { stayingCurrent } from '../runtime/questions/queries';
+import { list } from '../runtime/records/record';
 import { type Chat, DeleteMsgChat, GetMyChat } from './chats';
 import { forgetConversation } from './conversation';
 import { forgetOutgoing } from './outbox';

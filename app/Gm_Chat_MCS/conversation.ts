@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
-import { keepAnswer, useLastAnswer } from '../runtime/keptAnswers';
-import { type ListState, listOf } from '../runtime/listState';
-import { queryClient, stayingCurrent } from '../runtime/queries';
-import { list } from '../runtime/record';
-import { sentenceFor } from '../runtime/sentences';
+import { sentenceFor } from '../runtime/calls/sentences';
+import { keepAnswer, useLastAnswer } from '../runtime/questions/keptAnswers';
+import { type ListState, listOf } from '../runtime/questions/listState';
+import { queryClient, stayingCurrent } from '../runtime/questions/queries';
+import { list } from '../runtime/records/record';
 import { GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './limits';
 

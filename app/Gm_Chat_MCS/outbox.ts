@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { serverTimeText } from '../runtime/format';
-import { KeptAnswer, keepAnswer } from '../runtime/keptAnswers';
-import { queryClient } from '../runtime/queries';
-import { boolean, dateTime, fromJsonText, list, long, record, text, type Value } from '../runtime/record';
-import { Refused } from '../runtime/reply';
-import { sentenceFor } from '../runtime/sentences';
-import { isLost } from '../runtime/serverCall';
+import { sentenceFor } from '../runtime/calls/sentences';
+import { isLost } from '../runtime/calls/serverCall';
+import { KeptAnswer, keepAnswer } from '../runtime/questions/keptAnswers';
+import { queryClient } from '../runtime/questions/queries';
+import { boolean, dateTime, fromJsonText, list, long, record, text, type Value } from '../runtime/records/record';
+import { Refused } from '../runtime/records/reply';
+import { serverTimeText } from '../runtime/texts/format';
 import { SendMessage } from './chats';
 import { refreshConversation } from './conversation';
 

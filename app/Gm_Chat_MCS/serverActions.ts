@@ -1,6 +1,6 @@
 import { GetChatMessagesResponse, PostReportMentorRequest, PostSendMessageRequest, PostStartMessageRequest, StartMessage as Reply } from '../Gm_Chat_IS/chats';
-import { type AnyRecord, type Fields, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { type AnyRecord, type Fields, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Chat_MCS', name, inputs, { Response });
 

@@ -1,6 +1,6 @@
-import { boolean, dateTime, decimal, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
-import { replyOf } from '../runtime/replyRecords';
+import { boolean, dateTime, decimal, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
+import { replyOf } from '../runtime/records/replyRecords';
 
 /** An event, with what is between it and the caller. Its times are those of its own place. */
 export const EventListItem = record('EventListItem', {

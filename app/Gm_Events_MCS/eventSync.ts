@@ -1,8 +1,8 @@
 import { EventListItem } from '../Gm_Events_IS/events';
 import { callInBackground } from '../Gm_Profile_MCS/call';
 import { runForMember } from '../Gm_Profile_MCS/runForMember';
-import { keepAnswer } from '../runtime/keptAnswers';
-import { list } from '../runtime/record';
+import { keepAnswer } from '../runtime/questions/keptAnswers';
+import { list } from '../runtime/records/record';
 import { nameOfAllEvents } from './events';
 import { LocalEventList } from './localTables';
 import { getAllEvents } from './serverActions';

@@ -1,6 +1,6 @@
 import type { EventListItem } from '../Gm_Events_IS/events';
-import type { Value } from '../runtime/record';
-import { clockIn, momentOf } from '../runtime/timeZones';
+import type { Value } from '../runtime/records/record';
+import { clockIn, momentOf } from '../runtime/texts/timeZones';
 
 type Event = Value<typeof EventListItem>;
 type Times = Pick<Event, 'StartTime' | 'EndTime'>;

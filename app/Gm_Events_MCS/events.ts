@@ -1,10 +1,10 @@
 import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../Gm_Events_IS/events';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
-import { changeRows } from '../runtime/changeRows';
-import { keepAnswer } from '../runtime/keptAnswers';
-import { run } from '../runtime/localDatabase';
-import { list, type Value } from '../runtime/record';
+import { run } from '../runtime/database/localDatabase';
+import { changeRows } from '../runtime/questions/changeRows';
+import { keepAnswer } from '../runtime/questions/keptAnswers';
+import { list, type Value } from '../runtime/records/record';
 import { LocalEventList } from './localTables';
 import * as server from './serverActions';
 

@@ -1,6 +1,6 @@
 import { EventListItem } from '../Gm_Events_IS/events';
-import { localTable } from '../runtime/localTable';
-import { long, record } from '../runtime/record';
+import { localTable } from '../runtime/database/localTable';
+import { long, record } from '../runtime/records/record';
 
 const { EventID1, ...event } = EventListItem.fields;
 

@@ -1,6 +1,6 @@
 import { EventSearch, GETEvents, PostRegisterEventsRequest, SaveEvents } from '../Gm_Events_IS/events';
-import { type Fields, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { type Fields, text } from '../runtime/records/record';
 
 const action = <I extends Fields>(name: string, inputs: I) => serverAction('Gm_Events_MCS', name, inputs, { Response: GETEvents });
 

@@ -1,6 +1,6 @@
 import { Bookmark as Icon } from 'lucide-react';
 import { type Event, SaveOnClick, UnSaveClick } from '../Gm_Events_MCS/events';
-import { showFeedback } from '../runtime/feedback';
+import { showFeedback } from '../runtime/screens/feedback';
 import { IconButton } from '../ui/IconButton';
 import styles from './Bookmark.module.css';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
-import type { ListState } from '../runtime/listState';
+import type { ListState } from '../runtime/questions/listState';
 import { LongList } from '../ui/LongList';
 import { StatedList } from '../ui/StatedList';
 import { EventCard, EventsToCome } from './EventCard';

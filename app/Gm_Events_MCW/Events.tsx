@@ -1,5 +1,5 @@
 import type { Event } from '../Gm_Events_MCS/events';
-import { useVisitState } from '../runtime/visitState';
+import { useVisitState } from '../runtime/screens/visitState';
 import { Segments } from '../ui/Segments';
 import { AllEvents } from './AllEvents';
 import { MyEvents } from './MyEvents';

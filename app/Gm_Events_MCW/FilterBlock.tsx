@@ -1,6 +1,6 @@
 import { SlidersHorizontal } from 'lucide-react';
 import { type MouseEvent, useRef, useState } from 'react';
-import { Checkbox } from '../Gm_Profile_MCW/Utility/Checkbox';
+import { Checkbox } from '../ui/Checkbox';
 import { IconButton } from '../ui/IconButton';
 import { useModal } from '../ui/useModal';
 import styles from './FilterBlock.module.css';

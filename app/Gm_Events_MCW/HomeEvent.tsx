@@ -1,7 +1,7 @@
 import type { Event } from '../Gm_Events_MCS/events';
 import { isOver } from '../Gm_Events_MCS/eventTimes';
 import { LocalEventList } from '../Gm_Events_MCS/localTables';
-import { listOf, useStoredList } from '../runtime/listState';
+import { listOf, useStoredList } from '../runtime/questions/listState';
 import { SectionHeader } from '../ui/SectionHeader';
 import { StatedList } from '../ui/StatedList';
 import { Strip, StripToCome } from '../ui/Strip';

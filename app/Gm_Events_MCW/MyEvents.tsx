@@ -1,7 +1,7 @@
 import { EventListItem } from '../Gm_Events_IS/events';
 import { type Event, FindEvents } from '../Gm_Events_MCS/events';
-import { listOf } from '../runtime/listState';
-import { usePagedList } from '../runtime/pagedList';
+import { listOf } from '../runtime/questions/listState';
+import { usePagedList } from '../runtime/questions/pagedList';
 import { EventCards } from './EventCards';
 
 /** What the member has saved or registered for. */

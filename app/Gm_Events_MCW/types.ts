@@ -1,8 +1,8 @@
 import * as events from '../Gm_Events_IS/events';
 import { LocalEventList } from '../Gm_Events_MCS/localTables';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { held, rowsOf } from '../runtime/held';
-import { boolean, record } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { boolean, record } from '../runtime/records/record';
 
 /** The fields of a registration that are at fault. */
 const RegistrationValidation = record('RegistrationValidation', {

@@ -1,5 +1,5 @@
-import { dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
+import { dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
 import { author } from './author';
 
 export const PostCommentsListItem = record('PostCommentsListItem', { CommentID: long, ...author, Comment: text, CreatedOn: dateTime });

@@ -1,5 +1,5 @@
-import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
+import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
 
 export const NotificationsListItem = record('NotificationsListItem', {
   NotificationID: long,

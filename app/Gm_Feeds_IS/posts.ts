@@ -1,5 +1,5 @@
-import { binary, boolean, dateTime, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
+import { binary, boolean, dateTime, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
 import { author } from './author';
 
 const post = {

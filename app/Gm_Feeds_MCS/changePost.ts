@@ -1,7 +1,7 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
-import { changeRows } from '../runtime/changeRows';
-import { renewList, renewLists } from '../runtime/pagedList';
+import { changeRows } from '../runtime/questions/changeRows';
+import { renewList, renewLists } from '../runtime/questions/pagedList';
 import { type Comment, CreatePostComment, DeleteMyComment } from './comments';
 import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, latestPostsOf, type Post, ReportPost } from './posts';
 

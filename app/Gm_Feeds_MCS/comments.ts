@@ -1,7 +1,7 @@
 import type { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
 export type Comment = Value<typeof PostCommentsListItem>;

@@ -4,8 +4,8 @@ import { call } from '../Gm_Profile_MCS/call';
 import { clientKind } from '../Gm_Profile_MCS/clientKind';
 import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
 import { runForMember } from '../Gm_Profile_MCS/runForMember';
-import { changeRows } from '../runtime/changeRows';
-import type { Value } from '../runtime/record';
+import { changeRows } from '../runtime/questions/changeRows';
+import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
 export type NotificationItem = Value<typeof NotificationsListItem>;

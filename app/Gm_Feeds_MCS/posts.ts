@@ -3,7 +3,7 @@ import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
 import { largestPicture } from '../Gm_Profile_MCS/largestPicture';
 import { scalePicture } from '../platform/pictures';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
 /** A post as every list on the phone keeps one. */

@@ -1,8 +1,8 @@
 import { GetPostsCommentsResponse, PostCreatePostCommentRequest } from '../Gm_Feeds_IS/comments';
 import { GetMyNotificationsResponse, Notification } from '../Gm_Feeds_IS/notifications';
 import { CreatePost as Answer, CreatePost2, GetGroupPostsResponse, PostCreatePostRequest, PostReportPostRequest } from '../Gm_Feeds_IS/posts';
-import { type AnyRecord, boolean, type Fields, integer, long, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { type AnyRecord, boolean, type Fields, integer, long, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Feeds_MCS', name, inputs, { Response });
 

@@ -1,4 +1,4 @@
-import { record, text } from '../runtime/record';
+import { record, text } from '../runtime/records/record';
 
 /** A network that a post may go to, with its size in words. Empty while none is chosen. */
 export const Network = record('Network', { NetworkName: text, NetworkCount: text });

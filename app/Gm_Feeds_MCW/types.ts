@@ -4,7 +4,7 @@ import { CreatePost, GetGroupPostsResponse, GroupPostsListItem, PostsListItem } 
 import { GetMyGroupByUser2, GroupListItem2 } from '../Gm_Networking_IS/groups';
 import { GetGETReasonMasterResponse, ReasonMasterListItem } from '../Gm_Networking_IS/reports';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { held } from '../runtime/held';
+import { held } from '../runtime/records/held';
 import * as own from './records';
 
 /** The types in which this module holds structures. */

@@ -1,4 +1,4 @@
-import { boolean, integer, record, text } from '../runtime/record';
+import { boolean, integer, record, text } from '../runtime/records/record';
 
 const entry = { Id: integer, Label: text, Order: integer, Is_Active: boolean };
 

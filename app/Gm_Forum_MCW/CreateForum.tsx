@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { call } from '../Gm_Profile_MCS/call';
 import { SelectGradum } from '../NativeSelect/SelectGradum';
-import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
+import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
 import { ActionButton } from '../ui/ActionButton';
 import { TextField } from '../ui/Field';
 import { optionsOf } from '../ui/options';

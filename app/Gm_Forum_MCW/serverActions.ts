@@ -1,4 +1,4 @@
-import { listQuery } from '../runtime/serverAction';
+import { listQuery } from '../runtime/calls/serverAction';
 import { types } from './types';
 
 const form = 'Gm_Forum_MCW/UIFlow/CreateForum';

@@ -1,6 +1,6 @@
 import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import { Get_Event } from './serverActions';
 
 export type Album = Value<typeof EventGalleryListItem>;

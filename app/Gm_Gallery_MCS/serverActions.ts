@@ -1,5 +1,5 @@
 import { CreateEventGallery } from '../Gm_MediaAndGalleryManagement_IS/gallery';
-import { text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { text } from '../runtime/records/record';
 
 export const Get_Event = serverAction('Gm_Gallery_MCS', 'Get_Event', { source: text, userid: text, Authorization: text }, { Response: CreateEventGallery });

@@ -1,5 +1,5 @@
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
-import { readableDate } from '../runtime/format';
+import { readableDate } from '../runtime/texts/format';
 import { Card } from '../ui/Card';
 import { Picture } from '../ui/Picture';
 import { Stack } from '../ui/Stack';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { GetGallery } from '../Gm_Gallery_MCS/GetGallery';
 import { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
-import { listIn, useKeptAnswer } from '../runtime/keptAnswers';
-import { list, type Value } from '../runtime/record';
+import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
+import { list, type Value } from '../runtime/records/record';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
 import { AlbumCard, AlbumsToCome } from './AlbumCard';

@@ -1,7 +1,7 @@
 import { CreateEventGallery, Datum, EventGalleryListItem, FileItem, Result } from '../Gm_MediaAndGalleryManagement_IS/gallery';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { held, rowsOf } from '../runtime/held';
-import { binary, boolean, integer, record, text } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { binary, boolean, integer, record, text } from '../runtime/records/record';
 
 const LocalGallery = record('LocalGallery', { Id: integer, Image: binary, Events: integer });
 const LocalEvents = record('LocalEvents', { Id: integer, Label: text, Order: integer, Is_Active: boolean });

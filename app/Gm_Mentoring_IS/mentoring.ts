@@ -1,6 +1,6 @@
-import { boolean, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
-import { replyOf } from '../runtime/replyRecords';
+import { boolean, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
+import { replyOf } from '../runtime/records/replyRecords';
 
 /** What is between a mentor and a mentee, for both the same. A request that is set aside still waits for an answer. */
 export type MentorshipState = 'none' | 'asked' | 'set aside' | 'accepted' | 'ended';

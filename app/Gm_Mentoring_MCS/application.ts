@@ -1,8 +1,8 @@
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { type CallOptions, call } from '../Gm_Profile_MCS/call';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
-import { Refused } from '../runtime/reply';
-import { isLost } from '../runtime/serverCall';
+import { isLost } from '../runtime/calls/serverCall';
+import { Refused } from '../runtime/records/reply';
 import { keepAsApplicant } from './mentorStatus';
 import { CreateMentorRequest, GETUploadURL } from './serverActions';
 import { subjectsToText } from './subjects';

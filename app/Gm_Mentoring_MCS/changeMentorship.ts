@@ -1,6 +1,6 @@
 import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
 import { ownId } from '../Gm_Networking_MCS/ownId';
-import { changeRows } from '../runtime/changeRows';
+import { changeRows } from '../runtime/questions/changeRows';
 import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type Mentorship } from './mentoring';
 
 const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false };

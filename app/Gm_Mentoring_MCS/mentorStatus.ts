@@ -1,5 +1,5 @@
 import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
-import { keepAnswer, useKeptAnswer } from '../runtime/keptAnswers';
+import { keepAnswer, useKeptAnswer } from '../runtime/questions/keptAnswers';
 import { GetUsersMentorStatus } from './mentoring';
 
 const question = 'mentor status';

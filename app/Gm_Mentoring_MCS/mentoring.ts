@@ -2,7 +2,7 @@ import type { ExpertiseListItem, MentorListItem, PostRespondMenteeReqRequest, Us
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 import { subjectsToText } from './subjects';
 

@@ -10,8 +10,8 @@ import {
   PostRespondMenteeReqRequest,
   PostStartMentorConversationRequest,
 } from '../Gm_Mentoring_IS/mentoring';
-import { type AnyRecord, type Fields, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { type AnyRecord, type Fields, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Mentoring_MCS', name, inputs, { Response });
 

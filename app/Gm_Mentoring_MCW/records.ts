@@ -1,5 +1,5 @@
 import { ExpertiseListItem } from '../Gm_Mentoring_IS/mentoring';
-import { binary, boolean, record, text } from '../runtime/record';
+import { binary, boolean, record, text } from '../runtime/records/record';
 
 /** A subject that a member can tick. */
 export const ExpertiseListItemMentee = record('ExpertiseListItemMentee', { ...ExpertiseListItem.fields, IsChecked: boolean });

@@ -1,7 +1,7 @@
 import * as mentoring from '../Gm_Mentoring_IS/mentoring';
 import { Datum12, GetGETReasonMasterResponse, ReasonMasterListItem, Result13 } from '../Gm_Networking_IS/reports';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { held, rowsOf } from '../runtime/held';
+import { held, rowsOf } from '../runtime/records/held';
 import * as own from './records';
 
 /** The types in which this module holds structures. */

@@ -1,5 +1,5 @@
-import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { replyOf, resultOf } from '../runtime/replyRecords';
+import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { replyOf, resultOf } from '../runtime/records/replyRecords';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
 
 /** Any group, with what is between it and the caller. */

@@ -1,6 +1,6 @@
-import { boolean, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
-import { replyOf, resultOf } from '../runtime/replyRecords';
+import { boolean, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
+import { replyOf, resultOf } from '../runtime/records/replyRecords';
 
 const person = {
   UserID: long,

@@ -1,6 +1,6 @@
-import { dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
-import { replyOf } from '../runtime/replyRecords';
+import { dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
+import { replyOf } from '../runtime/records/replyRecords';
 
 export const PostsListItem = record('PostsListItem', { POSTID: long, CreatedBy: long, Content: text, CreatedOn: dateTime });
 export const Datum15 = record('Datum15', { PostsList: list(PostsListItem) });

@@ -1,5 +1,5 @@
-import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/record';
-import { replyOf, resultOf } from '../runtime/replyRecords';
+import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
+import { replyOf, resultOf } from '../runtime/records/replyRecords';
 
 export const ReasonMasterListItem = record('ReasonMasterListItem', { ReasonID: long, Reason: text, IsActive: boolean, CreatedOn: dateTime });
 export const Datum12 = record('Datum12', { ReasonMasterList: list(ReasonMasterListItem) });

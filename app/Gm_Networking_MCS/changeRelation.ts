@@ -1,8 +1,8 @@
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { POST_UnblockUser_ByUserID } from '../Gm_Profile_MCS/people';
-import { changeRows } from '../runtime/changeRows';
 import { logError } from '../runtime/log';
-import { record } from '../runtime/record';
+import { changeRows } from '../runtime/questions/changeRows';
+import { record } from '../runtime/records/record';
 import { AcceptFriendRequest, AddCloseNetwork, BlockUser, IgnoreFriendRequest } from './members';
 import { SyncNetworkCount, SyncRecentConnection } from './networkSync';
 import { MemberProfile, Person } from './people';

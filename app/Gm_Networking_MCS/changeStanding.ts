@@ -1,7 +1,7 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
-import { changeRows } from '../runtime/changeRows';
 import { logError } from '../runtime/log';
-import { renewLists } from '../runtime/pagedList';
+import { changeRows } from '../runtime/questions/changeRows';
+import { renewLists } from '../runtime/questions/pagedList';
 import { GroupMember } from './groupMembers';
 import {
   AcceptGroupRequest,

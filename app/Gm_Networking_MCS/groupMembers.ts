@@ -1,4 +1,4 @@
-import { boolean, long, record, type Value } from '../runtime/record';
+import { boolean, long, record, type Value } from '../runtime/records/record';
 import { Person } from './people';
 
 /** Somebody who belongs to a group, or is on the way into it. */

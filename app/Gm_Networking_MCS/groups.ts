@@ -1,7 +1,7 @@
 import { AllGroupListItem, CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
 import { call } from '../Gm_Profile_MCS/call';
 import { clientKind } from '../Gm_Profile_MCS/clientKind';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import type { GroupMember } from './groupMembers';
 import { ownId } from './ownId';
 import { personFrom } from './people';

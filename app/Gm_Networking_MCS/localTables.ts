@@ -1,7 +1,7 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
-import { localTable } from '../runtime/localTable';
-import { type Fields, integer, long, picture, record, text } from '../runtime/record';
-import type { SyncUnit } from '../runtime/syncUnits';
+import { localTable } from '../runtime/database/localTable';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
+import { type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
   localTable('0di', record(name, fields), { SyncUnit, ofMember: true });

@@ -1,7 +1,7 @@
 import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
 import { callInBackground } from '../Gm_Profile_MCS/call';
 import { runForMember } from '../Gm_Profile_MCS/runForMember';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import { LocalAllGroups, LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
 import * as server from './serverActions';
 

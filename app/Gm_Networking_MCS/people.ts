@@ -1,5 +1,5 @@
 import { Datum8 } from '../Gm_Profile_IS/profile';
-import { boolean, type Given, long, record, text, type Value } from '../runtime/record';
+import { boolean, type Given, long, record, text, type Value } from '../runtime/records/record';
 
 /** A member as every list on the phone keeps one, with what is between the two. */
 export const Person = record('Person', {

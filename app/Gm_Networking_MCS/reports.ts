@@ -1,6 +1,6 @@
 import type { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import { ownId } from './ownId';
 import * as server from './serverActions';
 

@@ -21,8 +21,8 @@ import {
 import { GetMyPostsResponse } from '../Gm_Networking_IS/posts';
 import { GetGETReasonMasterResponse, ReportUserByUser } from '../Gm_Networking_IS/reports';
 import { UserProfile } from '../Gm_Profile_IS/profile';
-import { type AnyRecord, type Fields, integer, long, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { type AnyRecord, type Fields, integer, long, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Networking_MCS', name, inputs, { Response });
 

@@ -5,8 +5,8 @@ import * as reports from '../Gm_Networking_IS/reports';
 import { EmpStatusListItem } from '../Gm_Profile_IS/masters';
 import * as profile from '../Gm_Profile_IS/profile';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { held, rowsOf } from '../runtime/held';
-import { binary, list, long, record, text } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { binary, list, long, record, text } from '../runtime/records/record';
 import * as localTables from './localTables';
 
 const TextTextTextTextBinaryDataRecord = record('TextTextTextTextBinaryDataRecord', {

@@ -1,5 +1,5 @@
 import { FrndReqsListItem } from '../Gm_Networking_IS/members';
-import { boolean, record, withDefault } from '../runtime/record';
+import { boolean, record, withDefault } from '../runtime/records/record';
 
 const { DOB, Title, ...person } = FrndReqsListItem.fields;
 

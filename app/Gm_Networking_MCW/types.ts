@@ -7,9 +7,9 @@ import * as masters from '../Gm_Profile_IS/masters';
 import * as profile from '../Gm_Profile_IS/profile';
 import { PostChangeProfilePicRequest } from '../Gm_Profile_IS/profileRequests';
 import { LocalCountryList, LocalImgBanner, LocalLoginDetails, LocalSchools } from '../Gm_Profile_MCS/localTables';
-import { held, rowsOf } from '../runtime/held';
-import { PhoneError, Target } from '../runtime/phoneRecords';
-import { list, long } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { PhoneError, Target } from '../runtime/records/phoneRecords';
+import { list, long } from '../runtime/records/record';
 import * as own from './records';
 
 // These names belong to the galleries, chats and mentors; the counts come from the phone's own table.

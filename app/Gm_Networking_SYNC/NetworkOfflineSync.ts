@@ -1,5 +1,5 @@
 import { SyncCloseNetwork, SyncHomeGroupList, SyncNetworkCount, SyncRecentConnection } from '../Gm_Networking_MCS/networkSync';
-import type { SyncUnit } from '../runtime/syncUnits';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
 
 const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
   HomeGroup: SyncHomeGroupList,

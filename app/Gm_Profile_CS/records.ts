@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, integer, long, mandatory, record, text, withDefault } from '../runtime/record';
+import { binary, boolean, dateTime, integer, long, mandatory, record, text, withDefault } from '../runtime/records/record';
 
 export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: long, DateAndTime: dateTime, Feedback: text, UserName: text });
 

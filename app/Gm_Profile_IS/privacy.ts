@@ -1,5 +1,5 @@
-import { as, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
+import { as, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
 
 /** What one audience may see of a member: the own network, or the wider one. */

@@ -1,5 +1,5 @@
-import { binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/record';
-import { outcome } from '../runtime/reply';
+import { binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { outcome } from '../runtime/records/reply';
 import { EmpStatusListItem } from './masters';
 
 /** One member's personal details. The text "-" stands for a value that the member does not show. */

@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/record';
+import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
 // In each of these an `ID` of 0 adds an entry, and another one changes the entry of that id.
 

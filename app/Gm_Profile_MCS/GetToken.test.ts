@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import '../Gradum/testPhone';
-import { dateTimeText } from '../runtime/format';
+import { dateTimeText } from '../runtime/texts/format';
 import { GetToken } from './GetToken';
 import { LocalAccessToken } from './localTables';
 import { SyncMasters } from './SyncMasters';

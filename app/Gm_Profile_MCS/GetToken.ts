@@ -1,8 +1,8 @@
 import { isOnline } from '../platform/network';
-import { dateTimeText, parseDateTime } from '../runtime/format';
-import { run } from '../runtime/localDatabase';
+import { CallFailed } from '../runtime/calls/serverCall';
+import { run } from '../runtime/database/localDatabase';
 import { logError } from '../runtime/log';
-import { CallFailed } from '../runtime/serverCall';
+import { dateTimeText, parseDateTime } from '../runtime/texts/format';
 import { LocalAccessToken } from './localTables';
 import { PostAccessToken } from './serverActions';
 

@@ -1,7 +1,7 @@
 import type { Datum7 } from '../Gm_Profile_IS/masters';
-import { run, type Statement } from '../runtime/localDatabase';
-import type { LocalTable } from '../runtime/localTable';
-import type { Value } from '../runtime/record';
+import { run, type Statement } from '../runtime/database/localDatabase';
+import type { LocalTable } from '../runtime/database/localTable';
+import type { Value } from '../runtime/records/record';
 import { callInBackground } from './call';
 import * as tables from './localTables';
 import { GETMastersWrapper, GetMastersVersion } from './serverActions';

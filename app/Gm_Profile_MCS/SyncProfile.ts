@@ -1,4 +1,4 @@
-import type { Statement } from '../runtime/localDatabase';
+import type { Statement } from '../runtime/database/localDatabase';
 import { callInBackground } from './call';
 import * as tables from './localTables';
 import { runForMember } from './runForMember';

@@ -1,4 +1,4 @@
-import { parseDateTime } from '../runtime/format';
+import { parseDateTime } from '../runtime/texts/format';
 
 const day = 24 * 60 * 60 * 1000;
 

@@ -1,7 +1,7 @@
-import { withDraft } from '../runtime/drafts';
-import type { Fields, Kind, Value, Values } from '../runtime/record';
-import { Refused, refusalIn } from '../runtime/reply';
-import type { ServerAction } from '../runtime/serverAction';
+import { withDraft } from '../runtime/calls/drafts';
+import type { ServerAction } from '../runtime/calls/serverAction';
+import type { Fields, Kind, Value, Values } from '../runtime/records/record';
+import { Refused, refusalIn } from '../runtime/records/reply';
 import { clientKind } from './clientKind';
 import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';

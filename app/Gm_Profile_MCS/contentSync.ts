@@ -1,4 +1,4 @@
-import { run } from '../runtime/localDatabase';
+import { run } from '../runtime/database/localDatabase';
 import { call, callInBackground } from './call';
 import * as tables from './localTables';
 import { runForMember } from './runForMember';

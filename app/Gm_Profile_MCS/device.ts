@@ -1,8 +1,8 @@
 import { deviceInformation } from '../platform/device';
 import { pushAvailability, registerForPush, subscribeToPush } from '../platform/push';
-import { dateTimeText } from '../runtime/format';
-import { run } from '../runtime/localDatabase';
+import { run } from '../runtime/database/localDatabase';
 import { log } from '../runtime/log';
+import { dateTimeText } from '../runtime/texts/format';
 import { call } from './call';
 import { endLeftSessions } from './leftSessions';
 import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';

@@ -1,7 +1,7 @@
-import { run, type Statement } from '../runtime/localDatabase';
-import { localTable } from '../runtime/localTable';
-import { MemberSession } from '../runtime/memberSession';
-import { long, record, text } from '../runtime/record';
+import { MemberSession } from '../runtime/calls/memberSession';
+import { run, type Statement } from '../runtime/database/localDatabase';
+import { localTable } from '../runtime/database/localTable';
+import { long, record, text } from '../runtime/records/record';
 import { call } from './call';
 import { EndSession } from './serverActions';
 

@@ -8,9 +8,9 @@ import {
   UserHigherEduDetailItem,
   UserSchoolDetailItem,
 } from '../Gm_Profile_IS/profile';
-import { localTable } from '../runtime/localTable';
-import { boolean, dateTime, decimal, type Fields, integer, long, picture, record, text } from '../runtime/record';
-import type { SyncUnit } from '../runtime/syncUnits';
+import { localTable } from '../runtime/database/localTable';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
+import { boolean, dateTime, decimal, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const moduleCode = 'ht4';
 

@@ -1,7 +1,7 @@
 import type { Datum14 } from '../Gm_Profile_IS/preLogin';
 import type { PostAudience, ReportedUserListItem, SettingsListItem } from '../Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
-import type { Value } from '../runtime/record';
+import type { Value } from '../runtime/records/record';
 import { call } from './call';
 import { LocalLoginDetails } from './localTables';
 import * as server from './serverActions';

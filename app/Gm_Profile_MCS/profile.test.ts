@@ -3,7 +3,7 @@ import { hashPassword } from '../../server/passwords';
 import { addMember } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { AddAward } from '../Gm_Profile_IS/profileRequests';
-import { Refused } from '../runtime/reply';
+import { Refused } from '../runtime/records/reply';
 import { Login } from './account';
 import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievement } from './profile';
 

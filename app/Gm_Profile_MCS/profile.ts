@@ -12,8 +12,8 @@ import type {
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
 import { scalePicture } from '../platform/pictures';
-import { run } from '../runtime/localDatabase';
-import type { Value } from '../runtime/record';
+import { run } from '../runtime/database/localDatabase';
+import type { Value } from '../runtime/records/record';
 import { type CallOptions, call } from './call';
 import { largestPicture } from './largestPicture';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';

@@ -1,5 +1,5 @@
 import type { HelpAndSupport } from '../Gm_CMS_CS/records';
-import { dateTime, long, record, text, type Value } from '../runtime/record';
+import { dateTime, long, record, text, type Value } from '../runtime/records/record';
 import { call } from './call';
 import * as server from './serverActions';
 

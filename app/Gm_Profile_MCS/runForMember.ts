@@ -1,4 +1,4 @@
-import { run, type Statement } from '../runtime/localDatabase';
+import { run, type Statement } from '../runtime/database/localDatabase';
 import { LocalLoginDetails } from './localTables';
 
 /**

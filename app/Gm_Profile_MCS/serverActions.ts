@@ -33,8 +33,8 @@ import {
   PostUpdateUserPerDetailsRequest,
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
-import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/record';
-import { entityAction, serverAction } from '../runtime/serverAction';
+import { entityAction, serverAction } from '../runtime/calls/serverAction';
+import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
 
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);

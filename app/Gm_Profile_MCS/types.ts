@@ -8,9 +8,9 @@ import * as privacy from '../Gm_Profile_IS/privacy';
 import * as profile from '../Gm_Profile_IS/profile';
 import * as requests from '../Gm_Profile_IS/profileRequests';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
-import { held, rowsOf } from '../runtime/held';
-import * as phone from '../runtime/phoneRecords';
-import { list, record, text } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import * as phone from '../runtime/records/phoneRecords';
+import { list, record, text } from '../runtime/records/record';
 import * as localTables from './localTables';
 import { AppRequest } from './requests';
 

@@ -1,5 +1,5 @@
 import { UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
-import { boolean, record } from '../runtime/record';
+import { boolean, record } from '../runtime/records/record';
 
 /** One entry of the education section: a school, or a course after it. */
 export const EducationDetails = record('EducationDetails', {

@@ -1,5 +1,5 @@
-import { boolean, list, text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { boolean, list, text } from '../runtime/records/record';
 
 const registration = 'Gm_Profile_MCW/login/RegistrationMainBlock';
 

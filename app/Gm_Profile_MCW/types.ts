@@ -9,9 +9,9 @@ import * as requests from '../Gm_Profile_IS/profileRequests';
 import * as localTables from '../Gm_Profile_MCS/localTables';
 import { AppRequest } from '../Gm_Profile_MCS/requests';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
-import { held, rowsOf } from '../runtime/held';
-import { Device, PhoneError, Target } from '../runtime/phoneRecords';
-import { list, text } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { Device, PhoneError, Target } from '../runtime/records/phoneRecords';
+import { list, text } from '../runtime/records/record';
 import * as own from './records';
 
 /** The types in which this module holds structures. */

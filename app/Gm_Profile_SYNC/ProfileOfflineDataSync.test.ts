@@ -4,7 +4,7 @@ import { run } from '../../server/database';
 import { hashPassword } from '../../server/passwords';
 import { refusal, success } from '../../server/replies';
 import { addMember } from '../../server/testServer';
-import type { SyncUnit } from '../runtime/syncUnits';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
 import '../Gradum/testPhone';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
 import * as tables from '../Gm_Profile_MCS/localTables';

@@ -1,7 +1,7 @@
 import { SyncAboutUS, SyncContactUS, SyncFAQs, SyncGetNews, SyncNotificationCount, SyncPreLoginContent } from '../Gm_Profile_MCS/contentSync';
 import { SyncMasters } from '../Gm_Profile_MCS/SyncMasters';
 import { SyncProfile } from '../Gm_Profile_MCS/SyncProfile';
-import type { SyncUnit } from '../runtime/syncUnits';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
 
 const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
   News: SyncGetNews,

@@ -1,6 +1,6 @@
-import { run } from '../runtime/localDatabase';
-import { localTable, type RowOf } from '../runtime/localTable';
-import { binary, long, record, text } from '../runtime/record';
+import { run } from '../runtime/database/localDatabase';
+import { localTable, type RowOf } from '../runtime/database/localTable';
+import { binary, long, record, text } from '../runtime/records/record';
 
 /** The profile of the last social sign-in, which fills the registration form. One row. */
 export const LocalSocialData = localTable(

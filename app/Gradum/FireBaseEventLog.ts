@@ -1,6 +1,6 @@
 import { logAnalyticsEvent } from '../platform/analytics';
 import { deviceInformation } from '../platform/device';
-import { dateTimeText } from '../runtime/format';
+import { dateTimeText } from '../runtime/texts/format';
 
 /** Logs a tracked tap. It completes whether or not the analytics service took the event. */
 export async function FireBaseEventLog(EventName: string): Promise<void> {

@@ -3,8 +3,8 @@ import * as Gm_Networking_MCS from '../Gm_Networking_MCS/localTables';
 import { LeftSession } from '../Gm_Profile_MCS/leftSessions';
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
-import { KeptAnswer } from '../runtime/keptAnswers';
-import { MemberSession } from '../runtime/memberSession';
+import { MemberSession } from '../runtime/calls/memberSession';
+import { KeptAnswer } from '../runtime/questions/keptAnswers';
 
 /** Every table of the local database. */
 export const localTables = [

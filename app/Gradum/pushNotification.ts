@@ -1,6 +1,6 @@
 import { ReadUnReadNotification } from '../Gm_Feeds_MCS/notifications';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { fromJsonText } from '../runtime/record';
+import { fromJsonText } from '../runtime/records/record';
 import { OneSignalNotificationOpenedResult } from './Common/pushPayload';
 
 /** Tells the server that the member has read the notification that he opened. */

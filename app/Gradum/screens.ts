@@ -1,7 +1,7 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
-import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/navigation';
-import { boolean, integer, long, text } from '../runtime/record';
+import { boolean, integer, long, text } from '../runtime/records/record';
+import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/screens/navigation';
 
 /**
  * Every screen with who may enter it and the parameters that its address takes:

@@ -1,5 +1,5 @@
-import { text } from '../runtime/record';
-import { serverAction } from '../runtime/serverAction';
+import { serverAction } from '../runtime/calls/serverAction';
+import { text } from '../runtime/records/record';
 
 export const GetStoreLink = serverAction('Gradum/Common/Splash', 'GetStoreLink', {}, { URL: text });
 export const GetAppVersionCopyrights = serverAction('Gradum/Common/Menu', 'GetAppVersionCopyrights', {}, { AppVersion: text, CopyRights: text });

@@ -1,9 +1,9 @@
 import { EventOfflineSync } from '../Gm_Events_SYNC/EventOfflineSync';
 import { NetworkOfflineSync } from '../Gm_Networking_SYNC/NetworkOfflineSync';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
-import { listenTo } from '../runtime/listState';
-import { SyncEngine } from '../runtime/syncEngine';
-import type { SyncUnit } from '../runtime/syncUnits';
+import { listenTo } from '../runtime/questions/listState';
+import { SyncEngine } from '../runtime/questions/syncEngine';
+import type { SyncUnit } from '../runtime/questions/syncUnits';
 import { heedSessionEnd } from './Common/handleError';
 
 export function OfflineDataSyncConfiguration() {

@@ -1,9 +1,9 @@
 import { beforeEach } from 'vitest';
 import { address } from '../../server/testServer';
-import { prepareLocalTables } from '../runtime/localTable';
-import { keepSession, readSession } from '../runtime/memberSession';
-import { connectTo } from '../runtime/serverCall';
-import { databaseInMemory } from '../runtime/testDatabase';
+import { keepSession, readSession } from '../runtime/calls/memberSession';
+import { connectTo } from '../runtime/calls/serverCall';
+import { prepareLocalTables } from '../runtime/database/localTable';
+import { databaseInMemory } from '../runtime/database/testDatabase';
 import { localTables } from './localTables';
 
 // Whoever imports this has a phone with nothing on it, in front of a whole server.

@@ -6,9 +6,9 @@ import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import * as profile from '../Gm_Profile_IS/profile';
 import { LocalLoginDetails, LocalNews, LocalNotificationCount, LocalSchools, OnBoardingScreen } from '../Gm_Profile_MCS/localTables';
 import { EducationDetails } from '../Gm_Profile_MCW/records';
-import { held, rowsOf } from '../runtime/held';
-import { Device, PhoneError, Target } from '../runtime/phoneRecords';
-import { list, long } from '../runtime/record';
+import { held, rowsOf } from '../runtime/records/held';
+import { Device, PhoneError, Target } from '../runtime/records/phoneRecords';
+import { list, long } from '../runtime/records/record';
 import * as push from './Common/pushPayload';
 
 /** The types in which this module holds structures. */

@@ -2,7 +2,7 @@ import { StartMessage } from '../Gm_Chat_MCS/chats';
 import { fullName, type Person } from '../Gm_Networking_MCS/people';
 import { writesToNetwork } from '../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../runtime/queries';
+import { useLocalRows } from '../runtime/questions/queries';
 import { FireBaseEventLog } from './FireBaseEventLog';
 import { openScreen } from './screens';
 

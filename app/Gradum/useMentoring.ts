@@ -2,7 +2,7 @@ import { GetUsersMentorStatus } from '../Gm_Mentoring_MCS/mentoring';
 import { useMentorStatus } from '../Gm_Mentoring_MCS/mentorStatus';
 import { isOfMentorsAge } from '../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../runtime/queries';
+import { useLocalRows } from '../runtime/questions/queries';
 import { openScreen } from './screens';
 
 /** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { useVisitState } from '../runtime/visitState';
+import { useVisitState } from '../runtime/screens/visitState';
 import styles from './LifeSection.module.css';
 
 interface LifeSectionProps {

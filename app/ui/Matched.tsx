@@ -1,4 +1,4 @@
-import { type Beginning, cutAround } from '../runtime/search';
+import { type Beginning, cutAround } from '../runtime/texts/search';
 import styles from './Matched.module.css';
 
 /** A text in which the letters looked for stand out. */

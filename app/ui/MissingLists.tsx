@@ -1,4 +1,4 @@
-import type { ListState } from '../runtime/listState';
+import type { ListState } from '../runtime/questions/listState';
 import { ActionButton } from './ActionButton';
 import styles from './MissingLists.module.css';
 

@@ -1,7 +1,7 @@
 import { UsersRound } from 'lucide-react';
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { onNetworkStatus } from '../platform/network';
-import { serverAddress } from '../runtime/serverCall';
+import { serverAddress } from '../runtime/calls/serverCall';
 import styles from './Picture.module.css';
 
 const startOfPhotograph = '/9j/';

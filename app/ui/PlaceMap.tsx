@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { openMap } from '../platform/map';
-import { serverAddress } from '../runtime/serverCall';
+import { serverAddress } from '../runtime/calls/serverCall';
 import styles from './PlaceMap.module.css';
 
 interface PlaceMapProps {

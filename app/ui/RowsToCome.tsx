@@ -1,4 +1,4 @@
-import type { RestOfList } from '../runtime/listState';
+import type { RestOfList } from '../runtime/questions/listState';
 import { ActionButton } from './ActionButton';
 import styles from './RowsToCome.module.css';
 import { Spinner } from './Spinner';

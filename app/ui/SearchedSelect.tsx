@@ -1,6 +1,6 @@
 import { Check, ChevronDown } from 'lucide-react';
 import { useState } from 'react';
-import { cutAround } from '../runtime/search';
+import { cutAround } from '../runtime/texts/search';
 import { BottomSheet } from './BottomSheet';
 import { Field } from './Field';
 import { Matched } from './Matched';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ListState } from '../runtime/listState';
+import type { ListState } from '../runtime/questions/listState';
 import { ActionButton } from './ActionButton';
 import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';

@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { useVisitMemory } from '../runtime/visitState';
+import { useVisitMemory } from '../runtime/screens/visitState';
 import styles from './Strip.module.css';
 
 interface StripProps {

@@ -1,4 +1,4 @@
-import type { ListState } from '../runtime/listState';
+import type { ListState } from '../runtime/questions/listState';
 
 /** One of the things that a picker offers. */
 export interface SelectOption {

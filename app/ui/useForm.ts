@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { closeFeedback, closeRefusal, showRefusal } from '../runtime/feedback';
-import { Refused } from '../runtime/reply';
+import { Refused } from '../runtime/records/reply';
+import { closeFeedback, closeRefusal, showRefusal } from '../runtime/screens/feedback';
 import { useEndOnLeave } from './useEndOnLeave';
 
 type FormValues = Record<string, string | number | boolean>;

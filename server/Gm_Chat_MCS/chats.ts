@@ -1,15 +1,15 @@
 import type { ChatListItem, MessageListItem } from '../../app/Gm_Chat_IS/chats';
 import { messagesPerPage } from '../../app/Gm_Chat_MCS/limits';
 import * as actions from '../../app/Gm_Chat_MCS/serverActions';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../conversations';
 import { all, inTransaction } from '../database';
 import { reportMember } from '../Gm_Networking_MCS/reports';
 import { limit } from '../limits';
-import { pageFor } from '../pagedList';
 import { peopleSeenBy } from '../people';
 import { outcomeOf, success } from '../replies';
+import { pageFor } from '../steadyPages';
 
 const mostCounted = 100;
 const shownOfMessage = 120;

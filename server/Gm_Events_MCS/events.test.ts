@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents, RegisterEvent, Remove_SaveEvent, SaveEvent } from '../../app/Gm_Events_MCS/serverActions';
-import { clockIn } from '../../app/runtime/timeZones';
+import { clockIn } from '../../app/runtime/texts/timeZones';
 import { all, run } from '../database';
 import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from '../events';
 import { Token as Authorization, addMember, callAs } from '../testServer';

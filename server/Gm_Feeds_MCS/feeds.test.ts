@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { one, run } from '../database';
 import { deleteGroup, endStanding, makeAdministrator } from '../groups';
 import { acceptRequest, askToConnect, block, unblock } from '../relations';

@@ -2,9 +2,9 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer } from '../answer';
 import { all, run } from '../database';
 import { unreadCountOf } from '../notifications';
-import { pageFor } from '../pagedList';
 import { peopleSeenBy } from '../people';
 import { success } from '../replies';
+import { pageFor } from '../steadyPages';
 
 const largestPage = 50;
 

@@ -1,7 +1,7 @@
 import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import { longestPost } from '../../app/Gm_Feeds_MCS/postLimits';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answer, answerOnce } from '../answer';
 import { one, run, sql } from '../database';
 import { feedOf, groupFeed, postFor, postsOf } from '../feed';

@@ -4,10 +4,10 @@ import { answer, answerOnce } from '../answer';
 import { all, one, run } from '../database';
 import { withAuthors } from '../feed';
 import { notify, withdrawNotification } from '../notifications';
-import { pageFor } from '../pagedList';
 import { isSeenBy, nameOf } from '../people';
 import { demandPost, isReadBy } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
+import { pageFor } from '../steadyPages';
 
 answer(actions.CreatePostLike, ({ postid, likedby, isliked }, caller) => {
   caller.mustBe(likedby);

@@ -1,6 +1,6 @@
 import type { CategoryRec } from '../../app/Gm_Forum_CS/records';
 import { GetCategories, GetNetworkTypes } from '../../app/Gm_Forum_MCW/serverActions';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { all } from '../database';
 

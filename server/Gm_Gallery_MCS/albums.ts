@@ -1,6 +1,6 @@
 import { Get_Event } from '../../app/Gm_Gallery_MCS/serverActions';
 import type { EventGalleryListItem, FileItem } from '../../app/Gm_MediaAndGalleryManagement_IS/gallery';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { all } from '../database';
 import { success } from '../replies';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { run } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { all } from '../database';
 import { acceptRequest, askToConnect, block } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';

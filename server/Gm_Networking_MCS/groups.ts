@@ -1,14 +1,14 @@
 import type { CreateGroup } from '../../app/Gm_Networking_IS/groups';
 import { longestGroupDescription, longestGroupName } from '../../app/Gm_Networking_MCS/groupLimits';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answer, answerOnce } from '../answer';
 import { all, one, run, sql } from '../database';
 import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
-import { pageFor } from '../pagedList';
 import { idsOf, peopleSeenBy } from '../people';
 import { storePhotograph } from '../pictures';
 import { demand, outcomeOf, success } from '../replies';
+import { pageFor } from '../steadyPages';
 
 const size = 30;
 

@@ -1,11 +1,11 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import { isNameOf, wordsIn } from '../../app/runtime/search';
+import { isNameOf, wordsIn } from '../../app/runtime/texts/search';
 import { answer } from '../answer';
 import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
-import { pageFor } from '../pagedList';
 import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../people';
 import { success } from '../replies';
+import { pageFor } from '../steadyPages';
 
 const recent = 10;
 

@@ -1,6 +1,6 @@
 import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profileRequests';
 import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
-import type { Value } from '../../app/runtime/record';
+import type { Value } from '../../app/runtime/records/record';
 import { answerOnce } from '../answer';
 import { one, run } from '../database';
 import { documentMimetype } from '../fileTypes';

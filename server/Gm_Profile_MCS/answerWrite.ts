@@ -1,6 +1,6 @@
 import type { Masters } from '../../app/Gm_Profile_IS/masters';
-import type { Fields, Kind, Value } from '../../app/runtime/record';
-import type { ServerAction } from '../../app/runtime/serverAction';
+import type { ServerAction } from '../../app/runtime/calls/serverAction';
+import type { Fields, Kind, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { demand, outcomeOf } from '../replies';
 

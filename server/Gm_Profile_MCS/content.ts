@@ -2,7 +2,7 @@ import type { ContactUs, FAQs } from '../../app/Gm_CMS_CS/records';
 import type { NewsArticleItem } from '../../app/Gm_CMS_IS/news';
 import type { PreLoginBannerItem, SchoolListItem, TableItem } from '../../app/Gm_Profile_IS/preLogin';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
-import type { Given, Value } from '../../app/runtime/record';
+import type { Given, Value } from '../../app/runtime/records/record';
 import { answerEverybody } from '../answer';
 import { all, one, sql } from '../database';
 import { idsOf, isSeenBy, peopleSeenBy } from '../people';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { CityListItem, CountryListItem, Datum7 } from '../../app/Gm_Profile_IS/masters';
 import { GETMastersWrapper, GetMastersVersion } from '../../app/Gm_Profile_MCS/serverActions';
-import type { Given, Value } from '../../app/runtime/record';
+import type { Given, Value } from '../../app/runtime/records/record';
 import { answerEverybody } from '../answer';
 import { all, writesOfOthers } from '../database';
 import { success } from '../replies';

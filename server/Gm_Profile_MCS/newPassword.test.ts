@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { issueAccessToken } from '../accessToken';
 import { run } from '../database';
 import { addMember, callAs, Token, takeMail } from '../testServer';

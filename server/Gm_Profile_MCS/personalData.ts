@@ -1,4 +1,4 @@
-import { hasWebAddress, parseDateTime } from '../../app/runtime/format';
+import { hasWebAddress, parseDateTime } from '../../app/runtime/texts/format';
 import { one } from '../database';
 import { demand } from '../replies';
 

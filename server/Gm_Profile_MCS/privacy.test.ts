@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { PostAct } from '../../app/Gm_Profile_IS/privacy';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
-import type { AnyRecord, Fields } from '../../app/runtime/record';
-import type { ServerAction } from '../../app/runtime/serverAction';
+import type { ServerAction } from '../../app/runtime/calls/serverAction';
+import type { AnyRecord, Fields } from '../../app/runtime/records/record';
 import { run, sql } from '../database';
 import { idsOf } from '../people';
 import { lets } from '../postAudiences';

@@ -1,7 +1,7 @@
 import type { PostAct, PostAudience, SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
 import { GetPostAudiences, GetSettings, UpdatePostAudience, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
-import type { Given, Value } from '../../app/runtime/record';
-import { CallFailed } from '../../app/runtime/serverCall';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
+import type { Given, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { all, run } from '../database';
 import { everything } from '../people';

@@ -8,7 +8,7 @@ import type {
   UserSchoolDetailItem,
 } from '../../app/Gm_Profile_IS/profile';
 import { GetUserProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import type { Given, Value } from '../../app/runtime/record';
+import type { Given, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { all } from '../database';
 import { detailsFor, shownTo } from '../people';

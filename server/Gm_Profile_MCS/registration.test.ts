@@ -3,7 +3,7 @@ import { deriveKey } from 'altcha-lib/algorithms/pbkdf2';
 import { beforeEach, expect, test } from 'vitest';
 import { LoginFlow, PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { Caller } from '../caller';
 import { one, run } from '../database';
 import { addMember, callAs, Token, takeMail } from '../testServer';

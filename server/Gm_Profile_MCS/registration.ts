@@ -1,7 +1,7 @@
 import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
 import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import type { Value } from '../../app/runtime/record';
-import { isSuccessful } from '../../app/runtime/reply';
+import type { Value } from '../../app/runtime/records/record';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { answerEverybodyOnce } from '../answer';
 import type { Caller } from '../caller';
 import { useSolution } from '../captcha';

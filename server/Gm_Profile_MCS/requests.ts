@@ -1,5 +1,5 @@
 import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
-import { CallFailed } from '../../app/runtime/serverCall';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { answer, answerOnce } from '../answer';
 import type { Caller } from '../caller';
 import { one } from '../database';

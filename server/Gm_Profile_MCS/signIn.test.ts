@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ChangePassword, GetProfileComplet, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
-import { isSuccessful } from '../../app/runtime/reply';
+import { isSuccessful } from '../../app/runtime/records/reply';
 import { run } from '../database';
 import { hashPassword } from '../passwords';
 import { addMember, callAs, phone, Token } from '../testServer';

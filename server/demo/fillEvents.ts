@@ -1,4 +1,4 @@
-import { clockIn } from '../../app/runtime/timeZones';
+import { clockIn } from '../../app/runtime/texts/timeZones';
 import { run } from '../database';
 import { addEvent } from '../events';
 import { storePicture } from '../pictures';

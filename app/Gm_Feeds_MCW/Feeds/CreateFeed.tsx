@@ -4,7 +4,7 @@ import { publish } from '../../Gm_Feeds_MCS/changePost';
 import { longestPost } from '../../Gm_Feeds_MCS/postLimits';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { Portrait } from '../../ui/Picture';

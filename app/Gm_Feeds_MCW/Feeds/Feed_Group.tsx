@@ -1,6 +1,6 @@
 import { PostsListItem } from '../../Gm_Feeds_IS/posts';
 import { GetGroupPost } from '../../Gm_Feeds_MCS/posts';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
 import { type PostEvents, PostList } from './PostList';
 
 /** What members write in a group. */

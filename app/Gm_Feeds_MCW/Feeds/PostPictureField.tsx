@@ -1,6 +1,6 @@
 import { ImagePlus, ImageUp, X } from 'lucide-react';
 import { pickFile, scalePicture } from '../../platform/pictures';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
 import styles from './PostPictureField.module.css';

@@ -1,8 +1,8 @@
 import { PostsListItem } from '../../Gm_Feeds_IS/posts';
 import { GetPost } from '../../Gm_Feeds_MCS/posts';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { usePagedList } from '../../runtime/pagedList';
-import { useLocalRows } from '../../runtime/queries';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { StatedList } from '../../ui/StatedList';
 import { PostCard } from './PostCard';

@@ -13,7 +13,7 @@ import {
 } from 'lucide-react';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import type { NotificationItem } from '../../Gm_Feeds_MCS/notifications';
-import { clockTime, dayInWords, parseServerTime, timeAgo } from '../../runtime/format';
+import { clockTime, dayInWords, parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
 import { Portrait } from '../../ui/Picture';
 import styles from './NotificationRow.module.css';

@@ -1,8 +1,8 @@
 import { NotificationsListItem } from '../../Gm_Feeds_IS/notifications';
 import { GetNotification, markAsRead, type NotificationItem } from '../../Gm_Feeds_MCS/notifications';
-import { dayInWords, parseServerTime } from '../../runtime/format';
 import { logError } from '../../runtime/log';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Stack } from '../../ui/Stack';

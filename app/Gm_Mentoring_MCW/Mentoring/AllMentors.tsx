@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { GetAllMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';

@@ -3,10 +3,10 @@ import { ask } from '../../Gm_Mentoring_MCS/changeMentorship';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { Checkbox } from '../../Gm_Profile_MCW/Utility/Checkbox';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
+import { Checkbox } from '../../ui/Checkbox';
 import { Portrait } from '../../ui/Picture';
 import styles from './AskForMentorship.module.css';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { AllMentors } from './AllMentors';
 import type { MentorshipEvents } from './MentorList';

@@ -1,7 +1,7 @@
 import { BookOpen, Clock3, MessagesSquare } from 'lucide-react';
-import { MentorScene } from '../../Gm_Profile_MCW/PreLogin/Scene';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
+import { MentorScene } from '../../ui/Scene';
 import type { Tap } from '../../ui/useTap';
 import styles from './MentorshipDetail.module.css';
 

@@ -1,5 +1,5 @@
-import { FriendsScene } from '../../Gm_Profile_MCW/PreLogin/Scene';
 import { ActionButton } from '../../ui/ActionButton';
+import { FriendsScene } from '../../ui/Scene';
 import type { Tap } from '../../ui/useTap';
 import styles from './Mentorship_Landing.module.css';
 

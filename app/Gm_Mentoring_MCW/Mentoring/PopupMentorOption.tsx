@@ -4,7 +4,7 @@ import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { Portrait } from '../../ui/Picture';

@@ -1,6 +1,6 @@
 import type { Chat } from '../../Gm_Chat_MCS/chats';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { clockTime, dayInWords, parseServerTime } from '../../runtime/format';
+import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
 import { Portrait } from '../../ui/Picture';
 import styles from './ChatRow.module.css';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { refreshChats, useChats } from '../../Gm_Chat_MCS/chatList';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
 import { ChatMessage } from './ChatMessage';

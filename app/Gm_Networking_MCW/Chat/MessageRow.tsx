@@ -1,5 +1,5 @@
 import { Clock, RotateCcw } from 'lucide-react';
-import { clockTime, parseServerTime } from '../../runtime/format';
+import { clockTime, parseServerTime } from '../../runtime/texts/format';
 import type { Tap } from '../../ui/useTap';
 import styles from './ChatMessage.module.css';
 

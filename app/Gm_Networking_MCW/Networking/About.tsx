@@ -2,7 +2,7 @@ import { ChevronRight, Mail, MapPin, Phone } from 'lucide-react';
 import { useState } from 'react';
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Card } from '../../ui/Card';
 import { OptionRow } from '../../ui/OptionRow';

@@ -1,6 +1,6 @@
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
 

@@ -2,7 +2,7 @@ import { letIn, turnAway } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
-import { Checkbox } from '../../Gm_Profile_MCW/Utility/Checkbox';
-import { listOf } from '../../runtime/listState';
-import { usePagedList } from '../../runtime/pagedList';
-import { occursIn } from '../../runtime/search';
+import { listOf } from '../../runtime/questions/listState';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import { occursIn } from '../../runtime/texts/search';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
+import { Checkbox } from '../../ui/Checkbox';
 import { Matched } from '../../ui/Matched';
 import { Portrait } from '../../ui/Picture';
 import { SearchField } from '../../ui/SearchField';

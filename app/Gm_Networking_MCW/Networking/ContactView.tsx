@@ -1,6 +1,6 @@
 import { MapPin } from 'lucide-react';
 import type { UserAddressItem } from '../../Gm_Profile_IS/profile';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { LifeSection } from '../../ui/LifeSection';
 

@@ -6,7 +6,7 @@ import { longestGroupDescription, longestGroupName } from '../../Gm_Networking_M
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { GetGroupBlockedUserList, type Group } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { ChoiceTile } from '../../ui/ChoiceTile';
 import { TextField } from '../../ui/Field';

@@ -1,9 +1,9 @@
 import { GraduationCap, School } from 'lucide-react';
 import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Profile_IS/profile';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { yearsText } from '../../runtime/format';
-import { useLocalRows } from '../../runtime/queries';
-import type { Value } from '../../runtime/record';
+import { useLocalRows } from '../../runtime/questions/queries';
+import type { Value } from '../../runtime/records/record';
+import { yearsText } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
 import { shown } from './shown';

@@ -1,7 +1,7 @@
 import { ChevronRight, HeartHandshake, UserPlus } from 'lucide-react';
 import { type Among, SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { Pending } from '../../ui/Pending';

@@ -2,7 +2,7 @@ import { ImageUp } from 'lucide-react';
 import { useState } from 'react';
 import { largestPicture } from '../../Gm_Profile_MCS/largestPicture';
 import { pickFile, scalePicture } from '../../platform/pictures';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Cropper } from '../../ui/Cropper';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';

@@ -1,6 +1,6 @@
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { LocalAllGroups } from '../../Gm_Networking_MCS/localTables';
-import { useStoredList } from '../../runtime/listState';
+import { useStoredList } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';

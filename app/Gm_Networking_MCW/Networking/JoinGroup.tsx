@@ -1,6 +1,6 @@
 import { join } from '../../Gm_Networking_MCS/changeStanding';
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { type Among, SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
 import { fullName, Person } from '../../Gm_Networking_MCS/people';
-import { listOf } from '../../runtime/listState';
-import { usePagedList } from '../../runtime/pagedList';
-import { isNameOf } from '../../runtime/search';
-import { useVisitState } from '../../runtime/visitState';
+import { listOf } from '../../runtime/questions/listState';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import { useVisitState } from '../../runtime/screens/visitState';
+import { isNameOf } from '../../runtime/texts/search';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';

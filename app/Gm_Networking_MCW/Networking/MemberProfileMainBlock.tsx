@@ -1,6 +1,6 @@
 import { GetMemberProfile } from '../../Gm_Networking_MCS/members';
 import { MemberProfile } from '../../Gm_Networking_MCS/people';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';

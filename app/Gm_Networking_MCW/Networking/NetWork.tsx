@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Person } from '../../Gm_Networking_MCS/people';
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { CloseNetworkList } from './CloseNetworkList';
 import { NewNetworkRequestList } from './NewNetworkRequestList';

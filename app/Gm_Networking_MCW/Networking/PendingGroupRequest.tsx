@@ -1,8 +1,8 @@
 import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
 import { cancelRequest } from '../../Gm_Networking_MCS/changeStanding';
 import { GetPendingGroupRequest, type Group } from '../../Gm_Networking_MCS/groups';
-import { showFeedback } from '../../runtime/feedback';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';

@@ -1,6 +1,6 @@
 import { disconnect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { PersonRow } from './PersonRow';
 

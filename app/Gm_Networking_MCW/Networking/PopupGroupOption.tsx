@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { block, leave } from '../../Gm_Networking_MCS/changeStanding';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ReportGroup } from '../../Gm_Networking_MCS/reports';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { GroupPicture } from '../../ui/Picture';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ReportUser } from '../../Gm_Networking_MCS/reports';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { Portrait } from '../../ui/Picture';

@@ -1,8 +1,8 @@
 import { BriefcaseBusiness } from 'lucide-react';
 import type { EmpStatusListItem } from '../../Gm_Profile_IS/masters';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
-import { yearsText } from '../../runtime/format';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
+import { yearsText } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
 import { shown } from './shown';

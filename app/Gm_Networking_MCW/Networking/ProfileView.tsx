@@ -1,7 +1,7 @@
 import { MessageCircle, UserPlus } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 import { ProfileHeader } from '../../ui/ProfileHeader';

@@ -1,8 +1,8 @@
 import { X } from 'lucide-react';
 import { useDeferredValue, useState } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { listOf } from '../../runtime/listState';
-import { occursIn } from '../../runtime/search';
+import { listOf } from '../../runtime/questions/listState';
+import { occursIn } from '../../runtime/texts/search';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { IconButton } from '../../ui/IconButton';
 import { SearchField } from '../../ui/SearchField';

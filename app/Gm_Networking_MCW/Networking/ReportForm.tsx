@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type Report, ReportReasonList } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Field } from '../../ui/Field';
 import { Form } from '../../ui/Form';

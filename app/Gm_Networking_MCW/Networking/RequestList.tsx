@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Person } from '../../Gm_Networking_MCS/people';
-import type { ListState } from '../../runtime/listState';
+import type { ListState } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';

@@ -2,7 +2,7 @@ import { ArrowLeft } from 'lucide-react';
 import { useDeferredValue } from 'react';
 import type { Among } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { IconButton } from '../../ui/IconButton';
 import { OfflineBar } from '../../ui/OfflineBar';
 import { SearchField } from '../../ui/SearchField';

@@ -1,8 +1,8 @@
 import { ChevronRight } from 'lucide-react';
 import { LocalSyncNetworkCount } from '../../Gm_Networking_MCS/localTables';
 import { LocalLoginDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/listState';
-import { useLocalRows } from '../../runtime/queries';
+import { useStoredList } from '../../runtime/questions/listState';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
 import { NetworkRings } from './NetworkRings';

@@ -1,6 +1,6 @@
 import { connect } from '../../Gm_Networking_MCS/changeRelation';
 import type { Person } from '../../Gm_Networking_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 
 export async function askToConnect(person: Person): Promise<void> {
   await connect(person);

@@ -1,7 +1,7 @@
 import { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { GetGroupMemberList, GetPendingRequestForMyGroup, type Group } from '../../Gm_Networking_MCS/groups';
-import type { ListState } from '../../runtime/listState';
-import { usePagedList } from '../../runtime/pagedList';
+import type { ListState } from '../../runtime/questions/listState';
+import { usePagedList } from '../../runtime/questions/pagedList';
 
 /** Everybody in a group; for its administrator, those who wait to be let in as well. */
 export function useGroupPeople({ GroupID, IsAdmin }: Group): ListState<GroupMember> {

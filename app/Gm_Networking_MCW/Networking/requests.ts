@@ -1,6 +1,6 @@
 import { GetMyfriendRequestList, GetPendingFriendRequest } from '../../Gm_Networking_MCS/members';
 import { Person } from '../../Gm_Networking_MCS/people';
-import { usePagedList } from '../../runtime/pagedList';
+import { usePagedList } from '../../runtime/questions/pagedList';
 
 /** Members who want to connect. */
 export const useReceivedRequests = () => usePagedList({ name: 'received requests', row: Person, key: 'UserID', ask: GetMyfriendRequestList, isOnePage: true });

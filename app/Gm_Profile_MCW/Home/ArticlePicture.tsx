@@ -1,5 +1,5 @@
 import { Picture } from '../../ui/Picture';
-import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../PreLogin/Scene';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/Scene';
 
 const scenes = [SchoolScene, FriendsScene, ReunionScene, MentorScene, HomecomingScene];
 

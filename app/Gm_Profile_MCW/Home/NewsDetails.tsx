@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { LocalNews } from '../../Gm_Profile_MCS/localTables';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import { EnlargedPicture } from '../../ui/EnlargedPicture';
 import { StatedList } from '../../ui/StatedList';
 import { ArticlePicture } from './ArticlePicture';
-import { EnlargedPicture } from './EnlargedPicture';
 import styles from './NewsDetails.module.css';
 import { useNews } from './useNews';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/listState';
-import { useLocalRows } from '../../runtime/queries';
+import { useStoredList } from '../../runtime/questions/listState';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Portrait } from '../../ui/Picture';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';

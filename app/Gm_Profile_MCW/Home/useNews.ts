@@ -1,6 +1,6 @@
 import { LocalNews } from '../../Gm_Profile_MCS/localTables';
-import { type ListState, useStoredList } from '../../runtime/listState';
-import type { Query, RowOf } from '../../runtime/localTable';
+import type { Query, RowOf } from '../../runtime/database/localTable';
+import { type ListState, useStoredList } from '../../runtime/questions/listState';
 
 type Article = RowOf<typeof LocalNews>;
 

@@ -1,6 +1,6 @@
 import { Datum12 } from '../../Gm_Profile_IS/privacy';
 import { GetpeopleList } from '../../Gm_Profile_MCS/people';
-import { listIn, useKeptAnswer } from '../../runtime/keptAnswers';
+import { listIn, useKeptAnswer } from '../../runtime/questions/keptAnswers';
 import { fullName, type Person } from './FindPeopleRowItem';
 import { PeopleRows } from './PeopleRows';
 import { SearchableList } from './SearchableList';

@@ -1,5 +1,5 @@
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { ActionButton } from '../../ui/ActionButton';
 import { ListRow } from '../../ui/ListRow';
 import { Portrait } from '../../ui/Picture';

@@ -1,6 +1,6 @@
 import type { LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import type { ListState } from '../../runtime/listState';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import type { ListState } from '../../runtime/questions/listState';
 import { Strip, StripToCome } from '../../ui/Strip';
 import { TextToCome } from '../../ui/ToCome';
 import styles from './FindSchool.module.css';

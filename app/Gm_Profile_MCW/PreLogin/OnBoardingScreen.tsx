@@ -2,8 +2,8 @@ import { Swiper, type SwiperRef } from 'antd-mobile';
 import { useRef, useState } from 'react';
 import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/device';
 import { ActionButton } from '../../ui/ActionButton';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/Scene';
 import styles from './OnBoardingScreen.module.css';
-import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from './Scene';
 
 const slides = [
   {

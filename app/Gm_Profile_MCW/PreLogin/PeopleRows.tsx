@@ -1,4 +1,4 @@
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { FindPeopleRowItem, type Person } from './FindPeopleRowItem';

@@ -2,12 +2,12 @@ import { Swiper } from 'antd-mobile';
 import { Pause, Play } from 'lucide-react';
 import { type ReactNode, useState } from 'react';
 import type { LocalImgBanner } from '../../Gm_Profile_MCS/localTables';
-import type { ListState } from '../../runtime/listState';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import type { ListState } from '../../runtime/questions/listState';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
+import { SchoolScene } from '../../ui/Scene';
 import styles from './PreLoginBanner.module.css';
-import { SchoolScene } from './Scene';
 
 const ratio = '390 / 320';
 const secondsShown = 6;

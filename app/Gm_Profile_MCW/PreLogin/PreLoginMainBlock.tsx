@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { RegisterUserDevice } from '../../Gm_Profile_MCS/device';
 import { LocalImgBanner, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/listState';
-import { not } from '../../runtime/localTable';
+import { not } from '../../runtime/database/localTable';
 import { log } from '../../runtime/log';
+import { useStoredList } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Explore } from './Explore';
 import { FindPeople } from './FindPeople';

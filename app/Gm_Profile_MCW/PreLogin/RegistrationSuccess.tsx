@@ -1,10 +1,10 @@
 import { MailCheck } from 'lucide-react';
 import { useState } from 'react';
 import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
-import { showFeedback } from '../../runtime/feedback';
 import { logError } from '../../runtime/log';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
-import { Checkbox } from '../Utility/Checkbox';
+import { Checkbox } from '../../ui/Checkbox';
 import styles from './RegistrationSuccess.module.css';
 
 interface RegistrationSuccessProps {

@@ -1,7 +1,7 @@
 import { Globe, type LucideIcon, Mail, MapPin, Phone } from 'lucide-react';
 import type { TableItem } from '../../Gm_Profile_IS/preLogin';
 import { openLink } from '../../platform/browser';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import styles from './SchoolContacts.module.css';
 

@@ -1,9 +1,9 @@
 import { Datum14 } from '../../Gm_Profile_IS/preLogin';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { GetSchool } from '../../Gm_Profile_MCS/people';
-import { listIn, useKeptAnswer } from '../../runtime/keptAnswers';
-import { useStoredList } from '../../runtime/listState';
-import { not } from '../../runtime/localTable';
+import { not } from '../../runtime/database/localTable';
+import { listIn, useKeptAnswer } from '../../runtime/questions/keptAnswers';
+import { useStoredList } from '../../runtime/questions/listState';
 import { StatedList } from '../../ui/StatedList';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SchoolContacts } from './SchoolContacts';

@@ -1,4 +1,4 @@
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { Card } from '../../ui/Card';
 import styles from './SchoolStory.module.css';
 

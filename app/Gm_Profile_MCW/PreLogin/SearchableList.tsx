@@ -1,8 +1,8 @@
 import { Search } from 'lucide-react';
 import type { ReactNode } from 'react';
-import { type ListState, listOf } from '../../runtime/listState';
-import { occursIn } from '../../runtime/search';
-import { useVisitState } from '../../runtime/visitState';
+import { type ListState, listOf } from '../../runtime/questions/listState';
+import { useVisitState } from '../../runtime/screens/visitState';
+import { occursIn } from '../../runtime/texts/search';
 import { IconButton } from '../../ui/IconButton';
 import { SearchField } from '../../ui/SearchField';
 import { SectionHeader } from '../../ui/SectionHeader';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { AddAwardCertificate } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { Checkbox } from '../../ui/Checkbox';
 import { DocumentField } from '../../ui/DocumentField';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
-import { Checkbox } from '../Utility/Checkbox';
 import { longestLine } from './entries';
 
 const kinds = [

@@ -1,7 +1,7 @@
 import { Ellipsis, Plus } from 'lucide-react';
 import { useState } from 'react';
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
-import type { Value } from '../../runtime/record';
-import { serverAddress } from '../../runtime/serverCall';
+import { serverAddress } from '../../runtime/calls/serverCall';
+import type { Value } from '../../runtime/records/record';
 import { AwardTile } from '../../ui/AwardTile';
-import { EnlargedPicture } from '../Home/EnlargedPicture';
+import { EnlargedPicture } from '../../ui/EnlargedPicture';
 
 interface AchievementTileProps {
   achievement: Pick<Value<typeof UserAwardItem>, 'Title' | 'Issue_by' | 'RecivedDate' | 'Column1' | 'Mimetype'>;

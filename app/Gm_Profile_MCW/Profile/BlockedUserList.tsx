@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { BlockedMember, unblock } from '../../Gm_Networking_MCS/changeRelation';
 import { GET_Blocked_User_ByUserID } from '../../Gm_Profile_MCS/people';
-import { showFeedback } from '../../runtime/feedback';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
 import { ListedMembers } from './ListedMembers';

@@ -1,6 +1,6 @@
 import { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
 import { UpdateContactInfo } from '../../Gm_Profile_MCS/profile';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';

@@ -1,6 +1,6 @@
 import { Pencil } from 'lucide-react';
 import type { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeSection } from '../../ui/LifeSection';

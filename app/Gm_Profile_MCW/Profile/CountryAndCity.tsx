@@ -1,6 +1,6 @@
 import { LocalCityList, LocalCountryList } from '../../Gm_Profile_MCS/localTables';
-import { type ListState, useStoredList } from '../../runtime/listState';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import { type ListState, useStoredList } from '../../runtime/questions/listState';
 import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 

@@ -2,8 +2,8 @@ import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Pro
 import { LocalClassList, LocalEndYear, LocalQualifyList, LocalStartYear, LocalUnivList } from '../../Gm_Profile_MCS/localTables';
 import { UpdateHighSchoolInfo, UpdateSchoolInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { useStoredList } from '../../runtime/listState';
-import type { Value } from '../../runtime/record';
+import { useStoredList } from '../../runtime/questions/listState';
+import type { Value } from '../../runtime/records/record';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';

@@ -1,8 +1,8 @@
 import { GraduationCap, Plus } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { yearsText } from '../../runtime/format';
-import { useLocalRows } from '../../runtime/queries';
-import type { Value } from '../../runtime/record';
+import { useLocalRows } from '../../runtime/questions/queries';
+import type { Value } from '../../runtime/records/record';
+import { yearsText } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';

@@ -1,6 +1,6 @@
 import { ChevronRight } from 'lucide-react';
 import type { LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
 import { Card } from '../../ui/Card';
 import styles from './EmploymentStatus.module.css';
 

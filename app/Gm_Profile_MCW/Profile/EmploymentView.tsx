@@ -1,7 +1,7 @@
 import { BriefcaseBusiness, Plus } from 'lucide-react';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
-import { yearsText } from '../../runtime/format';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
+import { yearsText } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';

@@ -1,8 +1,8 @@
 import { Frown, Meh, Smile } from 'lucide-react';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { AppFeeBack } from '../../Gm_Profile_MCS/requests';
-import { showFeedback } from '../../runtime/feedback';
-import { dateTimeText } from '../../runtime/format';
+import { showFeedback } from '../../runtime/screens/feedback';
+import { dateTimeText } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Form } from '../../ui/Form';
 import { TextArea } from '../../ui/TextArea';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
-import { listOf } from '../../runtime/listState';
-import { usePagedList } from '../../runtime/pagedList';
-import type { Kind, Value } from '../../runtime/record';
-import { occursIn } from '../../runtime/search';
-import { useVisitState } from '../../runtime/visitState';
+import { listOf } from '../../runtime/questions/listState';
+import { usePagedList } from '../../runtime/questions/pagedList';
+import type { Kind, Value } from '../../runtime/records/record';
+import { useVisitState } from '../../runtime/screens/visitState';
+import { occursIn } from '../../runtime/texts/search';
 import { Card } from '../../ui/Card';
 import { SearchField } from '../../ui/SearchField';
 import { Stack } from '../../ui/Stack';

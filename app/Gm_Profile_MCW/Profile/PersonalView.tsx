@@ -1,7 +1,7 @@
 import { Pencil } from 'lucide-react';
 import type { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
-import { readableDate } from '../../runtime/format';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import { readableDate } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeSection } from '../../ui/LifeSection';

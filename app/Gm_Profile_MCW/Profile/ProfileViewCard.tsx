@@ -1,5 +1,5 @@
 import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { ProfileHeader } from '../../ui/ProfileHeader';
 import styles from './ProfileViewCard.module.css';
 

@@ -1,6 +1,6 @@
 import * as tables from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/listState';
-import { useLocalRows } from '../../runtime/queries';
+import { useStoredList } from '../../runtime/questions/listState';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { EducationDetails } from '../records';

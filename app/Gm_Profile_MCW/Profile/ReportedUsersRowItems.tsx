@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
-import { readableDate } from '../../runtime/format';
-import type { Value } from '../../runtime/record';
+import type { Value } from '../../runtime/records/record';
+import { readableDate } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
 import { Matched } from '../../ui/Matched';
 import { Portrait } from '../../ui/Picture';

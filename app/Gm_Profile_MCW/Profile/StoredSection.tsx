@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useStoredList } from '../../runtime/listState';
-import type { LocalTable } from '../../runtime/localTable';
-import type { SyncUnit } from '../../runtime/syncUnits';
+import type { LocalTable } from '../../runtime/database/localTable';
+import { useStoredList } from '../../runtime/questions/listState';
+import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { StatedList } from '../../ui/StatedList';
 
 interface StoredSectionProps<Row> {

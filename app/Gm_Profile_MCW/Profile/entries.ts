@@ -1,6 +1,6 @@
 import type { LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTables';
-import type { ListState } from '../../runtime/listState';
-import type { RowOf } from '../../runtime/localTable';
+import type { RowOf } from '../../runtime/database/localTable';
+import type { ListState } from '../../runtime/questions/listState';
 
 /** The server takes no longer text in one line. */
 export const longestLine = 250;

@@ -1,6 +1,6 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
 import { EncryptValue } from '../EncryptValue';

@@ -2,10 +2,10 @@ import { Award, BriefcaseBusiness, GraduationCap, type LucideIcon, Mail, MapPin,
 import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
 import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import { GetSetting, UpdateSetting } from '../../Gm_Profile_MCS/people';
-import { useStoredList } from '../../runtime/listState';
-import type { RowOf } from '../../runtime/localTable';
-import type { Value } from '../../runtime/record';
-import { useSavedChoices } from '../../runtime/savedChoices';
+import type { RowOf } from '../../runtime/database/localTable';
+import { useStoredList } from '../../runtime/questions/listState';
+import { useSavedChoices } from '../../runtime/questions/savedChoices';
+import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';

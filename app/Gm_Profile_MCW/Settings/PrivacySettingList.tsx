@@ -1,7 +1,7 @@
 import { AtSign, Ban, Bell, Eye, Flag, KeyRound } from 'lucide-react';
 import { EnableDisableNotification } from '../../Gm_Profile_MCS/device';
 import { LocalOneSignal } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { SwitchRow } from '../../ui/SwitchRow';

@@ -1,4 +1,4 @@
-import { useVisitState } from '../../runtime/visitState';
+import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { MyNetwork } from './MyNetwork';
 import { type PrivacyEvents, PrivacySettingList } from './PrivacySettingList';

@@ -1,7 +1,7 @@
 import type { PostAct, PostAudience } from '../../Gm_Profile_IS/privacy';
 import { GetPostAudience, UpdatePostAudience } from '../../Gm_Profile_MCS/people';
-import type { Value } from '../../runtime/record';
-import { useSavedChoices } from '../../runtime/savedChoices';
+import { useSavedChoices } from '../../runtime/questions/savedChoices';
+import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';

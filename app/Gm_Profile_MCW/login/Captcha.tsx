@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { logError } from '../../runtime/log';
+import { Checkbox } from '../../ui/Checkbox';
 import { Field } from '../../ui/Field';
 import { Spinner } from '../../ui/Spinner';
 import { solveCaptcha } from '../captcha';
-import { Checkbox } from '../Utility/Checkbox';
 import styles from './Captcha.module.css';
 
 const notes = {

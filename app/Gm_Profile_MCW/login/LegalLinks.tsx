@@ -1,5 +1,5 @@
 import { openLink } from '../../platform/browser';
-import { serverAddress } from '../../runtime/serverCall';
+import { serverAddress } from '../../runtime/calls/serverCall';
 import styles from './LegalLinks.module.css';
 
 const pages = [

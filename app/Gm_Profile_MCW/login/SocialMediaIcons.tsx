@@ -3,7 +3,7 @@ import { call } from '../../Gm_Profile_MCS/call';
 import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
 import { logInAt } from '../../Gm_Profile_MCS/socialSignUp';
 import { isIos } from '../../platform/device';
-import { useKeptAnswer } from '../../runtime/keptAnswers';
+import { useKeptAnswer } from '../../runtime/questions/keptAnswers';
 import { busyState, useTap } from '../../ui/useTap';
 import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
 import styles from './SocialMediaIcons.module.css';

@@ -4,9 +4,9 @@ import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { hasBiometrics } from '../../platform/biometrics';
 import { secureKeyStore } from '../../platform/secureKeyStore';
-import { run } from '../../runtime/localDatabase';
+import { run } from '../../runtime/database/localDatabase';
 import { logError } from '../../runtime/log';
-import { Refused } from '../../runtime/reply';
+import { Refused } from '../../runtime/records/reply';
 
 type SignInOutcome = Awaited<ReturnType<typeof Login>>;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dateText } from '../../runtime/format';
+import { dateText } from '../../runtime/texts/format';
 import { type Registration, validateRegistration } from './validateRegistration';
 
 const complete: Registration = {

@@ -1,5 +1,5 @@
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
-import { dateText, hasWebAddress } from '../../runtime/format';
+import { dateText, hasWebAddress } from '../../runtime/texts/format';
 import type { Faults } from '../../ui/useForm';
 
 /** As typed and chosen; an id of 0 stands for no choice. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { isRouteErrorResponse, useRouteError } from 'react-router';
 import { isOnline, onNetworkStatus } from '../../platform/network';
 import { logError } from '../../runtime/log';
-import { reopenScreen } from '../../runtime/navigation';
+import { reopenScreen } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';

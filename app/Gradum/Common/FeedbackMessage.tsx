@@ -1,7 +1,7 @@
 import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
 import { useEffect, useSyncExternalStore } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
-import { closeFeedback, closeRefusal, onFeedback, shownFeedback, shownRefusal } from '../../runtime/feedback';
+import { closeFeedback, closeRefusal, onFeedback, shownFeedback, shownRefusal } from '../../runtime/screens/feedback';
 import { InFront } from '../../ui/InFront';
 import styles from './FeedbackMessage.module.css';
 

@@ -1,5 +1,5 @@
 import { ArrowLeft, Menu } from 'lucide-react';
-import { showSideMenu } from '../../runtime/sideMenu';
+import { showSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/IconButton';
 
 /** Leads back where the screen has a way back, and opens the side menu elsewhere. */

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { SyncUnit } from '../../runtime/syncUnits';
+import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { syncEngine } from '../sync';
 
 export interface SyncEvents {

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { Bell } from 'lucide-react';
 import { LocalNotificationCount } from '../../Gm_Profile_MCS/localTables';
-import { stayingCurrent, useLocalRows } from '../../runtime/queries';
+import { stayingCurrent, useLocalRows } from '../../runtime/questions/queries';
 import { openScreen } from '../screens';
 import { TriggerOfflineDataSync } from '../sync';
 import styles from './HeaderIcon.module.css';

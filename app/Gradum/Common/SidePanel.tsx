@@ -1,7 +1,7 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
-import { hideSideMenu, isSideMenuShown, onSideMenu, showSideMenu } from '../../runtime/sideMenu';
+import { hideSideMenu, isSideMenuShown, onSideMenu, showSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/IconButton';
 import { dragShut } from './dragShut';
 import { pullOpen } from './pullOpen';

@@ -1,8 +1,8 @@
 import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
-import { leaveMessageAtSignIn, showFeedback } from '../../runtime/feedback';
+import { sentenceFor } from '../../runtime/calls/sentences';
+import { CallFailed } from '../../runtime/calls/serverCall';
 import { log, logError } from '../../runtime/log';
-import { sentenceFor } from '../../runtime/sentences';
-import { CallFailed } from '../../runtime/serverCall';
+import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
 
 /** What every screen of a flow does with an exception that it has not handled itself. */

@@ -1,4 +1,4 @@
-import { as, boolean, integer, list, lowerFirst, record, text } from '../../runtime/record';
+import { as, boolean, integer, list, lowerFirst, record, text } from '../../runtime/records/record';
 
 export const DeeplinkParams = record('DeeplinkParams', { Key: text, Value: text });
 export const PushNotificationDeeplink = record('PushNotificationDeeplink', {

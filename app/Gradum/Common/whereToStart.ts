@@ -1,6 +1,6 @@
 import { isSignedIn } from '../../Gm_Profile_MCS/account';
 import { LocalLoginDetails, OnBoardingScreen } from '../../Gm_Profile_MCS/localTables';
-import { databaseLoaded } from '../../runtime/encryptedDatabase';
+import { databaseLoaded } from '../../runtime/database/encryptedDatabase';
 import { logError } from '../../runtime/log';
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));

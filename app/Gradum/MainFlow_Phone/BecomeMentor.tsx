@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { BecomeMentor as ApplicationForm } from '../../Gm_Mentoring_MCW/Mentoring/BecomeMentor';
 import { reportScreen } from '../../platform/analytics';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
 import { goBack, returnTo } from '../screens';
 

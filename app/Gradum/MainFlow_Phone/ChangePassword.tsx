@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ChangePassword as ChangePasswordBlock } from '../../Gm_Profile_MCW/Settings/ChangePassword';
 import { reportScreen } from '../../platform/analytics';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
 import { returnTo } from '../screens';
 

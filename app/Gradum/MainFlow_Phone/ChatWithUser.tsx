@@ -1,5 +1,5 @@
 import { ChatMessageMainBlock } from '../../Gm_Networking_MCW/Chat/ChatMessageMainBlock';
-import type { PropsOf } from '../../runtime/navigation';
+import type { PropsOf } from '../../runtime/screens/navigation';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { goBack, type Screens } from '../screens';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MCW/login/CreateNewPassword';
 import { reportScreen } from '../../platform/analytics';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { replaceScreen, returnTo } from '../screens';

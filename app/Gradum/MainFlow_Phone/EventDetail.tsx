@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { EventDetailsBlock } from '../../Gm_Events_MCW/EventDetailsBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, returnTo } from '../screens';

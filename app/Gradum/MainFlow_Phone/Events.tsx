@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Events as EventLists } from '../../Gm_Events_MCW/Events';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { TabLayout } from '../Common/TabLayout';
 import { openEvent } from '../openEvent';
 

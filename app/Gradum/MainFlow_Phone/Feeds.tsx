@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { FeedMainBlock } from '../../Gm_Feeds_MCW/Feeds/FeedMainBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Groups as GroupLists } from '../../Gm_Networking_MCW/Networking/Groups';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { HelpSupport as HelpSupportBlock } from '../../Gm_Profile_MCW/Settings/HelpSupport';
 import { reportScreen } from '../../platform/analytics';
-import { showFeedback } from '../../runtime/feedback';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
 import { goBack } from '../screens';
 

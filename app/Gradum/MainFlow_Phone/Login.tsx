@@ -4,7 +4,7 @@ import { LoginMainBlock } from '../../Gm_Profile_MCW/login/LoginMainBlock';
 import { reportScreen } from '../../platform/analytics';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
-import { showMessageLeftAtSignIn } from '../../runtime/feedback';
+import { showMessageLeftAtSignIn } from '../../runtime/screens/feedback';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, replaceScreen, returnTo } from '../screens';
 

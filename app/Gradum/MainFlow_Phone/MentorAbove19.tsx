@@ -1,5 +1,5 @@
 import { MentorsAbove19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsAbove19';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { TabLayout } from '../Common/TabLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';

@@ -1,6 +1,6 @@
 import { GraduationCap } from 'lucide-react';
 import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';

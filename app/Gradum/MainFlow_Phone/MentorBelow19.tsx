@@ -1,5 +1,5 @@
 import { MentorsBelow19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsBelow19';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { TabLayout } from '../Common/TabLayout';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';

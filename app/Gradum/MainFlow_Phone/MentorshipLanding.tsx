@@ -5,7 +5,7 @@ import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDet
 import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { reportScreen } from '../../platform/analytics';
-import { useLocalRows } from '../../runtime/queries';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { NetWork } from '../../Gm_Networking_MCW/Networking/NetWork';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { openMember } from '../openMember';

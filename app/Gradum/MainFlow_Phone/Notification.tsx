@@ -4,7 +4,7 @@ import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Layout } from '../Common/Layout';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';

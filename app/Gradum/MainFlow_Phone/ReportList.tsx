@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ReportedUserLIst } from '../../Gm_Profile_MCW/Profile/ReportedUserLIst';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Layout } from '../Common/Layout';
 import { returnTo } from '../screens';
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Feed_Networking } from '../../Gm_Feeds_MCW/Feeds/Feed_Networking';
 import { MemberProfileMainBlock } from '../../Gm_Networking_MCW/Networking/MemberProfileMainBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { openMember } from '../openMember';

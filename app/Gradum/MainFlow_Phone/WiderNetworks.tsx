@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { WiderNetwork } from '../../Gm_Networking_MCW/Networking/WiderNetwork';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/pagedList';
+import { refreshPagedLists } from '../../runtime/questions/pagedList';
 import { Layout } from '../Common/Layout';
 import { openMember } from '../openMember';
 import { returnTo } from '../screens';

@@ -1,4 +1,4 @@
-import { Refused } from './reply';
+import { Refused } from '../records/reply';
 import { CallFailed, type Failure } from './serverCall';
 
 const sentences: Record<Failure, string> = {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { keepSession, MemberSession } from '../calls/memberSession';
+import { prepareLocalTables } from '../database/localTable';
+import { databaseInMemory } from '../database/testDatabase';
+import { text } from '../records/record';
 import { KeptAnswer, keepAnswer } from './keptAnswers';
-import { prepareLocalTables } from './localTable';
-import { keepSession, MemberSession } from './memberSession';
-import { text } from './record';
-import { databaseInMemory } from './testDatabase';
 
 await prepareLocalTables(databaseInMemory(), [KeptAnswer, MemberSession]);
 

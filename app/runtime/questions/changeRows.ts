@@ -1,7 +1,7 @@
+import { type Kind, list } from '../records/record';
 import { keepAnswer } from './keptAnswers';
 import type { Pages } from './pagedList';
 import { queryClient } from './queries';
-import { type Kind, list } from './record';
 
 /** What becomes of a row; nothing where it leaves the lists. */
 type Change<Row> = (row: Row) => Row | undefined;

@@ -3,7 +3,7 @@ import { SyncEngine, type SyncReport } from './syncEngine';
 
 const phone = vi.hoisted(() => ({ isOnline: true, listeners: [] as ((isOnline: boolean) => void)[] }));
 
-vi.mock('../platform/network', () => ({
+vi.mock('../../platform/network', () => ({
   isOnline: () => phone.isOnline,
   onNetworkStatus: (listener: (isOnline: boolean) => void) => phone.listeners.push(listener),
 }));

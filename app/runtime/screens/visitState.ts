@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useLocation } from 'react-router';
-import { queryClient } from './queries';
+import { queryClient } from '../questions/queries';
 
 // Beside everything else that screens remember of a member, so that it goes with him.
 const visits = 'visits';

@@ -1,9 +1,9 @@
 import { ImageViewer } from 'antd-mobile';
 import { X } from 'lucide-react';
-import { IconButton } from '../../ui/IconButton';
-import { pictureAddress } from '../../ui/Picture';
-import { useModal } from '../../ui/useModal';
 import styles from './EnlargedPicture.module.css';
+import { IconButton } from './IconButton';
+import { pictureAddress } from './Picture';
+import { useModal } from './useModal';
 
 /** The picture alone on the screen, to be drawn closer with two fingers. A tap closes it. */
 export function EnlargedPicture({ picture, onClose }: { picture: string; onClose(): void }) {

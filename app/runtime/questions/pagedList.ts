@@ -1,10 +1,10 @@
 import { type InfiniteData, onlineManager, type Query, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useSyncExternalStore } from 'react';
+import { type Kind, list } from '../records/record';
 import { changesUnderWay, onRowChanges, withChanges } from './changeRows';
 import { askingAgain, inTime, keepAnswer, useLastAnswer } from './keptAnswers';
 import { type ListState, listOf } from './listState';
 import { queryClient } from './queries';
-import { type Kind, list } from './record';
 
 interface PagedList<Row> {
   /** Names the list on this phone, with what its rows depend on, such as the id of a group. */

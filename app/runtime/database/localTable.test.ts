@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { boolean, decimal, long, record, text, withDefault } from '../records/record';
 import { run } from './localDatabase';
 import { localTable, not, prepareLocalTables } from './localTable';
-import { boolean, decimal, long, record, text, withDefault } from './record';
 import { databaseInMemory } from './testDatabase';
 
 const fields = { Id: long, Title: text, Index: long, IsShown: withDefault(boolean, true), Latitude: decimal };

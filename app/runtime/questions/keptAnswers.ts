@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { isSameSession, readSession } from '../calls/memberSession';
+import { CallFailed } from '../calls/serverCall';
+import { run } from '../database/localDatabase';
+import { localTable } from '../database/localTable';
+import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from '../records/record';
 import { type ListState, listOf } from './listState';
-import { run } from './localDatabase';
-import { localTable } from './localTable';
-import { isSameSession, readSession } from './memberSession';
 import { type stayingCurrent, useLocalRows } from './queries';
-import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from './record';
-import { CallFailed } from './serverCall';
 
 /** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. */
 export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });

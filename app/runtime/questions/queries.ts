@@ -1,8 +1,8 @@
 import { onlineManager, QueryClient, type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { isOnline, onNetworkStatus } from '../platform/network';
-import { onTableChanged } from './localDatabase';
-import type { LocalTable, Query } from './localTable';
-import { CallFailed } from './serverCall';
+import { isOnline, onNetworkStatus } from '../../platform/network';
+import { CallFailed } from '../calls/serverCall';
+import { onTableChanged } from '../database/localDatabase';
+import type { LocalTable, Query } from '../database/localTable';
 
 /** Everything that screens have read, from the server and from the local tables. */
 export const queryClient = new QueryClient({

@@ -1,4 +1,4 @@
-import { type AnyRecord, type Fields, type Given, integer, type Kind, list, long, type RecordKind, record, type Values, WrongValue } from './record';
+import { type AnyRecord, type Fields, type Given, integer, type Kind, list, long, type RecordKind, record, type Values, WrongValue } from '../records/record';
 import { CallFailed, type CallOptions, callServer } from './serverCall';
 
 const defaultTimeout = 10;

@@ -1,6 +1,6 @@
-import { run, type Statement } from './localDatabase';
-import { localTable } from './localTable';
-import { long, record, text } from './record';
+import { run, type Statement } from '../database/localDatabase';
+import { localTable } from '../database/localTable';
+import { long, record, text } from '../records/record';
 
 /** What proves to the server who is calling. It goes with the member's rows at sign-out. */
 export const MemberSession = localTable('run', record('MemberSession', { Id: long, Session: text }), { ofMember: true });

@@ -1,6 +1,6 @@
 import { createBrowserRouter, type RouteObject } from 'react-router';
+import { type Fields, type Kind, text, type Values } from '../records/record';
 import { closeFeedback } from './feedback';
-import { type Fields, type Kind, text, type Values } from './record';
 
 const slide = { viewTransition: true };
 const memoryOnly = new Map<string, unknown>();

@@ -1,5 +1,5 @@
-import { upload } from '../platform/upload';
-import { Refused } from './reply';
+import { upload } from '../../platform/upload';
+import { Refused } from '../records/reply';
 
 /** Why a call brought no answer. */
 export type Failure =

@@ -1,5 +1,5 @@
-import { isOnline, onNetworkStatus } from '../platform/network';
-import { logError } from './log';
+import { isOnline, onNetworkStatus } from '../../platform/network';
+import { logError } from '../log';
 import type { SyncUnit } from './syncUnits';
 
 export interface SyncSettings {

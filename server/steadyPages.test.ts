@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Caller } from './caller';
 import { all, run } from './database';
-import { pageFor } from './pagedList';
+import { pageFor } from './steadyPages';
 import { addMember } from './testServer';
 
 const size = 5;

@@ -1,6 +1,6 @@
-import { secureKeyStore } from '../platform/secureKeyStore';
+import { secureKeyStore } from '../../platform/secureKeyStore';
+import { logError } from '../log';
 import type { LocalDatabase } from './localDatabase';
-import { logError } from './log';
 
 /** Where the database lies and what opens it. A new key always comes with a new file. */
 export interface DatabaseKey {

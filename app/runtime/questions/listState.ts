@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
-import type { LocalTable, Query } from './localTable';
+import type { LocalTable, Query } from '../database/localTable';
 import { useLocalRead } from './queries';
 import type { SyncEngine, UnitState } from './syncEngine';
 import type { SyncUnit } from './syncUnits';
