@@ -146,7 +146,7 @@ test('what a guest has seen is there without the server, and the rest as soon as
   await expect(page.getByText('Amara Osei')).toBeVisible();
   await page.getByRole('button', { name: 'Northbrook' }).click();
   await expect(page.getByRole('heading', { name: 'Northbrook' }).last()).toBeVisible();
-  await expect(page.getByRole('alert')).toContainText('could not be loaded');
+  await expect(page.getByRole('alert')).toContainText('We could not reach Gradum');
 
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();

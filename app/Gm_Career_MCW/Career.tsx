@@ -1,7 +1,9 @@
 import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-react';
 import { call } from '../Gm_Profile_MCS/call';
 import { openLink } from '../platform/browser';
-import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
+import { type Question, useAnswer } from '../runtime/questions/answer';
+import { listIn } from '../runtime/questions/listState';
+import type { Value } from '../runtime/records/record';
 import { Card } from '../ui/Card';
 import { LinkRow } from '../ui/LinkRow';
 import { ListRow } from '../ui/ListRow';
@@ -16,12 +18,17 @@ import careers from './pictures/careers.svg';
 import collegeroute from './pictures/collegeroute.svg';
 import { GetCareersLinks } from './serverActions';
 
+const careersLinks: Question<Value<typeof GetCareersLinks.outputs>> = {
+  name: 'careers links',
+  kind: GetCareersLinks.outputs,
+  ask: () => call(GetCareersLinks),
+};
+
 /** Where members find help with their next step: by mail, and on three sites. */
 export function Career() {
-  const links = useKeptAnswer('careers links', GetCareersLinks.outputs, () => call(GetCareersLinks));
   return (
     <StatedList
-      list={listIn(links, (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
+      list={listIn(useAnswer(careersLinks), (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
       skeleton={<SitesToCome />}
       empty="There is no careers service yet. Ask a mentor in the meantime, or somebody of your year."
     >

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
-import { sentenceFor } from '../runtime/calls/sentences';
-import { keepAnswer, useLastAnswer } from '../runtime/questions/keptAnswers';
+import { freshness, questions, useWaiting } from '../runtime/questions/asking';
+import { askAndKeep, placeOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
-import { queryClient, stayingCurrent } from '../runtime/questions/queries';
+import { queryClient } from '../runtime/questions/queries';
 import { list } from '../runtime/records/record';
 import { GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './limits';
@@ -17,9 +17,10 @@ interface Known {
   isWhole: boolean;
 }
 
-const messageList = list(MessageListItem);
-const keyOf = (ChatID: number) => ['conversation', ChatID];
 const nameOf = (ChatID: number) => `conversation ${ChatID}`;
+const keyOf = (ChatID: number) => [questions, nameOf(ChatID)];
+/** The newest messages stand on the phone, the newest first. */
+const placeOfNewest = (ChatID: number) => placeOf(nameOf(ChatID), list(MessageListItem));
 const knownOf = (ChatID: number) => queryClient.getQueryData<Known>(keyOf(ChatID));
 
 function withRows(known: Known, rows: Message[]): Known {
@@ -31,10 +32,8 @@ function withRows(known: Known, rows: Message[]): Known {
 async function readNewest(ChatID: number): Promise<Known> {
   const before = knownOf(ChatID);
   const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
-  const asked = GetMyChatMessage(ChatID, 0);
-  // Nobody waits until the phone has kept them, and a failure concerns whoever waits for the answer.
-  keepAnswer(nameOf(ChatID), messageList, () => asked).catch(() => {});
-  let rows = await asked;
+  const lastAnswer = before?.messages.slice(-messagesPerPage).toReversed();
+  let rows = await askAndKeep(nameOf(ChatID), placeOfNewest(ChatID), () => GetMyChatMessage(ChatID, 0), lastAnswer);
   const atFirst: Known = { messages: [], pages: 1, isWhole: rows.length < messagesPerPage };
   for (let page = 1; newest !== undefined && rows.length === page * messagesPerPage && rows.at(-1)!.MessageID > newest; page += 1) {
     rows = [...rows, ...(await GetMyChatMessage(ChatID, page))];
@@ -64,25 +63,24 @@ export async function readOlder(ChatID: number): Promise<void> {
 
 export async function forgetConversation(ChatID: number): Promise<void> {
   queryClient.removeQueries({ queryKey: keyOf(ChatID) });
-  await keepAnswer(nameOf(ChatID), messageList, async () => []);
+  await askAndKeep(nameOf(ChatID), placeOfNewest(ChatID), async () => []);
 }
 
 interface Conversation {
   messages: ListState<Message>;
   hasOlder: boolean;
-  /** Why there is nothing to read. */
-  failed?: string;
   /** Another number after every answer of the server; 0 before the first. */
   answeredAt: number;
 }
 
+const secondsBetween = 3;
+
 /** The messages of a conversation, the oldest first. The newest ones stand on the phone, offline too. */
 export function useConversation(ChatID: number): Conversation {
-  const kept = useLastAnswer(nameOf(ChatID), messageList);
-  const asked = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...stayingCurrent });
-  const { data, error, isPaused, refetch, dataUpdatedAt: answeredAt } = asked;
+  const query = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...freshness(), refetchInterval: secondsBetween * 1000 });
+  const { data, dataUpdatedAt: answeredAt } = query;
+  const kept = useKept(nameOf(ChatID), placeOfNewest(ChatID), !data);
+  const waiting = useWaiting(nameOf(ChatID), query, !!data || !!kept?.length);
   if (data) return { messages: listOf(data.messages), hasOlder: !data.isWhole, answeredAt };
-  if (kept?.length) return { messages: listOf(kept.toReversed()), hasOlder: false, answeredAt };
-  if (error || isPaused) return { messages: { is: 'failed', retry: refetch }, hasOlder: false, answeredAt, failed: error ? sentenceFor(error) : undefined };
-  return { messages: { is: 'loading' }, hasOlder: false, answeredAt };
+  return { messages: kept?.length ? listOf(kept.toReversed()) : waiting, hasOlder: false, answeredAt };
 }

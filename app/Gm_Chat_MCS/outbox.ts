@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { sentenceFor } from '../runtime/calls/sentences';
 import { isLost } from '../runtime/calls/serverCall';
-import { KeptAnswer, keepAnswer } from '../runtime/questions/keptAnswers';
+import { askAndKeep, placeOf } from '../runtime/questions/kept';
 import { queryClient } from '../runtime/questions/queries';
-import { boolean, dateTime, fromJsonText, list, long, record, text, type Value } from '../runtime/records/record';
+import { boolean, dateTime, list, long, record, text, type Value } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
 import { serverTimeText } from '../runtime/texts/format';
 import { SendMessage } from './chats';
@@ -23,13 +23,13 @@ const Outgoing = record('Outgoing', {
 
 export type Outgoing = Value<typeof Outgoing>;
 
-const outgoingList = list(Outgoing);
 const notSent = 'Not sent yet.';
-const Question = 'outgoing messages';
+const name = 'outgoing messages';
+const place = placeOf(name, list(Outgoing));
 const outbox = {
-  queryKey: [Question],
+  queryKey: [name],
   async queryFn() {
-    const kept = fromJsonText(outgoingList, (await KeptAnswer.first({ where: { Question } })).Answer);
+    const kept = (await place.read()) ?? [];
     // What was on its way when the app was closed is on its way no longer.
     return kept.map((message) => ({ ...message, Fault: message.Fault || notSent }));
   },
@@ -41,7 +41,7 @@ const outbox = {
 async function change(next: (messages: Outgoing[]) => Outgoing[]): Promise<void> {
   await queryClient.ensureQueryData(outbox);
   const messages = queryClient.setQueryData<Outgoing[]>(outbox.queryKey, (known = []) => next(known)) ?? [];
-  await keepAnswer(Question, outgoingList, async () => messages);
+  await askAndKeep(name, place, async () => messages);
 }
 
 const changeAllOf = (ChatID: number, state: Pick<Outgoing, 'Fault' | 'IsRefused'>) =>

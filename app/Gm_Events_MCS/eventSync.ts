@@ -1,17 +1,9 @@
-import { EventListItem } from '../Gm_Events_IS/events';
-import { callInBackground } from '../Gm_Profile_MCS/call';
-import { runForMember } from '../Gm_Profile_MCS/runForMember';
-import { keepAnswer } from '../runtime/questions/keptAnswers';
-import { list } from '../runtime/records/record';
-import { nameOfAllEvents } from './events';
-import { LocalEventList } from './localTables';
-import { getAllEvents } from './serverActions';
+import type { Statement } from '../runtime/database/localDatabase';
+import { askForList } from '../runtime/questions/list';
+import { allEvents } from './events';
 
-const firstPage = async () => (await callInBackground(getAllEvents, { pgno: '0' })).Response.Result.Data.EventList;
-
-/** The table keeps the server's order by its key. Whoever opens all events finds them there at once, offline too. */
-export const SyncEventList = () =>
-  runForMember(async () => {
-    const events = await keepAnswer(nameOfAllEvents, list(EventListItem), firstPage);
-    return LocalEventList.replacement(events.map(({ EventID1, ...event }, position) => ({ Id: position + 1, ...event })));
-  });
+/** The list writes its table itself. */
+export async function SyncEventList(): Promise<Statement[]> {
+  await askForList(allEvents);
+  return [];
+}

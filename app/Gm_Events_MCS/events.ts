@@ -1,10 +1,10 @@
 import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../Gm_Events_IS/events';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
-import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/questions/changeRows';
-import { keepAnswer } from '../runtime/questions/keptAnswers';
-import { list, type Value } from '../runtime/records/record';
+import { type ListQuestion, listIs } from '../runtime/questions/list';
+import type { Value } from '../runtime/records/record';
+import { isNameOf } from '../runtime/texts/search';
 import { LocalEventList } from './localTables';
 import * as server from './serverActions';
 
@@ -19,24 +19,43 @@ export async function FindEvents(search: Partial<Value<typeof EventSearch>>, pag
   return (await call(server.FindEvents, { pgno: String(page), Search })).Response.Result.Data.EventList;
 }
 
-/** The name under which the list of all events stands on the phone. */
-export const nameOfAllEvents = 'all events';
+/** Which events a list shows; without a choice, all. */
+export type Filter = Pick<Value<typeof EventSearch>, 'IsSaved' | 'IsUpcoming' | 'IsPast'>;
 
-/** The name under which an event stands on the phone by itself, for its own page. */
-export const nameOfEvent = (EVENTID: number) => `event ${EVENTID}`;
+const eventList = { row: EventListItem, key: 'EVENTID' } as const;
 
-export async function keepEvent(event: Event): Promise<void> {
-  await keepAnswer(nameOfEvent(event.EVENTID), list(EventListItem), async () => [event]);
-}
+/** The coming events, the next first, and then the past ones. */
+export const allEvents: ListQuestion<Event> = {
+  ...eventList,
+  name: 'all events',
+  ask: GetEvents,
+  table: LocalEventList,
+  fits: ({ EventName }, sought) => isNameOf(sought, EventName),
+  find: (Name, page) => FindEvents({ Name }, page),
+};
+export const eventsThatAre = (filter: Filter): ListQuestion<Event> => ({
+  ...eventList,
+  name: `events ${JSON.stringify(filter)}`,
+  ask: (page) => FindEvents(filter, page),
+});
+/** What the member has saved or registered for. */
+export const myEvents: ListQuestion<Event> = { ...eventList, name: 'my events', ask: (page) => FindEvents({ IsMine: true }, page) };
+/** A list of that one event. */
+export const event = (EventID: number): ListQuestion<Event> => ({
+  ...eventList,
+  name: `event ${EventID}`,
+  ask: () => FindEvents({ EventID }),
+  isOnePage: true,
+});
+
+/** For the event's own page, which begins with what a list knows of it. */
+export const keepEvent = (known: Event) => listIs(event(known.EVENTID), [known]);
 
 type Attendance = Partial<Pick<Event, 'IsSaved' | 'IsEnrolled' | 'CanEnroll' | 'EnrolledCount'>>;
 
 /** Every list shows at once what a tap does, and the former state when the server refuses. */
-async function change(event: Event, attendance: Attendance, write: () => Promise<unknown>): Promise<void> {
-  const { EVENTID } = event;
+async function change({ EVENTID }: Event, attendance: Attendance, write: () => Promise<unknown>): Promise<void> {
   await changeRows(EventListItem, (one) => (one.EVENTID === EVENTID ? { ...one, ...attendance } : one), write);
-  await keepEvent({ ...event, ...attendance });
-  await run([LocalEventList.change(attendance, { EVENTID })]);
 }
 
 const requestOf = async ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID, UserID: await ownId() } });

@@ -1,9 +1,8 @@
 import { X } from 'lucide-react';
 import { useDeferredValue } from 'react';
-import { EventListItem } from '../Gm_Events_IS/events';
-import { type Event, FindEvents, GetEvents, nameOfAllEvents } from '../Gm_Events_MCS/events';
-import { listOf } from '../runtime/questions/listState';
-import { usePagedList } from '../runtime/questions/pagedList';
+import { allEvents, type Event, eventsThatAre } from '../Gm_Events_MCS/events';
+import { useList } from '../runtime/questions/list';
+import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
 import { SearchField } from '../ui/SearchField';
 import { Stack } from '../ui/Stack';
@@ -19,15 +18,9 @@ export function AllEvents({ EventListOnClick }: { EventListOnClick(event: Event)
   const [filter, setFilter] = useVisitState('events filter', noFilter);
   const sought = useDeferredValue(Search.trim());
   const chosen = filterNames.filter((name) => filter[name]);
-  const events = usePagedList({
-    name: [nameOfAllEvents, ...chosen].join(' '),
-    sought,
-    row: EventListItem,
-    key: 'EVENTID',
-    ask: (page) => (sought || chosen.length ? FindEvents({ ...filter, Name: sought }, page) : GetEvents(page)),
-  });
+  const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, sought);
   // One that is no longer saved leaves the saved ones at once.
-  const found = events.is === 'ready' && filter.IsSaved ? { ...listOf(events.rows.filter(({ IsSaved }) => IsSaved)), rest: events.rest } : events;
+  const found = filtered(events, ({ IsSaved }) => IsSaved || !filter.IsSaved);
 
   // Whoever searches looks through all events, and whoever filters through the whole list.
   function search(typed: string): void {

@@ -1,9 +1,8 @@
 import { CalendarDays, Clock, MapPin, Share2 } from 'lucide-react';
 import { useState } from 'react';
-import { EventListItem } from '../Gm_Events_IS/events';
-import { type Event, FindEvents, nameOfEvent } from '../Gm_Events_MCS/events';
+import { type Event, event as eventWith } from '../Gm_Events_MCS/events';
 import { daysOf, hoursOf, standingOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
-import { usePagedList } from '../runtime/questions/pagedList';
+import { useList } from '../runtime/questions/list';
 import { readableDate } from '../runtime/texts/format';
 import { ActionButton } from '../ui/ActionButton';
 import { Card } from '../ui/Card';
@@ -28,9 +27,8 @@ interface EventDetailsEvents {
 }
 
 export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & { EventID: number }) {
-  const found = usePagedList({ name: nameOfEvent(EventID), row: EventListItem, key: 'EVENTID', ask: () => FindEvents({ EventID }), isOnePage: true });
   return (
-    <StatedList list={found} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome />}>
+    <StatedList list={useList(eventWith(EventID))} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome />}>
       {([event]) => <Details event={event!} {...events} />}
     </StatedList>
   );

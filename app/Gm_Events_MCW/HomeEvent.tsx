@@ -1,7 +1,7 @@
-import type { Event } from '../Gm_Events_MCS/events';
+import { allEvents, type Event } from '../Gm_Events_MCS/events';
 import { isOver } from '../Gm_Events_MCS/eventTimes';
-import { LocalEventList } from '../Gm_Events_MCS/localTables';
-import { listOf, useStoredList } from '../runtime/questions/listState';
+import { useList } from '../runtime/questions/list';
+import { listOf } from '../runtime/questions/listState';
 import { SectionHeader } from '../ui/SectionHeader';
 import { StatedList } from '../ui/StatedList';
 import { Strip, StripToCome } from '../ui/Strip';
@@ -14,13 +14,13 @@ interface HomeEventProps {
 
 const most = 6;
 
-/** The next events, from the phone. */
+/** The next events. */
 export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
-  const stored = useStoredList(LocalEventList);
-  const coming = stored.is === 'ready' ? listOf(stored.rows.map(eventOf).filter(isToCome).slice(0, most)) : stored;
+  const events = useList(allEvents);
+  const coming = events.is === 'ready' ? listOf(events.rows.filter(isToCome).slice(0, most)) : events;
   return (
     <section aria-label="Events">
-      <SectionHeader title="Events" onViewAll={stored.is === 'ready' ? ViewAllEvents : undefined} />
+      <SectionHeader title="Events" onViewAll={events.is === 'ready' ? ViewAllEvents : undefined} />
       <StatedList list={coming} empty="No events yet. The next one will appear here." skeleton={<EventsToCome />}>
         {(events) => (
           <Strip name="events">
@@ -36,7 +36,6 @@ export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
   );
 }
 
-const eventOf = ({ Id, ...row }: ReturnType<typeof LocalEventList.blank>): Event => ({ ...row, EventID1: row.EVENTID });
 const isToCome = (event: Event) => !event.IsCancelled && !isOver(event);
 
 const EventsToCome = () => (

@@ -1,8 +1,7 @@
 import { type Event, SubmitEventRegistration } from '../Gm_Events_MCS/events';
 import { longestEmail, longestMobileno, longestName } from '../Gm_Events_MCS/registrationLimits';
-import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
+import { useMember } from '../Gm_Profile_MCS/member';
 import { ValidateTextData } from '../Gm_Profile_MCS/ValidateTextData';
-import { useLocalRows } from '../runtime/questions/queries';
 import { showFeedback } from '../runtime/screens/feedback';
 import { BottomSheet } from '../ui/BottomSheet';
 import { TextField } from '../ui/Field';
@@ -17,7 +16,7 @@ interface RegisterFormProps {
 
 /** Who comes, as the organisers are to know him. */
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
-  const { fname = '', lname = '', username = '' } = useLocalRows(LocalLoginDetails)?.[0] ?? {};
+  const { fname = '', lname = '', username = '' } = useMember() ?? {};
   const form = useForm({
     values: { Name: `${fname} ${lname}`.trim(), Email: username, Mobileno: '' },
     check: ({ Name, Email }) => ({

@@ -1,6 +1,7 @@
 import { SyncEventList } from '../Gm_Events_MCS/eventSync';
+import type { Statement } from '../runtime/database/localDatabase';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
 
-export async function EventOfflineSync(SyncUnit: SyncUnit): Promise<void> {
-  if (SyncUnit === 'HomeEvent') await SyncEventList();
+export async function EventOfflineSync(SyncUnit: SyncUnit): Promise<Statement[]> {
+  return SyncUnit === 'HomeEvent' ? SyncEventList() : [];
 }

@@ -1,7 +1,7 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
 import { changeRows } from '../runtime/questions/changeRows';
-import { renewList, renewLists } from '../runtime/questions/pagedList';
+import { renewLists, renewQuestion } from '../runtime/questions/renew';
 import { type Comment, CreatePostComment, DeleteMyComment } from './comments';
 import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, latestPostsOf, type Post, ReportPost } from './posts';
 
@@ -51,7 +51,7 @@ export async function publish(post: Parameters<typeof CreatePost>[0], audience: 
 /** On its author's profile the next one takes its place. */
 async function remove({ POSTID, CreatedBy }: Post, write: () => Promise<void>): Promise<void> {
   await change(POSTID, () => undefined, write);
-  void renewList(latestPostsOf(CreatedBy));
+  void renewQuestion(latestPostsOf(CreatedBy));
 }
 
 export const deletePost = (post: Post) => remove(post, () => DeleteMyPost(post.POSTID));

@@ -1,6 +1,7 @@
-import type { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
+import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
+import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -21,3 +22,12 @@ export async function CreatePostComment(Postid: number, Comment: string): Promis
 export async function DeleteMyComment(commentId: number): Promise<void> {
   await call(server.DeleteMyComments, { commentid: String(commentId) });
 }
+
+export const commentsOn = (PostID: number): ListQuestion<Comment> => ({
+  name: `comments on post ${PostID}`,
+  row: PostCommentsListItem,
+  key: 'CommentID',
+  ask: () => GetComments(PostID),
+  isOnePage: true,
+  isLive: true,
+});

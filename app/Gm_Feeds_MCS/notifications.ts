@@ -3,8 +3,10 @@ import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
 import { clientKind } from '../Gm_Profile_MCS/clientKind';
 import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
-import { runForMember } from '../Gm_Profile_MCS/runForMember';
+import { isSameSession, readSession } from '../runtime/calls/memberSession';
+import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/questions/changeRows';
+import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -17,12 +19,20 @@ export async function GetNotification(page: number): Promise<NotificationItem[]>
   return (await call(server.GetNotification, { pgno: String(page), count })).Response.Result.Data.NotificationsList;
 }
 
+/** What has happened to the member. */
+export const notifications: ListQuestion<NotificationItem> = {
+  name: 'notifications',
+  row: NotificationsListItem,
+  key: 'NotificationID',
+  ask: GetNotification,
+  isLive: true,
+};
+
 /** The bell tells at once how many are left. */
 export async function ReadUnReadNotification(Request: Value<typeof Notification>): Promise<void> {
-  await runForMember(async () => {
-    const { Response } = await call(server.ReadUnreadNotification, { Request });
-    return LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.Unreadcount }]);
-  });
+  const session = await readSession();
+  const { Response } = await call(server.ReadUnreadNotification, { Request });
+  await run(LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.Unreadcount }]), isSameSession(session));
 }
 
 export async function markAsRead({ NotificationID, IsRead }: NotificationItem): Promise<void> {

@@ -3,6 +3,7 @@ import { ownId } from '../Gm_Networking_MCS/ownId';
 import { call } from '../Gm_Profile_MCS/call';
 import { largestPicture } from '../Gm_Profile_MCS/largestPicture';
 import { scalePicture } from '../platform/pictures';
+import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -24,9 +25,6 @@ export async function GetGroupPost(GroupID: number, page: number): Promise<Post[
   const { GroupPostsList } = (await call(server.GetGroupPost, { groupid: String(GroupID), pgno: String(page), count })).Response.Result.Data;
   return GroupPostsList.map((post) => ({ ...PostsListItem.make(), ...post }));
 }
-
-/** Names the list of them on this phone. */
-export const latestPostsOf = (UserID: number) => `posts of member ${UserID}`;
 
 /** A member's two latest posts. */
 export async function GetMyPost(UserID: number): Promise<Post[]> {
@@ -62,3 +60,21 @@ export async function ReportPost(Postid: number, report: Pick<Value<typeof PostR
 export async function CreatePostLike(postId: number, isliked: boolean): Promise<void> {
   await call(server.CreatePostLike, { postid: String(postId), likedby: String(await ownId()), isliked });
 }
+
+const postList = { row: PostsListItem, key: 'POSTID' } as const;
+
+/** The posts of the member's networks and groups, the newest first. */
+export const feed: ListQuestion<Post> = { ...postList, name: 'feed', ask: GetAllPost };
+export const postsIn = (GroupID: number): ListQuestion<Post> => ({
+  ...postList,
+  name: `posts in group ${GroupID}`,
+  ask: (page) => GetGroupPost(GroupID, page),
+});
+export const latestPostsOf = (UserID: number): ListQuestion<Post> => ({
+  ...postList,
+  name: `posts of member ${UserID}`,
+  ask: () => GetMyPost(UserID),
+  isOnePage: true,
+});
+/** A list of that one post. */
+export const post = (POSTID: number): ListQuestion<Post> => ({ ...postList, name: `post ${POSTID}`, ask: () => GetPost(POSTID), isOnePage: true });

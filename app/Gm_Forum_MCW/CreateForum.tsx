@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { call } from '../Gm_Profile_MCS/call';
 import { SelectGradum } from '../NativeSelect/SelectGradum';
-import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
+import { type Question, useAnswer } from '../runtime/questions/answer';
+import { listIn } from '../runtime/questions/listState';
+import type { Value } from '../runtime/records/record';
 import { ActionButton } from '../ui/ActionButton';
 import { TextField } from '../ui/Field';
 import { optionsOf } from '../ui/options';
@@ -12,14 +14,23 @@ import { GetCategories, GetNetworkTypes } from './serverActions';
 
 const allRows = { MaxRecords: 100, StartIndex: 0 };
 
+const categories: Question<Value<typeof GetCategories.outputs>> = {
+  name: 'forum categories',
+  kind: GetCategories.outputs,
+  ask: () => call(GetCategories, allRows),
+};
+const networks: Question<Value<typeof GetNetworkTypes.outputs>> = {
+  name: 'forum networks',
+  kind: GetNetworkTypes.outputs,
+  ask: () => call(GetNetworkTypes, allRows),
+};
+
 /** The form of a forum post. Nothing can be sent yet, and it says so before anybody writes. */
 export function CreateForum() {
   const [TextVar, setTitle] = useState('');
   const [TextVar2, setText] = useState('');
   const [VarCategory, setCategory] = useState('0');
   const [VarNetwork, setNetwork] = useState('0');
-  const categories = useKeptAnswer('forum categories', GetCategories.outputs, () => call(GetCategories, allRows));
-  const networks = useKeptAnswer('forum networks', GetNetworkTypes.outputs, () => call(GetNetworkTypes, allRows));
   return (
     <Stack>
       <p className={styles.notice}>Posting is not open yet. You can have a look at the form, but nothing that you write here is kept or sent.</p>
@@ -28,7 +39,7 @@ export function CreateForum() {
       <SelectGradum
         label="Category"
         Options={optionsOf(
-          listIn(categories, ({ List }) => List.map(({ Category }) => Category)),
+          listIn(useAnswer(categories), ({ List }) => List.map(({ Category }) => Category)),
           ({ Label }) => Label,
         )}
         SelectedCode={VarCategory}
@@ -37,7 +48,7 @@ export function CreateForum() {
       <SelectGradum
         label="Who can read it?"
         Options={optionsOf(
-          listIn(networks, ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes)),
+          listIn(useAnswer(networks), ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes)),
           ({ Label }) => Label,
         )}
         SelectedCode={VarNetwork}

@@ -1,6 +1,7 @@
-import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
+import { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/records/record';
+import type { Question } from '../runtime/questions/answer';
+import { list, type Value } from '../runtime/records/record';
 import { Get_Event } from './serverActions';
 
 export type Album = Value<typeof EventGalleryListItem>;
@@ -9,3 +10,5 @@ export type Album = Value<typeof EventGalleryListItem>;
 export async function GetGallery(): Promise<Album[]> {
   return (await call(Get_Event)).Response.Result.Data.EventGalleryList;
 }
+
+export const albums: Question<Album[]> = { name: 'albums', kind: list(EventGalleryListItem), ask: GetGallery };

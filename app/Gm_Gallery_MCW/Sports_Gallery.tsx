@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { GetGallery } from '../Gm_Gallery_MCS/GetGallery';
-import { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
-import { listIn, useKeptAnswer } from '../runtime/questions/keptAnswers';
-import { list, type Value } from '../runtime/records/record';
+import { albums } from '../Gm_Gallery_MCS/GetGallery';
+import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
+import { useAnswer } from '../runtime/questions/answer';
+import { listIn } from '../runtime/questions/listState';
+import type { Value } from '../runtime/records/record';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
 import { AlbumCard, AlbumsToCome } from './AlbumCard';
@@ -16,14 +17,13 @@ interface OpenAlbum {
 
 /** The pictures of the group's events. */
 export function Sports_Gallery() {
-  const GalleryList = useKeptAnswer('albums', list(EventGalleryListItem), GetGallery);
   const [open, OpenPopup] = useState<OpenAlbum>();
   return (
     <>
-      <StatedList list={listIn(GalleryList, (albums) => albums)} empty="No albums yet." skeleton={<AlbumsToCome />}>
-        {(albums) => (
+      <StatedList list={listIn(useAnswer(albums), (all) => all)} empty="No albums yet." skeleton={<AlbumsToCome />}>
+        {(all) => (
           <Stack>
-            {albums.map((album) => (
+            {all.map((album) => (
               <AlbumCard key={album.Evntid} album={album} pictureOnClick={(SelImgNo) => OpenPopup({ EventsList: album.Files, SelImgNo })} />
             ))}
           </Stack>

@@ -1,9 +1,11 @@
+import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import { ownId } from '../Gm_Networking_MCS/ownId';
 import { type CallOptions, call } from '../Gm_Profile_MCS/call';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { isLost } from '../runtime/calls/serverCall';
+import { answerIs } from '../runtime/questions/answer';
 import { Refused } from '../runtime/records/reply';
-import { keepAsApplicant } from './mentorStatus';
+import { mentorStatus } from './mentoring';
 import { CreateMentorRequest, GETUploadURL } from './serverActions';
 import { subjectsToText } from './subjects';
 
@@ -42,5 +44,5 @@ export async function BecomeMentor({ Mentorphone, Summary, subjects, documents }
   for (const document of documents) Files.push(await sendDocument(document, { signal, onProgress: (share) => onProgress?.(Files.length + share) }));
   const Request = { Userid: await ownId(), Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
   await call(CreateMentorRequest, { Request }, { signal });
-  await keepAsApplicant();
+  await answerIs(mentorStatus, { ...UserMentorStatusItem.make(), ISPENDING: true });
 }

@@ -1,8 +1,12 @@
-import type { ExpertiseListItem, MentorListItem, PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
+import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import { ownId } from '../Gm_Networking_MCS/ownId';
+import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/records/record';
+import type { Question } from '../runtime/questions/answer';
+import type { ListQuestion } from '../runtime/questions/list';
+import { list, type Value } from '../runtime/records/record';
+import { occursIn } from '../runtime/texts/search';
 import * as server from './serverActions';
 import { subjectsToText } from './subjects';
 
@@ -55,3 +59,20 @@ export async function EndMentorChat(ChatID: number): Promise<void> {
 export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
   await call(server.ReportMentor, { Request: { ...report, ReportedUserID, ReportedBy: await ownId() } });
 }
+
+const mentorshipList = {
+  row: MentorListItem,
+  key: 'UserID',
+  isOnePage: true,
+  fits: (person: Mentorship, sought: string) => occursIn(sought, fullName(person), person.Title, person.SCHOOLNAME, person.EXPERTISE),
+} as const;
+
+/** Everybody who can be asked for advice. */
+export const allMentors: ListQuestion<Mentorship> = { ...mentorshipList, name: 'all mentors', ask: GetAllMentors };
+export const myMentors: ListQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isLive: true };
+export const myMentees: ListQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isLive: true };
+
+export const subjectsOfMentors: Question<Subject[]> = { name: 'subjects of mentors', kind: list(ExpertiseListItem), ask: GetExpertiseList };
+
+/** Whether the signed-in member is a mentor, or has asked to become one. */
+export const mentorStatus: Question<MentorStatus> = { name: 'mentor status', kind: UserMentorStatusItem, ask: GetUsersMentorStatus };

@@ -1,10 +1,9 @@
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
-import { POST_UnblockUser_ByUserID } from '../Gm_Profile_MCS/people';
-import { logError } from '../runtime/log';
+import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/people';
 import { changeRows } from '../runtime/questions/changeRows';
-import { record } from '../runtime/records/record';
+import type { ListQuestion } from '../runtime/questions/list';
+import { record, type Value } from '../runtime/records/record';
 import { AcceptFriendRequest, AddCloseNetwork, BlockUser, IgnoreFriendRequest } from './members';
-import { SyncNetworkCount, SyncRecentConnection } from './networkSync';
 import { MemberProfile, Person } from './people';
 
 type Relation = Pick<Person, 'IsClose' | 'IsPending' | 'IsAsked'>;
@@ -17,11 +16,6 @@ const asked: Relation = { ...strangers, IsPending: true };
 async function change({ UserID }: Person, relation: Relation | undefined, write: (UserID: number) => Promise<void>): Promise<void> {
   const changed = <Row extends Person>(row: Row) => (row.UserID === UserID ? relation && { ...row, ...relation } : row);
   await changeRows(Person, changed, () => changeRows(MemberProfile, changed, () => write(UserID)));
-  refreshNetwork();
-}
-
-function refreshNetwork(): void {
-  for (const refresh of [SyncNetworkCount, SyncRecentConnection]) refresh().catch((error) => logError('sync', error));
 }
 
 /** Asks somebody to connect; whoever has asked already is connected by that. */
@@ -32,7 +26,15 @@ export const disconnect = (person: Person) => change(person, strangers, IgnoreFr
 export const block = (person: Person) => change(person, undefined, BlockUser);
 
 /** A row of the list of blocked members. Somebody may be in that of reported ones too, and stays there. */
-export const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
+const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
+export type BlockedMember = Value<typeof BlockedMember>;
+
+export const blockedMembers: ListQuestion<BlockedMember> = {
+  ...reportedMembers,
+  name: 'blocked members',
+  row: BlockedMember,
+  ask: GET_Blocked_User_ByUserID,
+};
 
 /** The other one leaves the list of blocked members, and is in all others when they are opened next. */
 export async function unblock({ UserID }: { UserID: number }): Promise<void> {
@@ -41,5 +43,4 @@ export async function unblock({ UserID }: { UserID: number }): Promise<void> {
     (member) => (member.UserID === UserID ? undefined : member),
     () => POST_UnblockUser_ByUserID(UserID),
   );
-  refreshNetwork();
 }

@@ -1,7 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
-import { logError } from '../runtime/log';
 import { changeRows } from '../runtime/questions/changeRows';
-import { renewLists } from '../runtime/questions/pagedList';
+import { renewLists } from '../runtime/questions/renew';
 import { GroupMember } from './groupMembers';
 import {
   AcceptGroupRequest,
@@ -16,7 +15,6 @@ import {
   LeaveGroupRequest,
   UpdateGroupDetails,
 } from './groups';
-import { SyncHomeGroupList } from './networkSync';
 
 type Change = (group: Group) => Group | undefined;
 
@@ -29,10 +27,7 @@ async function change({ GroupID }: Pick<Group, 'GroupID'>, become: Change, write
     (group) => (group.GroupID === GroupID ? become(group) : group),
     () => write(GroupID),
   );
-  refreshHome();
 }
-
-const refreshHome = () => void SyncHomeGroupList().catch((error) => logError('sync', error));
 
 const sized = (TOTALMEMBERS: number) => (group: Group) => ({ ...group, TOTALMEMBERS });
 const entered =
@@ -55,7 +50,10 @@ export const leave = (group: Group) => change(group, (row) => left({ ...row, TOT
 export const block = (group: Group) => change(group, gone, BlockGroup);
 export const disband = (group: Group) => change(group, gone, DeleteGroup);
 
-export const create = (form: GroupForm) => CreateGroup(form).then(refreshHome);
+export async function create(form: GroupForm): Promise<void> {
+  await CreateGroup(form);
+  await renewLists(AllGroupListItem);
+}
 
 export function edit(group: Group, form: GroupForm): Promise<void> {
   const edited = { GroupName: form.Name, AboutGroup: form.Aboutgroup, Isopen: form.IsOpen, IMG: form.Imgbase64 || group.IMG };

@@ -1,8 +1,12 @@
 import { AllGroupListItem, CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
 import { call } from '../Gm_Profile_MCS/call';
 import { clientKind } from '../Gm_Profile_MCS/clientKind';
-import type { Value } from '../runtime/records/record';
-import type { GroupMember } from './groupMembers';
+import type { Question } from '../runtime/questions/answer';
+import type { ListQuestion } from '../runtime/questions/list';
+import { list, long, type Value } from '../runtime/records/record';
+import { occursIn } from '../runtime/texts/search';
+import { GroupMember } from './groupMembers';
+import { LocalAllGroups } from './localTables';
 import { ownId } from './ownId';
 import { personFrom } from './people';
 import * as server from './serverActions';
@@ -105,3 +109,45 @@ export async function UpdateGroupDetails(GroupID: number, form: GroupForm): Prom
 export async function DeleteGroup(GroupID: number): Promise<void> {
   await call(server.DeleteCreateGroup, await requestOf(GroupID));
 }
+
+const groupList = {
+  row: AllGroupListItem,
+  key: 'GroupID',
+  fits: ({ GroupName }: Group, sought: string) => occursIn(sought, GroupName),
+} as const;
+
+/** Every group there is, the own ones first. */
+export const allGroups: ListQuestion<Group> = { ...groupList, name: 'all groups', ask: GetAllGroups, table: LocalAllGroups };
+export const myGroups: ListQuestion<Group> = { ...groupList, name: 'my groups', ask: GetMyGroups, isOnePage: true };
+export const invitationsToGroups: ListQuestion<Group> = {
+  ...groupList,
+  name: 'invitations to groups',
+  ask: GetGroupNewRequest,
+  isOnePage: true,
+  isLive: true,
+};
+export const requestsToGroups: ListQuestion<Group> = { ...groupList, name: 'requests to groups', ask: GetPendingGroupRequest, isOnePage: true, isLive: true };
+/** A list of that one group. */
+export const group = (GroupID: number): ListQuestion<Group> => ({ ...groupList, name: `group ${GroupID}`, ask: () => GetGroup(GroupID), isOnePage: true });
+
+/** Everybody in a group; for its administrator, those who wait to be let in as well. */
+export const peopleOf = ({ GroupID, IsAdmin }: Group): ListQuestion<GroupMember> => ({
+  name: `people of group ${GroupID}`,
+  row: GroupMember,
+  key: 'UserID',
+  async ask() {
+    // A group that is still to be founded.
+    if (!GroupID) return [];
+    const [waiting, members] = await Promise.all([IsAdmin ? GetPendingRequestForMyGroup(GroupID) : [], GetGroupMemberList(GroupID)]);
+    return [...waiting, ...members];
+  },
+  isOnePage: true,
+  isLive: true,
+});
+
+/** The ids of those who are barred from a group. */
+export const barredFrom = (GroupID: number): Question<number[]> => ({
+  name: `barred from group ${GroupID}`,
+  kind: list(long),
+  ask: async () => (GroupID ? GetGroupBlockedUserList(GroupID) : []),
+});

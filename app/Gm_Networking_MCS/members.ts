@@ -1,7 +1,9 @@
 import { call } from '../Gm_Profile_MCS/call';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
+import type { ListQuestion } from '../runtime/questions/list';
+import { isNameOf } from '../runtime/texts/search';
 import { ownId } from './ownId';
-import { type MemberProfile, type Person, personFrom } from './people';
+import { fullName, MemberProfile, Person, personFrom } from './people';
 import * as server from './serverActions';
 
 /** Asks a member to connect. */
@@ -67,3 +69,46 @@ export type Among = '' | 'network' | 'school' | 'group' | 'batch' | 'location';
 export async function SearchNetworkPeople(searchstring: string, Among: Among = ''): Promise<Person[]> {
   return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).Response.Result.Data.SearchUserList.map(personFrom);
 }
+
+const everybodyIn = (among: Among) =>
+  ({
+    row: Person,
+    key: 'UserID',
+    fits: (person: Person, sought: string) => isNameOf(sought, fullName(person)),
+    find: async (sought: string) => (await SearchNetworkPeople(sought, among)).filter((person) => isNameOf(sought, fullName(person))),
+  }) as const;
+
+export const closeNetwork: ListQuestion<Person> = { ...everybodyIn('network'), name: 'close network', ask: GetCloseNetwork, isOnePage: true };
+export const schoolNetwork: ListQuestion<Person> = { ...everybodyIn('school'), name: 'school network', ask: GetSchoolNetwork };
+export const widerNetwork: ListQuestion<Person> = { ...everybodyIn(''), name: 'wider network', ask: GetWiderNetwork };
+
+/** Members who want to connect. */
+export const receivedRequests: ListQuestion<Person> = {
+  name: 'received requests',
+  row: Person,
+  key: 'UserID',
+  ask: GetMyfriendRequestList,
+  isOnePage: true,
+  isLive: true,
+};
+/** Members whom the signed-in one has asked. */
+export const sentRequests: ListQuestion<Person> = { ...receivedRequests, name: 'sent requests', ask: GetPendingFriendRequest };
+
+/** Members in whose names occurs what somebody types. */
+export const peopleAmong = (among: Among): ListQuestion<Person> => ({
+  name: `search ${among}`,
+  row: Person,
+  key: 'UserID',
+  ask: async () => [],
+  find: (sought) => SearchNetworkPeople(sought, among),
+  isOnePage: true,
+});
+
+/** A list of that one member: so it stands on the phone, and shows at once what a tap makes of the connection. */
+export const profileOf = (UserID: number): ListQuestion<MemberProfile> => ({
+  name: `member ${UserID}`,
+  row: MemberProfile,
+  key: 'UserID',
+  ask: async () => [await GetMemberProfile(UserID)].filter((found) => found !== undefined),
+  isOnePage: true,
+});

@@ -1,44 +1,37 @@
 import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
 import { callInBackground } from '../Gm_Profile_MCS/call';
-import { runForMember } from '../Gm_Profile_MCS/runForMember';
+import type { Statement } from '../runtime/database/localDatabase';
+import { askForList } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
-import { LocalAllGroups, LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
+import { allGroups } from './groups';
+import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
 import * as server from './serverActions';
 
+/** The list writes its table itself. */
+export async function SyncHomeGroupList(): Promise<Statement[]> {
+  await askForList(allGroups);
+  return [];
+}
+
+export async function SyncNetworkCount(): Promise<Statement[]> {
+  const { Closentwrk, Schoolnetwrk, Widernetwrk } = (await callInBackground(server.GetNetworkCounts)).Response.Result;
+  return LocalSyncNetworkCount.replacement([{ Id: 1, CloseNetworkCount: Closentwrk, SchoolNetworkCount: Schoolnetwrk, WiderNetworkCount: Widernetwrk }]);
+}
+
+export async function SyncRecentConnection(): Promise<Statement[]> {
+  const { RecentConnectionsList } = (await callInBackground(server.GetRecentConnections)).Response.Result.Data;
+  return LocalRecentConnection.replacement(
+    RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
+  );
+}
+
+export async function SyncCloseNetwork(): Promise<Statement[]> {
+  const { CloseNtwrkList } = (await callInBackground(server.GetCloseNetwork)).Response.Result.Data;
+  return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
+}
+
 /** The tables keep the server's order by their key. */
-const keyAt = (position: number) => position + 1;
-
-export const SyncHomeGroupList = () =>
-  runForMember(async () => {
-    const { Response } = await callInBackground(server.GetAllGroups, { pageno: '0' });
-    return LocalAllGroups.replacement(Response.Result.Data.AllGroupList.map(({ IsBlocked1, ...group }, position) => ({ Id: keyAt(position), ...group })));
-  });
-
-export const SyncNetworkCount = () =>
-  runForMember(async () => {
-    const { Closentwrk, Schoolnetwrk, Widernetwrk } = (await callInBackground(server.GetNetworkCounts)).Response.Result;
-    const counts = { CloseNetworkCount: Closentwrk, SchoolNetworkCount: Schoolnetwrk, WiderNetworkCount: Widernetwrk };
-    return LocalSyncNetworkCount.replacement([{ Id: 1, ...counts }]);
-  });
-
-export const SyncRecentConnection = () =>
-  runForMember(async () => {
-    const { Response } = await callInBackground(server.GetRecentConnections);
-    const { RecentConnectionsList } = Response.Result.Data;
-    return LocalRecentConnection.replacement(
-      RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
-    );
-  });
-
-export const SyncCloseNetwork = () =>
-  runForMember(async () => {
-    const { Response } = await callInBackground(server.GetCloseNetwork);
-    return LocalCloseNetwork.replacement(
-      Response.Result.Data.CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })),
-    );
-  });
-
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
   const { FName: Fname, LName: Lname, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
-  return { Id: keyAt(position), Fname, Lname, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };
+  return { Id: position + 1, Fname, Lname, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };
 }

@@ -1,6 +1,7 @@
-import type { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
+import { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
 import { call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/records/record';
+import type { Question } from '../runtime/questions/answer';
+import { list, type Value } from '../runtime/records/record';
 import { ownId } from './ownId';
 import * as server from './serverActions';
 
@@ -21,3 +22,9 @@ export async function ReportUser(Reporteduserid: number, report: Report): Promis
 export async function ReportGroup(Reportedgroupid: number, report: Report): Promise<void> {
   await call(server.ReportGroup, { Request: { ...report, ReportedBy: await ownId(), Reportedgroupid, Reporteduserid: 0 } });
 }
+
+export const reportReasons: Question<Value<typeof ReasonMasterListItem>[]> = {
+  name: 'report reasons',
+  kind: list(ReasonMasterListItem),
+  ask: ReportReasonList,
+};

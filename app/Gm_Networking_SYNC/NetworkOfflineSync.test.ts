@@ -6,7 +6,7 @@ import '../Gradum/testPhone';
 import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from '../Gm_Networking_MCS/localTables';
 import { AcceptFriendRequest, AddCloseNetwork, GetMyfriendRequestList } from '../Gm_Networking_MCS/members';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
-import { NetworkOfflineSync } from './NetworkOfflineSync';
+import { OfflineDataSync } from '../Gradum/sync';
 
 run`INSERT INTO School (ID, ShortName, Name) VALUES (7, 'HV', 'Harbour View')`;
 const PasswordHash = await hashPassword('harbour-2016');
@@ -32,7 +32,7 @@ test('members who connect are on the phone, the newest first, and gone with the 
   for (const { UserID } of asked) await AcceptFriendRequest(UserID);
   run`UPDATE Relation SET ChangedOn = '2026-01-01 00:00:00' WHERE OtherID = ${ben}`;
 
-  for (const unit of ['NetworkCount', 'RecentConnection', 'CloseNetwork'] as const) await NetworkOfflineSync(unit);
+  for (const unit of ['NetworkCount', 'RecentConnection', 'CloseNetwork'] as const) await OfflineDataSync(unit);
   const connections = [
     { UserID: carla, Fname: 'Carla', SchoolName: 'Harbour View' },
     { UserID: ben, Fname: 'Ben' },

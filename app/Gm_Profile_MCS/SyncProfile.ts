@@ -1,16 +1,14 @@
 import type { Statement } from '../runtime/database/localDatabase';
 import { callInBackground } from './call';
 import * as tables from './localTables';
-import { runForMember } from './runForMember';
+import { ownDetails } from './ownDetails';
 import { GetProfileComplet, GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
 
 /** An entry as its local table keeps it, with the key under that table's name. */
 const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ Id, ...others });
 
-/** Copies the signed-in member's profile to the phone. */
-export const SyncProfile = () => runForMember(askForProfile);
-
-async function askForProfile(): Promise<Statement[]> {
+/** The signed-in member's profile. What every screen says of the member follows it. */
+export async function SyncProfile(): Promise<Statement[]> {
   const [profile, completeness, counts] = await Promise.all([
     callInBackground(GetUserProfileWrapper),
     callInBackground(GetProfileComplet),
@@ -29,6 +27,6 @@ async function askForProfile(): Promise<Statement[]> {
     ...tables.LocalProfileContactDetails.replacement(sections.UserAddress.map(rowOf)),
     ...tables.LocalProfileAwards.replacement(sections.UserAwards),
     ...tables.LocalProfileCertificate.replacement(sections.UserCertificates),
-    tables.LocalLoginDetails.change({ profilepic: sections.UserPersonalDetails[0]?.IMAGEBINARY ?? '' }),
+    ...sections.UserPersonalDetails.map((member) => tables.LocalLoginDetails.change(ownDetails(member))),
   ];
 }

@@ -14,6 +14,7 @@ import { clientKind } from './clientKind';
 import { RegisterUserDevice } from './device';
 import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
+import { ownDetails } from './ownDetails';
 import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
 
 interface SignInOutcome {
@@ -49,29 +50,14 @@ export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise
   return !!member;
 }
 
-function loginRow(username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> {
-  return {
-    Id: 1,
-    username,
-    fname: member.FName,
-    lname: member.LName,
-    userID: member.UserID,
-    schoolname: member.SCHOOLNAME,
-    usertitle: member.Title,
-    profilepic: member.IMAGEBINARY,
-    isRememberMe,
-    isLogout: false,
-    profileimgID: member.ImgID,
-    batchID: member.LBatchID,
-    SchoolId: member.LSchoolID,
-    DOB: member.DOB,
-    cityID: Number(member.CityID) || 0,
-    countryID: member.CountryID,
-    cityname: member.CITYNAME,
-    countryname: member.CountryName,
-    batchname: member.BatchName,
-  };
-}
+const loginRow = (username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> => ({
+  Id: 1,
+  username,
+  userID: member.UserID,
+  isRememberMe,
+  isLogout: false,
+  ...ownDetails(member),
+});
 
 /** Nothing of an earlier member stays behind the new one. */
 async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
@@ -99,10 +85,6 @@ export async function LogoutLocal(): Promise<void> {
   forgetWhatThisTabKnows();
   // The member's session and notifications end there too. Without a network, the next start tells the server.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
-}
-
-export async function UpdateLogindetails(logindetails: RowOf<typeof LocalLoginDetails>): Promise<void> {
-  await LocalLoginDetails.Update(logindetails);
 }
 
 /** Registers a new member, who signs in afterwards, and gives his id. */

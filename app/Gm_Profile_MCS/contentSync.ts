@@ -1,33 +1,24 @@
-import { run } from '../runtime/database/localDatabase';
-import { call, callInBackground } from './call';
+import type { Statement } from '../runtime/database/localDatabase';
+import { callInBackground } from './call';
 import * as tables from './localTables';
-import { runForMember } from './runForMember';
 import * as server from './serverActions';
 
 /** Every entry comes each time, so that one that was withdrawn disappears from the phone too. */
 const LastUpdatedOn = '';
 
 /** A newer article has a higher id, by which the screens put the newest first. */
-export async function SyncGetNews(): Promise<void> {
+export async function SyncGetNews(): Promise<Statement[]> {
   const { Response } = await callInBackground(server.GetNewsArticle_IS);
   const articles = Response.Result.Data.NewsArticle;
-  await run(
-    tables.LocalNews.replacement(articles.map(({ ID: Id, Title: NewsTitle, IMG: NewsImg, Descrp: NewsDesc }) => ({ Id, NewsTitle, NewsImg, NewsDesc }))),
-  );
+  return tables.LocalNews.replacement(articles.map(({ ID: Id, Title: NewsTitle, IMG: NewsImg, Descrp: NewsDesc }) => ({ Id, NewsTitle, NewsImg, NewsDesc })));
 }
 
-export async function SyncNotificationCount(): Promise<void> {
-  await runForMember(async () => {
-    const { Response } = await callInBackground(server.GetUnreadNotificationCount);
-    return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]);
-  });
+export async function SyncNotificationCount(): Promise<Statement[]> {
+  const { Response } = await callInBackground(server.GetUnreadNotificationCount);
+  return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]);
 }
 
-export async function GetUnreadNotificationCount(): Promise<number> {
-  return (await call(server.GetUnreadNotificationCount)).Response.Result.UnreadCount;
-}
-
-export async function SyncPreLoginContent(): Promise<void> {
+export async function SyncPreLoginContent(): Promise<Statement[]> {
   const { Response } = await callInBackground(server.GETPreLoginContentWrapper);
   const { PreLoginBanner, SchoolList } = Response.Result.Data;
   const schools = SchoolList.map((school, position) => ({
@@ -37,23 +28,23 @@ export async function SyncPreLoginContent(): Promise<void> {
     ShortName: school.BSU_SHORTNAME,
     Index: position + 1,
   }));
-  await run([
+  return [
     ...tables.LocalImgBanner.replacement(PreLoginBanner.map(({ ID: Id, IMG: Img, Title, Descp: Descptn }) => ({ Id, Img, Title, Descptn }))),
     ...tables.LocalSchools.replacement([{ Id: 0, BadgeURL: '', SchoolName: 'Select', ShortName: '', Index: 0 }, ...schools]),
-  ]);
+  ];
 }
 
-export async function SyncFAQs(): Promise<void> {
+export async function SyncFAQs(): Promise<Statement[]> {
   const { FAQs } = await callInBackground(server.GETFAQs_Sync, { LastUpdatedOn });
-  await run(tables.LocalFAQs.replacement(FAQs));
+  return tables.LocalFAQs.replacement(FAQs);
 }
 
-export async function SyncAboutUS(): Promise<void> {
+export async function SyncAboutUS(): Promise<Statement[]> {
   const { AboutUses } = await callInBackground(server.GETAboutUS_Sync, { LastUpdatedOn });
-  await run(tables.LocalAboutUs.replacement(AboutUses.map(({ AboutUs, AboutUsImage }) => ({ ...AboutUs, Image: AboutUsImage.Image }))));
+  return tables.LocalAboutUs.replacement(AboutUses.map(({ AboutUs, AboutUsImage }) => ({ ...AboutUs, Image: AboutUsImage.Image })));
 }
 
-export async function SyncContactUS(): Promise<void> {
+export async function SyncContactUS(): Promise<Statement[]> {
   const { ContactUses } = await callInBackground(server.GETContactUS_Sync, { LastUpdatedOn });
-  await run(tables.LocalContactUs.replacement(ContactUses));
+  return tables.LocalContactUs.replacement(ContactUses);
 }

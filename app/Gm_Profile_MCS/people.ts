@@ -1,7 +1,10 @@
-import type { Datum14 } from '../Gm_Profile_IS/preLogin';
-import type { PostAudience, ReportedUserListItem, SettingsListItem } from '../Gm_Profile_IS/privacy';
-import type { UserDetailItem } from '../Gm_Profile_IS/profile';
-import type { Value } from '../runtime/records/record';
+import { Datum14 } from '../Gm_Profile_IS/preLogin';
+import { type PostAudience, ReportedUserListItem, type SettingsListItem } from '../Gm_Profile_IS/privacy';
+import { UserDetailItem } from '../Gm_Profile_IS/profile';
+import type { Question } from '../runtime/questions/answer';
+import type { ListQuestion } from '../runtime/questions/list';
+import { list, type Value } from '../runtime/records/record';
+import { occursIn } from '../runtime/texts/search';
 import { call } from './call';
 import { LocalLoginDetails } from './localTables';
 import * as server from './serverActions';
@@ -46,3 +49,21 @@ export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<
   const { userID } = await LocalLoginDetails.first();
   await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID), BlockedBy: String(userID) });
 }
+
+/** Some members, for guests. */
+export const peopleForGuests: Question<Value<typeof UserDetailItem>[]> = { name: 'people', kind: list(UserDetailItem), ask: GetpeopleList };
+
+export const schoolWith = (SchoolID: number): Question<Value<typeof Datum14>> => ({
+  name: `school ${SchoolID}`,
+  kind: Datum14,
+  ask: () => GetSchool(SchoolID),
+});
+
+export const reportedMembers: ListQuestion<Value<typeof ReportedUserListItem>> = {
+  name: 'reported members',
+  row: ReportedUserListItem,
+  key: 'UserID',
+  ask: GET_Reported_User_ByUserID,
+  isOnePage: true,
+  fits: ({ FName, LName }, sought) => occursIn(sought, `${FName} ${LName}`),
+};

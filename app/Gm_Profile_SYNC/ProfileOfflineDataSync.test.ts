@@ -9,7 +9,7 @@ import '../Gradum/testPhone';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
 import * as tables from '../Gm_Profile_MCS/localTables';
 import * as server from '../Gm_Profile_MCS/serverActions';
-import { ProfileOfflineDataSync } from './ProfileOfflineDataSync';
+import { OfflineDataSync } from '../Gradum/sync';
 
 run`INSERT INTO Picture (ID, Key, Content) VALUES (1, 'scene', ''), (2, 'badge', '')`;
 run`INSERT INTO School (ID, ShortName, Name, PictureID) VALUES (7, 'HV', 'Harbour View', 2)`;
@@ -74,7 +74,7 @@ test('each unit fills its tables, and a second run leaves them the same', async 
   await logIn();
   const names = new Set(units.map(([unit]) => unit));
   for (const round of ['first', 'second']) {
-    for (const unit of names) await ProfileOfflineDataSync(unit);
+    for (const unit of names) await OfflineDataSync(unit);
     for (const [unit, table, rows] of units) {
       const stored = await table.read();
       expect(stored, `${unit}, ${round} run`).toMatchObject(rows);
@@ -89,23 +89,23 @@ test('an answer for a member who has signed out meanwhile is not written', async
     return { Response: success() };
   });
   // Calls that arrive after the sign-out are refused, which is nobody's fault.
-  await ProfileOfflineDataSync('Profile').catch(({ name }) => expect(name).toBe('AbortError'));
+  await OfflineDataSync('Profile').catch(({ name }) => expect(name).toBe('AbortError'));
   expect(await tables.LocalProfilePersonalDetails.read()).toEqual([]);
   expect(await tables.LocalLoginDetails.read()).toEqual([]);
 });
 
 test('a refused answer leaves the tables as they were', async () => {
   await logIn();
-  await ProfileOfflineDataSync('News');
-  await ProfileOfflineDataSync('PreLogin');
-  await ProfileOfflineDataSync('Masters');
+  await OfflineDataSync('News');
+  await OfflineDataSync('PreLogin');
+  await OfflineDataSync('Masters');
   answerEverybody(server.GetNewsArticle_IS, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETPreLoginContentWrapper, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETMastersWrapper, () => ({ Masters: refusal('Not now') }));
   // What has not changed is not asked for.
-  await ProfileOfflineDataSync('Masters');
+  await OfflineDataSync('Masters');
   answerEverybody(server.GetMastersVersion, () => ({ Version: 'another' }));
-  for (const unit of ['News', 'PreLogin', 'Masters'] as const) await expect(ProfileOfflineDataSync(unit), unit).rejects.toThrow('Not now');
+  for (const unit of ['News', 'PreLogin', 'Masters'] as const) await expect(OfflineDataSync(unit), unit).rejects.toThrow('Not now');
   for (const [unit, table, rows] of units) {
     if (['News', 'PreLogin', 'Masters'].includes(unit)) expect(await table.read(), unit).toMatchObject(rows);
   }

@@ -1,9 +1,10 @@
 import { SyncAboutUS, SyncContactUS, SyncFAQs, SyncGetNews, SyncNotificationCount, SyncPreLoginContent } from '../Gm_Profile_MCS/contentSync';
 import { SyncMasters } from '../Gm_Profile_MCS/SyncMasters';
 import { SyncProfile } from '../Gm_Profile_MCS/SyncProfile';
+import type { Statement } from '../runtime/database/localDatabase';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
 
-const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
+const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   News: SyncGetNews,
   NotificatitonCount: SyncNotificationCount,
   FAQ: SyncFAQs,
@@ -14,7 +15,7 @@ const syncActions: Partial<Record<SyncUnit, () => Promise<void>>> = {
   Masters: SyncMasters,
 };
 
-/** Runs the one sync action that belongs to the unit, if it is one of the profile's. */
-export async function ProfileOfflineDataSync(SyncUnit: SyncUnit): Promise<void> {
-  await syncActions[SyncUnit]?.();
+/** What the one sync action that belongs to the unit puts into its tables, if it is one of the profile's. */
+export async function ProfileOfflineDataSync(SyncUnit: SyncUnit): Promise<Statement[]> {
+  return (await syncActions[SyncUnit]?.()) ?? [];
 }

@@ -5,7 +5,7 @@ import { setDefaultConfig, unstableSetRender } from 'antd-mobile';
 import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
-import { keepApplicationFiles, onReturn } from '../platform/application';
+import { keepApplicationFiles } from '../platform/application';
 import { onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
@@ -22,7 +22,7 @@ import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
 import { replaceScreen } from './screens';
-import { syncEngine } from './sync';
+import './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
 
@@ -47,7 +47,6 @@ onTableChanged((table, isByOtherTab) => {
 connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
 
 void openLocalDatabase();
-onReturn((secondsAway) => syncEngine.resume(secondsAway));
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);

@@ -4,7 +4,7 @@ import { LeftSession } from '../Gm_Profile_MCS/leftSessions';
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { MemberSession } from '../runtime/calls/memberSession';
-import { KeptAnswer } from '../runtime/questions/keptAnswers';
+import { KeptAnswer } from '../runtime/questions/kept';
 
 /** Every table of the local database. */
 export const localTables = [

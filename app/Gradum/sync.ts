@@ -1,47 +1,23 @@
 import { EventOfflineSync } from '../Gm_Events_SYNC/EventOfflineSync';
 import { NetworkOfflineSync } from '../Gm_Networking_SYNC/NetworkOfflineSync';
+import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
-import { listenTo } from '../runtime/questions/listState';
-import { SyncEngine } from '../runtime/questions/syncEngine';
+import { run } from '../runtime/database/localDatabase';
+import { isOfMember } from '../runtime/database/localTable';
+import { copyInAdvance, copyUnitsBy } from '../runtime/questions/storedList';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
-import { heedSessionEnd } from './Common/handleError';
 
-export function OfflineDataSyncConfiguration() {
-  return { SyncOnOnline: true, SyncOnLogin: false, SyncOnResume: true, RetryOnError: true, RetryIntervalInSeconds: 30 };
+/** Copies what a unit stands for into its tables. What concerns a member stays out once he has left the phone. */
+export async function OfflineDataSync(SyncUnit: SyncUnit, isLatest = () => true): Promise<void> {
+  const { userID } = await LocalLoginDetails.first();
+  const answers = await Promise.all([ProfileOfflineDataSync, NetworkOfflineSync, EventOfflineSync].map((sync) => sync(SyncUnit)));
+  const statements = answers.flat();
+  if (isLatest()) await run(statements, statements.some(isOfMember) ? LocalLoginDetails.exists({ userID, isLogout: false }) : undefined);
 }
 
-/** Refreshes what a unit stands for. One that no feature has yet refreshes nothing. */
-export async function OfflineDataSync(SyncUnit: SyncUnit): Promise<void> {
-  try {
-    await ProfileOfflineDataSync(SyncUnit);
-    await NetworkOfflineSync(SyncUnit);
-    await EventOfflineSync(SyncUnit);
-  } catch (error) {
-    heedSessionEnd(error);
-    throw error;
-  }
-}
-
-export const syncEngine = new SyncEngine(OfflineDataSync, OfflineDataSyncConfiguration());
-listenTo(syncEngine);
+copyUnitsBy(OfflineDataSync);
 
 /** Asks for a unit and returns at once. */
-export function TriggerOfflineDataSync(SyncUnit: SyncUnit, DiscardPendingSyncUnits = false): void {
-  syncEngine.start(SyncUnit, DiscardPendingSyncUnits);
-}
-
-/** Asks for units, for somebody who waits until each of them has ended, well or not. */
-export async function refreshUnits(...SyncUnits: SyncUnit[]): Promise<void> {
-  await Promise.all(SyncUnits.map(refreshUnit));
-}
-
-function refreshUnit(SyncUnit: SyncUnit): Promise<void> {
-  return new Promise((resolve) => {
-    const stopListening = syncEngine.onReport((report) => {
-      if (report.SyncUnit !== SyncUnit || report.event === 'start') return;
-      stopListening();
-      resolve();
-    });
-    syncEngine.startNow(SyncUnit);
-  });
+export function TriggerOfflineDataSync(SyncUnit: SyncUnit): void {
+  copyInAdvance(SyncUnit);
 }

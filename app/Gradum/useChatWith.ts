@@ -1,8 +1,7 @@
 import { StartMessage } from '../Gm_Chat_MCS/chats';
 import { fullName, type Person } from '../Gm_Networking_MCS/people';
 import { writesToNetwork } from '../Gm_Profile_MCS/age';
-import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../runtime/questions/queries';
+import { useMember } from '../Gm_Profile_MCS/member';
 import { FireBaseEventLog } from './FireBaseEventLog';
 import { openScreen } from './screens';
 
@@ -10,7 +9,7 @@ type Correspondent = Pick<Person, 'UserID' | 'FName' | 'LName' | 'IMAGEBINARY' |
 
 /** Opens the conversation with somebody from the networks; none for members who write to their mentors only. */
 export function useChatWith(EventName: string): ((other: Correspondent) => Promise<void>) | undefined {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   if (!member || !writesToNetwork(member.DOB)) return undefined;
   return async (other) => {
     const ChatID = await StartMessage(other.UserID);

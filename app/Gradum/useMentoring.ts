@@ -1,14 +1,13 @@
-import { GetUsersMentorStatus } from '../Gm_Mentoring_MCS/mentoring';
-import { useMentorStatus } from '../Gm_Mentoring_MCS/mentorStatus';
+import { GetUsersMentorStatus, mentorStatus } from '../Gm_Mentoring_MCS/mentoring';
 import { isOfMentorsAge } from '../Gm_Profile_MCS/age';
-import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../runtime/questions/queries';
+import { useMember } from '../Gm_Profile_MCS/member';
+import { useAnswer } from '../runtime/questions/answer';
 import { openScreen } from './screens';
 
 /** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
 export function useMentoring(VarActivetabs = 0): () => Promise<void> {
-  const DOB = useLocalRows(LocalLoginDetails)?.[0]?.DOB ?? '';
-  const status = useMentorStatus();
+  const DOB = useMember()?.DOB ?? '';
+  const status = useAnswer(mentorStatus);
   return async () => {
     if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();

@@ -39,12 +39,3 @@ export async function keepApplicationFiles(): Promise<void> {
   navigator.serviceWorker.addEventListener('controllerchange', keepShownPictures);
   await navigator.serviceWorker.register('/serviceWorker.js', { type: 'module' });
 }
-
-/** Hears that the app is in front again, and for how many seconds it was not. */
-export function onReturn(listener: (secondsAway: number) => void): void {
-  let leftAt = Date.now();
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden) leftAt = Date.now();
-    else listener((Date.now() - leftAt) / 1000);
-  });
-}

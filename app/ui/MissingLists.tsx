@@ -11,7 +11,7 @@ export function MissingLists({ lists }: { lists: ListState<unknown>[] }) {
   if (!failed.length) return null;
   return (
     <div className={styles.missing} role="alert">
-      <p>We could not load the lists to choose from. Check your connection.</p>
+      <p>The lists to choose from are not here yet. {failed[0]!.why}</p>
       <ActionButton look="pill" onClick={retry}>
         Try again
       </ActionButton>

@@ -13,22 +13,12 @@ interface StatedListProps<Row> {
   emptyAction?: ReactNode;
   /** Whether a row no longer belongs here. A list of nothing else is an empty one. */
   isGone?(row: Row): boolean;
-  /** What to say when the rows could not be loaded. */
-  failed?: string;
   /** Stands in the rows' place while they are loading, and takes about their space. */
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;
 }
 
-export function StatedList<Row>({
-  list,
-  empty,
-  emptyAction,
-  isGone,
-  failed = 'We could not load this. Check your connection.',
-  skeleton = <ListToCome />,
-  children,
-}: StatedListProps<Row>) {
+export function StatedList<Row>({ list, empty, emptyAction, isGone, skeleton = <ListToCome />, children }: StatedListProps<Row>) {
   const isLeft = list.is === 'ready' && !list.rest && isGone && list.rows.every(isGone);
   if (list.is === 'ready' && !isLeft) {
     return (
@@ -55,7 +45,7 @@ export function StatedList<Row>({
   }
   return (
     <div className={styles.state} role="alert">
-      <p>{failed}</p>
+      <p>{list.why}</p>
       <ActionButton look="pill" onClick={list.retry}>
         Try again
       </ActionButton>

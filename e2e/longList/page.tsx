@@ -8,9 +8,10 @@ import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { openEncryptedDatabase } from '../../app/runtime/database/encryptedDatabase';
 import { prepareLocalTables } from '../../app/runtime/database/localTable';
 import { changeRows } from '../../app/runtime/questions/changeRows';
-import { KeptAnswer } from '../../app/runtime/questions/keptAnswers';
-import { refreshPagedLists, usePagedList } from '../../app/runtime/questions/pagedList';
+import { KeptAnswer } from '../../app/runtime/questions/kept';
+import { useList } from '../../app/runtime/questions/list';
 import { queryClient } from '../../app/runtime/questions/queries';
+import { refreshShown } from '../../app/runtime/questions/refreshShown';
 import { boolean, long, record, text, type Value } from '../../app/runtime/records/record';
 import { ActionButton } from '../../app/ui/ActionButton';
 import { Card } from '../../app/ui/Card';
@@ -50,7 +51,7 @@ const NeighbourRow = memo(({ neighbour }: { neighbour: Value<typeof Neighbour> }
 ));
 
 function Neighbours({ street }: { street: string }) {
-  const neighbours = usePagedList({ name: street, row: Neighbour, key: 'ID', ask: (page) => ask(`/neighbours/${street}/${page}`) });
+  const neighbours = useList({ name: street, row: Neighbour, key: 'ID', ask: (page) => ask(`/neighbours/${street}/${page}`) });
   return (
     <section aria-label={street}>
       <StatedList list={neighbours} empty="Nobody lives here.">
@@ -78,7 +79,7 @@ function Streets() {
             {name}
           </button>
         ))}
-        <button type="button" onClick={refreshPagedLists}>
+        <button type="button" onClick={refreshShown}>
           Refresh
         </button>
       </nav>

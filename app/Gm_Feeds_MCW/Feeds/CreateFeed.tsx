@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { publish } from '../../Gm_Feeds_MCS/changePost';
 import { longestPost } from '../../Gm_Feeds_MCS/postLimits';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { Portrait } from '../../ui/Picture';
@@ -18,7 +17,7 @@ const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'T
 
 /** The form of a new post. */
 export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const [postType, setPostType] = useState<PopupType>('Network');
   const [chosen, choose] = useState<ChosenAudience | undefined>(schoolNetwork);
   const [isChoosing, setIsChoosing] = useState(false);

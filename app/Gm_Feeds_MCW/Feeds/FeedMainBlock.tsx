@@ -1,9 +1,7 @@
 import { SquarePen } from 'lucide-react';
-import { PostsListItem } from '../../Gm_Feeds_IS/posts';
-import { GetAllPost } from '../../Gm_Feeds_MCS/posts';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { usePagedList } from '../../runtime/questions/pagedList';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { feed } from '../../Gm_Feeds_MCS/posts';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useList } from '../../runtime/questions/list';
 import { Portrait } from '../../ui/Picture';
 import styles from './FeedMainBlock.module.css';
 import { type PostEvents, PostList } from './PostList';
@@ -14,8 +12,8 @@ interface FeedMainBlockProps extends PostEvents {
 
 /** The posts of the member's networks and groups, the newest first, below the way to a new one. */
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
-  const posts = usePagedList({ name: 'feed', row: PostsListItem, key: 'POSTID', ask: GetAllPost });
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const posts = useList(feed);
+  const member = useMember();
   return (
     <>
       <button type="button" className={styles.newPost} onClick={CreatePostEvent}>

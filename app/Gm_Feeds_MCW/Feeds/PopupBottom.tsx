@@ -1,11 +1,10 @@
 import { School, UsersRound } from 'lucide-react';
 import type { Audience } from '../../Gm_Feeds_MCS/posts';
-import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
-import { GetMyGroups } from '../../Gm_Networking_MCS/groups';
-import { LocalSyncNetworkCount } from '../../Gm_Networking_MCS/localTables';
+import { myGroups } from '../../Gm_Networking_MCS/groups';
+import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { GroupRow } from '../../Gm_Networking_MCW/Networking/GroupRow';
-import { listOf, useStoredList } from '../../runtime/questions/listState';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { StatedList } from '../../ui/StatedList';
@@ -43,8 +42,7 @@ interface ChoicesProps {
 }
 
 function PopupChooseNetwork({ onChoose }: ChoicesProps) {
-  const stored = useStoredList(LocalSyncNetworkCount);
-  const counts = stored.is === 'ready' ? stored.rows[0] : undefined;
+  const counts = useNetworkCounts();
   const networks = [
     { chosen: schoolNetwork, Icon: School, count: counts?.SchoolNetworkCount },
     { chosen: closeNetwork, Icon: UsersRound, count: counts?.CloseNetworkCount },
@@ -61,10 +59,9 @@ function PopupChooseNetwork({ onChoose }: ChoicesProps) {
 }
 
 function PopupChooseGroup({ onChoose }: ChoicesProps) {
-  const groups = usePagedList({ name: 'my groups', row: AllGroupListItem, key: 'GroupID', ask: GetMyGroups, isOnePage: true });
-  const own = groups.is === 'ready' ? listOf(groups.rows.filter(({ IsMember }) => IsMember)) : groups;
+  const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
   return (
-    <StatedList list={own} empty="You are in no group yet.">
+    <StatedList list={groups} empty="You are in no group yet.">
       {(rows) => (
         <ul className={styles.groups}>
           {rows.map((group) => (

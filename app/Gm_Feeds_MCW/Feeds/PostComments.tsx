@@ -1,13 +1,11 @@
 import { MessageCircle, Trash2 } from 'lucide-react';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { PostCommentsListItem } from '../../Gm_Feeds_IS/comments';
 import { comment, deleteComment } from '../../Gm_Feeds_MCS/changePost';
-import { type Comment, GetComments } from '../../Gm_Feeds_MCS/comments';
+import { type Comment, commentsOn } from '../../Gm_Feeds_MCS/comments';
 import { longestComment } from '../../Gm_Feeds_MCS/postLimits';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { usePagedList } from '../../runtime/questions/pagedList';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
@@ -28,13 +26,7 @@ interface PostCommentsProps {
 
 /** What members say to a post, and the bar in which the next comment is written. */
 export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
-  const comments = usePagedList({
-    name: `comments on post ${PostID}`,
-    row: PostCommentsListItem,
-    key: 'CommentID',
-    ask: () => GetComments(PostID),
-    isOnePage: true,
-  });
+  const comments = useList(commentsOn(PostID));
   const [underWay, setUnderWay] = useState<string[]>([]);
   const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
 
@@ -95,7 +87,7 @@ interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> 
 function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
   const list = useRef<HTMLUListElement>(null);
   const newest = comments.at(-1)?.CommentID;
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
 
   // Not sooner, for the sheet must be open.
   useEffect(() => {

@@ -4,9 +4,8 @@ import { deletePost, reportPost } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import type { ListState } from '../../runtime/questions/listState';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { LongList } from '../../ui/LongList';
@@ -38,7 +37,7 @@ interface PostListProps extends PostEvents {
 /** Posts, and what members can do with them. */
 export function PostList({ posts, title, empty = '', MemberID, isCareful, MemberEvent }: PostListProps) {
   const [popup, open] = useState<Popup>();
-  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+  const ownId = useMember()?.userID;
   const close = () => open(undefined);
 
   async function DeleteMyPostOnClick(post: Post): Promise<void> {

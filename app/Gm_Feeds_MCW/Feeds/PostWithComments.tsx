@@ -1,8 +1,6 @@
-import { PostsListItem } from '../../Gm_Feeds_IS/posts';
-import { GetPost } from '../../Gm_Feeds_MCS/posts';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { usePagedList } from '../../runtime/questions/pagedList';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { post as postWith } from '../../Gm_Feeds_MCS/posts';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useList } from '../../runtime/questions/list';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { StatedList } from '../../ui/StatedList';
 import { PostCard } from './PostCard';
@@ -17,8 +15,8 @@ interface PostWithCommentsProps {
 
 /** A post for somebody who does not come from it, above what members say to it. */
 export function PostWithComments({ PostID, MemberEvent, ClosePopup }: PostWithCommentsProps) {
-  const found = usePagedList({ name: `post ${PostID}`, row: PostsListItem, key: 'POSTID', ask: () => GetPost(PostID), isOnePage: true });
-  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+  const found = useList(postWith(PostID));
+  const ownId = useMember()?.userID;
   const post = (
     <StatedList list={found} empty="This post is no longer here." skeleton={<PostsToCome length={1} />}>
       {([post]) => (

@@ -1,10 +1,9 @@
 import { memo, useRef, useState } from 'react';
-import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
-import { fullName, Person } from '../../Gm_Networking_MCS/people';
+import { closeNetwork } from '../../Gm_Networking_MCS/members';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
-import { listOf } from '../../runtime/questions/listState';
-import { usePagedList } from '../../runtime/questions/pagedList';
-import { occursIn } from '../../runtime/texts/search';
+import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
 import { Chip } from '../../ui/Chip';
 import { Portrait } from '../../ui/Picture';
@@ -67,9 +66,7 @@ interface SuggestionsProps {
 }
 
 function Suggestions({ sought, isOffered, onChoose }: SuggestionsProps) {
-  const network = usePagedList({ name: 'close network', row: Person, key: 'UserID', ask: GetCloseNetwork, isOnePage: true });
-  const found =
-    network.is === 'ready' ? listOf(network.rows.filter((person) => person.IsClose && isOffered(person) && occursIn(sought, fullName(person)))) : network;
+  const found = filtered(useList(closeNetwork, sought.trim()), (person) => person.IsClose && isOffered(person));
   return (
     // Some browsers give the focus to no button, but to what is around it.
     <div className={styles.suggestions} tabIndex={-1}>

@@ -1,7 +1,6 @@
-import { NotificationsListItem } from '../../Gm_Feeds_IS/notifications';
-import { GetNotification, markAsRead, type NotificationItem } from '../../Gm_Feeds_MCS/notifications';
+import { markAsRead, type NotificationItem, notifications } from '../../Gm_Feeds_MCS/notifications';
 import { logError } from '../../runtime/log';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { useList } from '../../runtime/questions/list';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -11,15 +10,13 @@ import { NotificationRow } from './NotificationRow';
 
 /** What has happened to the member, day by day. */
 export function Notificationlist({ NotificationEvent }: { NotificationEvent(notification: NotificationItem): void }) {
-  const notifications = usePagedList({ name: 'notifications', row: NotificationsListItem, key: 'NotificationID', ask: GetNotification });
-
   function open(notification: NotificationItem): void {
     markAsRead(notification).catch((error) => logError('notifications', error));
     NotificationEvent(notification);
   }
 
   return (
-    <StatedList list={notifications} empty="Nothing new.">
+    <StatedList list={useList(notifications)} empty="Nothing new.">
       {(rows) => (
         <Stack>
           {byDay(rows).map(([day, ofDay]) => (

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { GetAllMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { allMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
-import { LongList } from '../../ui/LongList';
 import { Pending } from '../../ui/Pending';
 import { AskForMentorship } from './AskForMentorship';
 import { MentorList, type MentorshipEvents } from './MentorList';
@@ -43,17 +41,11 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
 
   return (
     <>
-      <MentorList name="all mentors" ask={GetAllMentors} empty="No mentors yet. They will appear here.">
-        {(mentors, typed) => (
-          <Card isPadded={false}>
-            <LongList rows={mentors} rowHeight={110}>
-              {(mentor) => (
-                <MentorRow key={mentor.UserID} person={mentor} typed={typed} onClick={() => MemberEvent(mentor)}>
-                  {next(mentor)}
-                </MentorRow>
-              )}
-            </LongList>
-          </Card>
+      <MentorList people={allMentors} empty="No mentors yet. They will appear here.">
+        {(mentor, typed) => (
+          <MentorRow key={mentor.UserID} person={mentor} typed={typed} onClick={() => MemberEvent(mentor)}>
+            {next(mentor)}
+          </MentorRow>
         )}
       </MentorList>
       {MentorCurrent && <AskForMentorship mentor={MentorCurrent} ClosePopup={() => setMentorCurrent(undefined)} />}

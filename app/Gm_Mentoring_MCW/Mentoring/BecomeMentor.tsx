@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { ExpertiseListItem } from '../../Gm_Mentoring_IS/mentoring';
 import { BecomeMentor as apply } from '../../Gm_Mentoring_MCS/application';
 import { longestPhone, longestSummary } from '../../Gm_Mentoring_MCS/applicationLimits';
-import { GetExpertiseList } from '../../Gm_Mentoring_MCS/mentoring';
-import { useKeptAnswer } from '../../runtime/questions/keptAnswers';
-import { list } from '../../runtime/records/record';
+import { subjectsOfMentors } from '../../Gm_Mentoring_MCS/mentoring';
+import { useAnswer } from '../../runtime/questions/answer';
 import { Chip } from '../../ui/Chip';
 import type { ChosenDocument } from '../../ui/chooseDocument';
 import { TextField } from '../../ui/Field';
@@ -15,14 +13,12 @@ import { useForm } from '../../ui/useForm';
 import styles from './BecomeMentor.module.css';
 import { Documents } from './Documents';
 
-const subjectList = list(ExpertiseListItem);
-
 /** The application to become a mentor. `Event` follows once the server has all of it. */
 export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   const [subjects, setSubjects] = useState<string[]>([]);
   const [documents, setDocuments] = useState<ChosenDocument[]>([]);
   const [sent, setSent] = useState<number>();
-  const known = useKeptAnswer('subjects of mentors', subjectList, GetExpertiseList);
+  const known = useAnswer(subjectsOfMentors);
   const options = known.is === 'ready' ? known.answer.map(({ EXPORIGINALNAME }) => ({ Code: EXPORIGINALNAME, Value: EXPORIGINALNAME })) : [];
 
   const form = useForm({

@@ -1,10 +1,9 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { accept, reject, setAside } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { GetMyMentees, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { type Mentorship, myMentees } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
@@ -14,6 +13,7 @@ import { SendMessage } from './SendMessage';
 
 const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'set aside for later', ended: 'conversation ended' };
 
+const partsOf = (mentees: Mentorship[]) => [mentees.filter(isUnanswered), mentees.filter((mentee) => !isUnanswered(mentee))];
 const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
 
 /** Those who would like the member's advice, and those who have it. */
@@ -22,31 +22,20 @@ export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
 
   return (
     <>
-      <MentorList name="my mentees" ask={GetMyMentees} empty="No mentees yet. Requests will appear here.">
-        {(mentees, typed) =>
-          [mentees.filter(isUnanswered), mentees.filter((mentee) => !isUnanswered(mentee))].map(
-            (rows, place) =>
-              rows.length > 0 && (
-                <Card key={place === 0 ? 'unanswered' : 'answered'} isPadded={false}>
-                  <ul>
-                    {rows.map((mentee) => (
-                      <MentorRow
-                        key={mentee.UserID}
-                        person={mentee}
-                        typed={typed}
-                        note={notes[mentee.State]}
-                        onClick={() => MemberEvent(mentee)}
-                        action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentee)}`} onClick={() => choose(mentee)} />}
-                      >
-                        {isUnanswered(mentee) && <Answers mentee={mentee} />}
-                        {mentee.State === 'accepted' && <SendMessage person={mentee} OpenMentorChatEvent={OpenMentorChatEvent} />}
-                      </MentorRow>
-                    ))}
-                  </ul>
-                </Card>
-              ),
-          )
-        }
+      <MentorList people={myMentees} empty="No mentees yet. Requests will appear here." partsOf={partsOf}>
+        {(mentee, typed) => (
+          <MentorRow
+            key={mentee.UserID}
+            person={mentee}
+            typed={typed}
+            note={notes[mentee.State]}
+            onClick={() => MemberEvent(mentee)}
+            action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentee)}`} onClick={() => choose(mentee)} />}
+          >
+            {isUnanswered(mentee) && <Answers mentee={mentee} />}
+            {mentee.State === 'accepted' && <SendMessage person={mentee} OpenMentorChatEvent={OpenMentorChatEvent} />}
+          </MentorRow>
+        )}
       </MentorList>
       {chosen && <PopupMentorOption person={chosen} ClosePopup={() => choose(undefined)} />}
     </>

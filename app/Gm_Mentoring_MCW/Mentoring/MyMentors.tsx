@@ -1,8 +1,7 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
-import { GetMyMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { type Mentorship, myMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
@@ -16,25 +15,19 @@ export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
   const [chosen, choose] = useState<Mentorship>();
   return (
     <>
-      <MentorList name="my mentors" ask={GetMyMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isGone={isGone}>
-        {(mentors, typed) => (
-          <Card isPadded={false}>
-            <ul>
-              {mentors.map((mentor) => (
-                <MentorRow
-                  key={mentor.UserID}
-                  person={mentor}
-                  typed={typed}
-                  note={mentor.State === 'ended' ? 'conversation ended' : ''}
-                  isGone={isGone(mentor)}
-                  onClick={() => MemberEvent(mentor)}
-                  action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentor)}`} onClick={() => choose(mentor)} />}
-                >
-                  {mentor.State === 'accepted' && <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />}
-                </MentorRow>
-              ))}
-            </ul>
-          </Card>
+      <MentorList people={myMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isGone={isGone}>
+        {(mentor, typed) => (
+          <MentorRow
+            key={mentor.UserID}
+            person={mentor}
+            typed={typed}
+            note={mentor.State === 'ended' ? 'conversation ended' : ''}
+            isGone={isGone(mentor)}
+            onClick={() => MemberEvent(mentor)}
+            action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentor)}`} onClick={() => choose(mentor)} />}
+          >
+            {mentor.State === 'accepted' && <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />}
+          </MentorRow>
         )}
       </MentorList>
       {chosen && <PopupMentorOption person={chosen} ClosePopup={() => choose(undefined)} />}

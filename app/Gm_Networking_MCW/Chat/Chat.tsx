@@ -1,9 +1,9 @@
-import { useChats } from '../../Gm_Chat_MCS/chatList';
+import { chats as allChats } from '../../Gm_Chat_MCS/chatList';
 import type { Chat as Conversation } from '../../Gm_Chat_MCS/chats';
 import { isOfMentorsAge, writesToNetwork } from '../../Gm_Profile_MCS/age';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { listOf } from '../../runtime/questions/listState';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useAnswer } from '../../runtime/questions/answer';
+import { filtered, type ListState, listIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
@@ -29,9 +29,9 @@ function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
 
 /** The member's conversations. */
 export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const [tab, setTab] = useVisitState<Tab>('chat tab', isMentorTab ? 'mentees' : 'networks');
-  const chats = useChats();
+  const chats = listIn(useAnswer(allChats), (all) => all);
   if (!member) return null;
 
   const rowsOf = (name: Tab) => (chats.is === 'ready' ? chats.rows.filter((chat) => tabOf(chat) === name) : []);
@@ -46,18 +46,18 @@ export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
       chosen={chosen}
       onChoose={setTab}
     >
-      <ChatTab key={chosen} name={chosen} chats={chats.is === 'ready' ? listOf(rowsOf(chosen)) : chats} ChatEvent={ChatEvent} />
+      <ChatTab key={chosen} name={chosen} chats={filtered(chats, (chat) => tabOf(chat) === chosen)} ChatEvent={ChatEvent} />
     </Segments>
   );
 }
 
-function ChatTab({ name, chats, ChatEvent }: { name: string; chats: ReturnType<typeof useChats> } & Pick<ChatProps, 'ChatEvent'>) {
+function ChatTab({ name, chats, ChatEvent }: { name: string; chats: ListState<Conversation> } & Pick<ChatProps, 'ChatEvent'>) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const isFound = ({ FName }: Conversation) => FName.toLowerCase().includes(Search.toLowerCase());
   return (
     <Stack>
       <SearchField label="Search Name" value={Search} onChange={setSearch} />
-      <StatedList list={chats.is === 'ready' ? listOf(chats.rows.filter(isFound)) : chats} empty="No messages">
+      <StatedList list={filtered(chats, isFound)} empty="No messages">
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>

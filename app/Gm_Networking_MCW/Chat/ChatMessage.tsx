@@ -2,9 +2,8 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
 import { longestMessage } from '../../Gm_Chat_MCS/limits';
 import { resumeOutgoing, sendOutgoing, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { listOf } from '../../runtime/questions/listState';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { EntryBar } from '../../ui/EntryBar';
@@ -22,9 +21,9 @@ interface ChatMessageProps {
 
 /** The messages of a conversation, and the bar in which the next one is written. */
 export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
-  const { messages, hasOlder, failed, answeredAt } = useConversation(ChatID);
+  const { messages, hasOlder, answeredAt } = useConversation(ChatID);
   const outgoing = useOutgoing(ChatID);
-  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+  const ownId = useMember()?.userID;
 
   useEffect(() => {
     if (answeredAt) void resumeOutgoing(ChatID);
@@ -50,7 +49,6 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
         <StatedList
           list={shown.length || messages.is === 'ready' ? listOf(shown) : messages}
           empty={`Say hello to ${name}.`}
-          failed={failed}
           skeleton={
             <span className={styles.more}>
               <Spinner />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { refreshChats, useChats } from '../../Gm_Chat_MCS/chatList';
+import { chats } from '../../Gm_Chat_MCS/chatList';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { useAnswer } from '../../runtime/questions/answer';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
@@ -19,13 +20,12 @@ interface MentorMessagesProps {
 /** What a mentor and his mentee write to each other, until one of them ends it. */
 export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: MentorMessagesProps) {
   const [isAsking, setAsking] = useState(false);
-  const chats = useChats();
-  const chat = chats.is === 'ready' ? chats.rows.find((one) => one.ChatID === ChatID) : undefined;
+  const known = useAnswer(chats);
+  const chat = known.is === 'ready' ? known.answer.find((one) => one.ChatID === ChatID) : undefined;
   const isEnded = chat?.IsConvEnded ?? isEndChat;
 
   async function endConversation(): Promise<void> {
     await end(ChatID, ToUserID);
-    await refreshChats();
     showFeedback('success', 'You have ended the conversation.');
     GoBack();
   }

@@ -1,4 +1,4 @@
-import { GetAllGroups } from '../../Gm_Networking_MCS/groups';
+import { allGroups } from '../../Gm_Networking_MCS/groups';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
@@ -6,7 +6,7 @@ import { JoinGroup } from './JoinGroup';
 /** Every group there is, the own ones first. */
 export function AllGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   return (
-    <GroupList name="all groups" ask={GetAllGroups} empty="No groups yet. Start the first one." CreateGroupEvent={CreateGroupEvent}>
+    <GroupList groups={allGroups} empty="No groups yet. Start the first one." CreateGroupEvent={CreateGroupEvent}>
       {(group, typed) => (
         <GroupRow key={group.GroupID} group={group} typed={typed} onClick={() => onListClickEvent(group)} action={<JoinGroup group={group} />} />
       )}

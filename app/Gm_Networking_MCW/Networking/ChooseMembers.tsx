@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
-import { fullName, Person } from '../../Gm_Networking_MCS/people';
-import { listOf } from '../../runtime/questions/listState';
-import { usePagedList } from '../../runtime/questions/pagedList';
-import { occursIn } from '../../runtime/texts/search';
+import { closeNetwork } from '../../Gm_Networking_MCS/members';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Checkbox } from '../../ui/Checkbox';
@@ -25,9 +24,7 @@ interface ChooseMembersProps {
 export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseMembersProps) {
   const [Search, setSearch] = useState('');
   const [ticked, setTicked] = useState(chosen);
-  const network = usePagedList({ name: 'close network', row: Person, key: 'UserID', ask: GetCloseNetwork, isOnePage: true });
-  const isOffered = (person: Person) => person.IsClose && !without.includes(person.UserID) && occursIn(Search, fullName(person));
-  const offered = network.is === 'ready' ? listOf(network.rows.filter(isOffered)) : network;
+  const offered = filtered(useList(closeNetwork, Search.trim()), (person) => person.IsClose && !without.includes(person.UserID));
   const isTicked = ({ UserID }: Person) => ticked.some((person) => person.UserID === UserID);
 
   function tick(people: Person[], isChecked: boolean): void {

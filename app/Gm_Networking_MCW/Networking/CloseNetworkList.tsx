@@ -1,18 +1,18 @@
-import { GetCloseNetwork } from '../../Gm_Networking_MCS/members';
+import { closeNetwork } from '../../Gm_Networking_MCS/members';
+import { SearchedList } from '../../ui/SearchedList';
 import { CloseNetworkRowItems } from './CloseNetworkRowItems';
-import { type MemberEvents, MemberList } from './MemberList';
+import type { MemberEvents } from './MemberEvents';
 
 export function CloseNetworkList(events: MemberEvents) {
   return (
-    <MemberList
-      name="close network"
-      ask={GetCloseNetwork}
-      isOnePage
-      among="network"
+    <SearchedList
+      question={closeNetwork}
+      label="Search by name"
       empty="Nobody yet. Add people from your school network."
+      nothingFound="Nobody of that name."
       isGone={({ IsClose }) => !IsClose}
     >
       {(person, typed) => <CloseNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
-    </MemberList>
+    </SearchedList>
   );
 }

@@ -2,7 +2,7 @@ import { Ellipsis } from 'lucide-react';
 import { memo } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { IconButton } from '../../ui/IconButton';
-import type { MemberEvents } from './MemberList';
+import type { MemberEvents } from './MemberEvents';
 import { PersonRow } from './PersonRow';
 
 interface CloseNetworkRowItemsProps extends MemberEvents {

@@ -1,11 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import { Lock, LockOpen, UserPlus } from 'lucide-react';
 import { useState } from 'react';
 import { create, disband, edit, turnAway } from '../../Gm_Networking_MCS/changeStanding';
 import { longestGroupDescription, longestGroupName } from '../../Gm_Networking_MCS/groupLimits';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
-import { GetGroupBlockedUserList, type Group } from '../../Gm_Networking_MCS/groups';
+import { barredFrom, type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { useAnswer } from '../../runtime/questions/answer';
+import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { ChoiceTile } from '../../ui/ChoiceTile';
@@ -18,7 +19,6 @@ import { useForm } from '../../ui/useForm';
 import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
 import { GroupPictureField } from './GroupPictureField';
-import { useGroupPeople } from './groupPeople';
 import { MemberChips } from './MemberChips';
 import { RemoveMembers } from './RemoveMembers';
 
@@ -37,11 +37,11 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const [removed, setRemoved] = useState<GroupMember[]>([]);
   const [question, ask] = useState<'delete' | GroupMember>();
   const [sheet, open] = useState<'add' | 'all'>();
-  const people = useGroupPeople(group);
+  const people = useList(peopleOf(group));
   const isRemoved = ({ UserID }: Person) => removed.some((person) => person.UserID === UserID);
   const present = people.is === 'ready' ? people.rows.filter((person) => !person.IsWaiting && !isRemoved(person)) : [];
   const everybody = [...added, ...present];
-  const { data: barred = [] } = useQuery({ queryKey: ['barred from', group.GroupID], queryFn: () => GetGroupBlockedUserList(group.GroupID), enabled: !isNew });
+  const barred = useAnswer(barredFrom(group.GroupID));
 
   const form = useForm({
     values: { Name: group.GroupName, Aboutgroup: group.AboutGroup, Imgbase64: '', Access: isNew || group.Isopen ? 'open' : 'closed' },
@@ -107,7 +107,12 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         )}
       </Form>
       {sheet === 'add' && (
-        <ChooseMembers chosen={added} without={[...present.map(({ UserID }) => UserID), ...barred]} onChoose={setAdded} ClosePopup={() => open(undefined)} />
+        <ChooseMembers
+          chosen={added}
+          without={[...present.map(({ UserID }) => UserID), ...(barred.is === 'ready' ? barred.answer : [])]}
+          onChoose={setAdded}
+          ClosePopup={() => open(undefined)}
+        />
       )}
       {sheet === 'all' && <RemoveMembers people={everybody} onRemove={remove} ClosePopup={() => open(undefined)} />}
       {question === 'delete' && (

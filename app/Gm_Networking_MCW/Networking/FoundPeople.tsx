@@ -1,7 +1,7 @@
 import { ChevronRight, HeartHandshake, UserPlus } from 'lucide-react';
-import { type Among, SearchNetworkPeople } from '../../Gm_Networking_MCS/members';
-import { fullName, Person } from '../../Gm_Networking_MCS/people';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { type Among, peopleAmong } from '../../Gm_Networking_MCS/members';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { Pending } from '../../ui/Pending';
@@ -23,16 +23,8 @@ const few = 8;
 
 /** Members in whose names occurs what was typed. */
 export function FoundPeople({ sought, among = '', MemberDetailsEvent, ViewAllEvent }: FoundPeopleProps) {
-  const people = usePagedList({
-    name: `search ${among}`,
-    sought,
-    row: Person,
-    key: 'UserID',
-    ask: () => SearchNetworkPeople(sought, among),
-    isOnePage: true,
-  });
   return (
-    <StatedList list={people} empty="Nobody of that name.">
+    <StatedList list={useList(peopleAmong(among), sought)} empty="Nobody of that name.">
       {(rows) => (
         <Card isPadded={false}>
           <ul>

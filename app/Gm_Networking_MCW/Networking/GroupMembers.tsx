@@ -1,10 +1,10 @@
 import { MessageCircle } from 'lucide-react';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
-import type { Group } from '../../Gm_Networking_MCS/groups';
+import { type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { listOf } from '../../runtime/questions/listState';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { IconButton } from '../../ui/IconButton';
 import { Portrait } from '../../ui/Picture';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -13,13 +13,11 @@ import { Strip, StripToCome } from '../../ui/Strip';
 import { TextToCome } from '../../ui/ToCome';
 import type { GroupMemberEvents } from './GroupDetails';
 import styles from './GroupMembers.module.css';
-import { useGroupPeople } from './groupPeople';
 
 /** The faces of a group. Those who have yet to accept their invitation come last, and paler. */
 export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: GroupMemberEvents & { group: Group }) {
-  const people = useGroupPeople(group);
-  const members = people.is === 'ready' ? listOf(people.rows.filter(({ IsWaiting }) => !IsWaiting)) : people;
-  const ownId = useLocalRows(LocalLoginDetails)?.[0]?.userID;
+  const members = filtered(useList(peopleOf(group)), ({ IsWaiting }) => !IsWaiting);
+  const ownId = useMember()?.userID;
   return (
     <section aria-label="Members">
       <SectionHeader title="Members" />

@@ -1,6 +1,6 @@
-import type { Group } from '../../Gm_Networking_MCS/groups';
-import { LocalAllGroups } from '../../Gm_Networking_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
+import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
+import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -15,9 +15,9 @@ interface HomeGroupProps {
 
 const shown = 6;
 
-/** The member's own groups, from the phone. */
+/** The first of the member's own groups. */
 export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
-  const groups = useStoredList(LocalAllGroups, { where: { IsMember: true }, max: shown });
+  const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
   return (
     <section aria-label="Your groups">
       <SectionHeader title="Your groups" onViewAll={groups.is === 'ready' ? GroupViewAllEvent : undefined} />
@@ -34,8 +34,8 @@ export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
         {(rows) => (
           <Card isPadded={false}>
             <ul>
-              {rows.map((group) => (
-                <GroupRow key={group.GroupID} group={group} onClick={() => GroupOnClick({ ...group, IsBlocked1: false })} />
+              {rows.slice(0, shown).map((group) => (
+                <GroupRow key={group.GroupID} group={group} onClick={() => GroupOnClick(group)} />
               ))}
             </ul>
           </Card>

@@ -1,6 +1,6 @@
-import { GetMemberProfile } from '../../Gm_Networking_MCS/members';
-import { MemberProfile } from '../../Gm_Networking_MCS/people';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { profileOf } from '../../Gm_Networking_MCS/members';
+import type { MemberProfile } from '../../Gm_Networking_MCS/people';
+import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
@@ -19,16 +19,8 @@ interface MemberProfileMainBlockProps {
 
 /** What another member shows of the own profile. Whatever is hidden or missing is left out. */
 export function MemberProfileMainBlock({ Response, OpenChatMessageEvent }: MemberProfileMainBlockProps) {
-  // A list of one: so it stands on the phone, and shows at once what a tap makes of the connection.
-  const profile = usePagedList({
-    name: `member ${Response}`,
-    row: MemberProfile,
-    key: 'UserID',
-    ask: async () => [await GetMemberProfile(Response)].filter((found) => found !== undefined),
-    isOnePage: true,
-  });
   return (
-    <StatedList list={profile} empty="This profile cannot be shown.">
+    <StatedList list={useList(profileOf(Response))} empty="This profile cannot be shown.">
       {([member]) => {
         const { UserPersonalDetails, UserSchoolDetails, UserHigherEduDetails, UserEmploymentDetails, UserEmploymentStatus, UserAddress } = member!.Details;
         return (

@@ -1,6 +1,6 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
-import { GetMyGroups, type Group } from '../../Gm_Networking_MCS/groups';
+import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
 import { IconButton } from '../../ui/IconButton';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
@@ -13,7 +13,7 @@ export function MyGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   const [chosen, choose] = useState<Group>();
   return (
     <>
-      <GroupList name="my groups" ask={GetMyGroups} isOnePage empty="You are in no group yet." isGone={isGone} CreateGroupEvent={CreateGroupEvent}>
+      <GroupList groups={myGroups} empty="You are in no group yet." isGone={isGone} CreateGroupEvent={CreateGroupEvent}>
         {(group, typed) => (
           <GroupRow
             key={group.GroupID}

@@ -1,7 +1,6 @@
-import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
 import { decline, join } from '../../Gm_Networking_MCS/changeStanding';
-import { GetGroupNewRequest, type Group } from '../../Gm_Networking_MCS/groups';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { type Group, invitationsToGroups } from '../../Gm_Networking_MCS/groups';
+import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
@@ -9,11 +8,9 @@ import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { GroupRow } from './GroupRow';
 
-const useInvitations = () => usePagedList({ name: 'invitations to groups', row: AllGroupListItem, key: 'GroupID', ask: GetGroupNewRequest, isOnePage: true });
-
 /** How many wait for an answer. One that has just been answered is still in the list, and counts no more. */
 export function useWaitingInvitations(): number {
-  const invitations = useInvitations();
+  const invitations = useList(invitationsToGroups);
   return invitations.is === 'ready' ? invitations.rows.filter(({ IsInvited }) => IsInvited).length : 0;
 }
 
@@ -32,7 +29,11 @@ export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: G
   return (
     <section aria-label="Invitations">
       <SectionHeader title="Invitations" />
-      <StatedList list={useInvitations()} empty="No invitations. When a group would like to have you, you read it here." isGone={({ IsInvited }) => !IsInvited}>
+      <StatedList
+        list={useList(invitationsToGroups)}
+        empty="No invitations. When a group would like to have you, you read it here."
+        isGone={({ IsInvited }) => !IsInvited}
+      >
         {(groups) => (
           <Card isPadded={false}>
             <ul>

@@ -1,7 +1,6 @@
-import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
 import { cancelRequest } from '../../Gm_Networking_MCS/changeStanding';
-import { GetPendingGroupRequest, type Group } from '../../Gm_Networking_MCS/groups';
-import { usePagedList } from '../../runtime/questions/pagedList';
+import { type Group, requestsToGroups } from '../../Gm_Networking_MCS/groups';
+import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
@@ -11,8 +10,6 @@ import { GroupRow } from './GroupRow';
 
 /** Groups whose administrator has not answered yet. */
 export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
-  const requests = usePagedList({ name: 'requests to groups', row: AllGroupListItem, key: 'GroupID', ask: GetPendingGroupRequest, isOnePage: true });
-
   async function cancel(group: Group): Promise<void> {
     await cancelRequest(group);
     showFeedback('success', 'Request cancelled successfully');
@@ -21,7 +18,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   return (
     <section aria-label="Sent">
       <SectionHeader title="Sent" />
-      <StatedList list={requests} empty="You are not waiting for any group." isGone={({ IsPending }) => !IsPending}>
+      <StatedList list={useList(requestsToGroups)} empty="You are not waiting for any group." isGone={({ IsPending }) => !IsPending}>
         {(groups) => (
           <Card isPadded={false}>
             <ul>

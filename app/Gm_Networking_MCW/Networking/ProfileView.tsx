@@ -1,7 +1,6 @@
 import { MessageCircle, UserPlus } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 import { ProfileHeader } from '../../ui/ProfileHeader';
@@ -15,7 +14,7 @@ interface ProfileViewProps {
 
 /** Members who meet themselves, on a post of their own, cannot connect or write to them. */
 export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent }: ProfileViewProps) {
-  const own = useLocalRows(LocalLoginDetails)?.[0];
+  const own = useMember();
   const isAnother = own && own.userID !== member.UserID;
   const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, IsClose, IsPending, IsAsked } = member;
   return (

@@ -1,6 +1,6 @@
 import { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { Strip, StripToCome } from '../../ui/Strip';

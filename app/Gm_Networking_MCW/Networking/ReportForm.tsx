@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { type Report, ReportReasonList } from '../../Gm_Networking_MCS/reports';
+import { type Report, reportReasons } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { useAnswer } from '../../runtime/questions/answer';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Field } from '../../ui/Field';
@@ -18,7 +18,8 @@ interface ReportFormProps {
 const longest = 2000;
 
 export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
-  const { data: ReasonList = [] } = useQuery({ queryKey: ['report reasons'], queryFn: ReportReasonList });
+  const reasons = useAnswer(reportReasons);
+  const ReasonList = reasons.is === 'ready' ? reasons.answer : [];
   const form = useForm({
     values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),

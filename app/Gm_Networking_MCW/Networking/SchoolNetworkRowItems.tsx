@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { IconButton } from '../../ui/IconButton';
 import { Pending } from '../../ui/Pending';
-import type { MemberEvents } from './MemberList';
+import type { MemberEvents } from './MemberEvents';
 import { PersonRow } from './PersonRow';
 import styles from './RowItems.module.css';
 

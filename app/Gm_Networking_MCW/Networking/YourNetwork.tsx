@@ -1,8 +1,8 @@
 import { ChevronRight } from 'lucide-react';
-import { LocalSyncNetworkCount } from '../../Gm_Networking_MCS/localTables';
-import { LocalLoginDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
+import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
 import { NetworkRings } from './NetworkRings';
@@ -16,9 +16,8 @@ interface YourNetworkProps {
 
 /** How large the member's networks are, from the phone, and the ways into them. */
 export function YourNetwork({ CloseNetworkEvent, SchoolNetworkEvent, WiderNetworkEvent }: YourNetworkProps) {
-  const stored = useStoredList(LocalSyncNetworkCount);
-  const counts = stored.is === 'ready' ? stored.rows[0] : undefined;
-  const SchoolId = useLocalRows(LocalLoginDetails)?.[0]?.SchoolId ?? 0;
+  const counts = useNetworkCounts();
+  const SchoolId = useMember()?.SchoolId ?? 0;
   const school = useStoredList(LocalSchools, { where: { Id: SchoolId } });
   const badge = school.is === 'ready' && SchoolId ? school.rows[0]?.BadgeURL : '';
   const { CloseNetworkCount = 0, SchoolNetworkCount = 0, WiderNetworkCount = 0 } = counts ?? {};

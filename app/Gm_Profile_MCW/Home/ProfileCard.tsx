@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
+import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { useLocalRows } from '../../runtime/questions/queries';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Portrait } from '../../ui/Picture';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
@@ -17,9 +19,10 @@ interface ProfileCardProps {
 }
 
 export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
   const school = useStoredList(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } });
+  const { CloseNetworkCount } = useNetworkCounts() ?? {};
   const verdict = useVerdict(member?.userID ?? 0);
 
   const raisePrompts = useEffectEvent(() => {
@@ -53,8 +56,8 @@ export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkN
           </span>
         </button>
         <button type="button" className={styles.figure} onClick={NetworkNaviEvent}>
-          <strong>{details?.NetworkCount ?? '–'}</strong>
-          <span>{details?.NetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
+          <strong>{CloseNetworkCount ?? '–'}</strong>
+          <span>{CloseNetworkCount === 1 ? 'person in your network' : 'people in your network'}</span>
         </button>
       </div>
       {verdict?.ISUSERBLOCKED && <BlockedNotice UserBlockedOkLogout={UserBlockedOkLogout} />}

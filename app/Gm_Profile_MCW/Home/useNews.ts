@@ -1,6 +1,7 @@
 import { LocalNews } from '../../Gm_Profile_MCS/localTables';
 import type { Query, RowOf } from '../../runtime/database/localTable';
-import { type ListState, useStoredList } from '../../runtime/questions/listState';
+import type { ListState } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 
 type Article = RowOf<typeof LocalNews>;
 

@@ -18,7 +18,6 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
       title="Our schools"
       searchLabel="Search schools"
       list={schoollist}
-      failed="The schools could not be loaded. Check your connection."
       skeleton={<SchoolsToCome />}
       textsOf={({ SchoolName, ShortName }) => [SchoolName, ShortName]}
     >

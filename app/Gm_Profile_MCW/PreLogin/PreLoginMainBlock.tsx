@@ -3,7 +3,7 @@ import { RegisterUserDevice } from '../../Gm_Profile_MCS/device';
 import { LocalImgBanner, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { not } from '../../runtime/database/localTable';
 import { log } from '../../runtime/log';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { ActionButton } from '../../ui/ActionButton';
 import { Explore } from './Explore';
 import { FindPeople } from './FindPeople';

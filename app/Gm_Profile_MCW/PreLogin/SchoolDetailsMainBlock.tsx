@@ -1,9 +1,9 @@
-import { Datum14 } from '../../Gm_Profile_IS/preLogin';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { GetSchool } from '../../Gm_Profile_MCS/people';
+import { schoolWith } from '../../Gm_Profile_MCS/people';
 import { not } from '../../runtime/database/localTable';
-import { listIn, useKeptAnswer } from '../../runtime/questions/keptAnswers';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useAnswer } from '../../runtime/questions/answer';
+import { listIn } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { StatedList } from '../../ui/StatedList';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SchoolContacts } from './SchoolContacts';
@@ -22,8 +22,7 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
   const stored = useStoredList(LocalSchools, { where: { Id: SchoolID, SchoolName: not('Select') } });
   const school = stored.is === 'ready' ? stored.rows[0] : undefined;
   const name = school?.SchoolName ?? SchoolName;
-  const answer = useKeptAnswer(`school ${SchoolID}`, Datum14, () => GetSchool(SchoolID));
-  const details = listIn(answer, ({ Table, Table1, Table2 }) =>
+  const details = listIn(useAnswer(schoolWith(SchoolID)), ({ Table, Table1, Table2 }) =>
     Table.slice(0, 1).map((facts) => ({ facts, memberCount: Table1[0]?.Column1 ?? 0, members: Table2 })),
   );
 
@@ -38,11 +37,7 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
           </div>
         </div>
       )}
-      <StatedList
-        list={details}
-        empty="We do not know this school. Go back and choose another one."
-        failed="The story, the contacts and the members of this school could not be loaded. Check your connection."
-      >
+      <StatedList list={details} empty="We do not know this school. Go back and choose another one.">
         {([known]) =>
           known && (
             <>

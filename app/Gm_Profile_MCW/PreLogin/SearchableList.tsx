@@ -1,6 +1,6 @@
 import { Search } from 'lucide-react';
 import type { ReactNode } from 'react';
-import { type ListState, listOf } from '../../runtime/questions/listState';
+import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { occursIn } from '../../runtime/texts/search';
 import { IconButton } from '../../ui/IconButton';
@@ -14,21 +14,19 @@ interface SearchableListProps<Row> {
   /** What the search looks for, as in "Search schools". */
   searchLabel: string;
   list: ListState<Row>;
-  /** What to say when the rows could not be loaded. */
-  failed: string;
   skeleton?: ReactNode;
   /** The texts of a row in which the search looks. */
   textsOf(row: Row): string[];
   children(rows: Row[]): ReactNode;
 }
 
-export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton, textsOf, children }: SearchableListProps<Row>) {
+export function SearchableList<Row>({ title, searchLabel, list, skeleton, textsOf, children }: SearchableListProps<Row>) {
   /** Nothing at all while nobody searches. */
   const [typed, setTyped] = useVisitState<string | null>(searchLabel, null);
   const isSearching = typed !== null;
   const toggle = () => setTyped(isSearching ? null : '');
 
-  const found = list.is === 'ready' ? listOf(list.rows.filter((row) => occursIn(typed ?? '', ...textsOf(row)))) : list;
+  const found = filtered(list, (row) => occursIn(typed ?? '', ...textsOf(row)));
   return (
     <section aria-label={title}>
       <SectionHeader
@@ -42,7 +40,7 @@ export function SearchableList<Row>({ title, searchLabel, list, failed, skeleton
           <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus={!typed} />
         </div>
       )}
-      <StatedList list={found} empty="No Records Found" failed={failed} skeleton={skeleton}>
+      <StatedList list={found} empty="No Records Found" skeleton={skeleton}>
         {children}
       </StatedList>
     </section>

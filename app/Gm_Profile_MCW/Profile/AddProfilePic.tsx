@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { ChangeProfilePic } from '../../Gm_Profile_MCS/profile';
 import { pickFile, scalePicture } from '../../platform/pictures';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Cropper } from '../../ui/Cropper';
@@ -13,7 +12,7 @@ import styles from './AddProfilePic.module.css';
 const cropped = { mostBytes: 2 * 1024 * 1024, longestSide: 1600 };
 
 export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Promise<void> }) {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const [chosen, setChosen] = useState('');
   const [BinaryDataVar, setBinaryDataVar] = useState('');
 

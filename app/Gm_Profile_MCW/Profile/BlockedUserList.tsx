@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { BlockedMember, unblock } from '../../Gm_Networking_MCS/changeRelation';
-import { GET_Blocked_User_ByUserID } from '../../Gm_Profile_MCS/people';
-import type { Value } from '../../runtime/records/record';
+import { type BlockedMember, blockedMembers, unblock } from '../../Gm_Networking_MCS/changeRelation';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
 import { ListedMembers } from './ListedMembers';
 
 export function BlockedUserList() {
-  const [chosen, choose] = useState<Value<typeof BlockedMember>>();
+  const [chosen, choose] = useState<BlockedMember>();
 
   async function unblockChosen(): Promise<void> {
     await unblock(chosen!);
@@ -19,9 +17,7 @@ export function BlockedUserList() {
   return (
     <>
       <ListedMembers
-        name="blocked members"
-        row={BlockedMember}
-        ask={GET_Blocked_User_ByUserID}
+        members={blockedMembers}
         empty="You have blocked nobody."
         actionFor={(member) => (
           <ActionButton look="pill" label={`Unblock ${member.FName} ${member.LName}`} onClick={() => choose(member)}>

@@ -1,6 +1,7 @@
 import { LocalCityList, LocalCountryList } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { type ListState, useStoredList } from '../../runtime/questions/listState';
+import type { ListState } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 

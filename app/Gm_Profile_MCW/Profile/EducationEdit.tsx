@@ -2,7 +2,7 @@ import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Pro
 import { LocalClassList, LocalEndYear, LocalQualifyList, LocalStartYear, LocalUnivList } from '../../Gm_Profile_MCS/localTables';
 import { UpdateHighSchoolInfo, UpdateSchoolInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';

@@ -2,7 +2,7 @@ import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
 import { LocalEmployeeSector, LocalEmpStatus, LocalEmpTypeID, LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTables';
 import { UpdateEmploymentInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';

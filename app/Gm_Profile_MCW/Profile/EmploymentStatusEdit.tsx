@@ -1,7 +1,7 @@
 import { LocalEmpStatus, LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
 import { UpdateEmploymentStatus } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';

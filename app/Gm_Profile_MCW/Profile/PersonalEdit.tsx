@@ -2,7 +2,7 @@ import { LocalGenderList, LocalProfilePersonalDetails } from '../../Gm_Profile_M
 import { UpdatePersonalInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { RowOf } from '../../runtime/database/localTable';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Checkbox } from '../../ui/Checkbox';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';

@@ -1,4 +1,6 @@
-import { LocalLoginDetails, LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
+import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { ProfileHeader } from '../../ui/ProfileHeader';
 import styles from './ProfileViewCard.module.css';
@@ -10,7 +12,7 @@ interface ProfileViewCardProps {
 }
 
 export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, MyGroupNaviEvent }: ProfileViewCardProps) {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
   const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
   const { SCHOOLNAME = member?.schoolname, BatchName = member?.batchname } = details ?? {};
@@ -24,7 +26,7 @@ export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, 
       lines={[details?.Title ?? '', [SCHOOLNAME, BatchName && `class of ${BatchName}`].filter(Boolean).join(' · ')]}
       onEditPicture={OnProfilePicEditEvent}
       figures={[
-        { count: details?.NetworkCount, label: 'in your network', onClick: CloseNetworkNaviEvent },
+        { count: useNetworkCounts()?.CloseNetworkCount, label: 'in your network', onClick: CloseNetworkNaviEvent },
         { count: details?.GroupCount, label: details?.GroupCount === 1 ? 'group' : 'groups', onClick: MyGroupNaviEvent },
       ]}
     >

@@ -1,6 +1,6 @@
 import * as tables from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
 import { useLocalRows } from '../../runtime/questions/queries';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { EducationDetails } from '../records';
@@ -56,7 +56,7 @@ export function ProfileViewMainBlock(events: ProfileViewMainBlockProps) {
         CloseNetworkNaviEvent={events.CloseNetworkNavigEvent}
         MyGroupNaviEvent={events.MyGroupNavigEvent}
       />
-      <StatedList list={details} empty="There is no profile yet." failed="We could not load your profile. Check your connection.">
+      <StatedList list={details} empty="There is no profile yet.">
         {([own]) => (
           <>
             <PersonalView PersonalInformationResult={own!} PersonalInfoEditEvent={events.PersonalEditEvent} />

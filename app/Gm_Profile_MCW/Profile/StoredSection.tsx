@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { LocalTable } from '../../runtime/database/localTable';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { StatedList } from '../../ui/StatedList';
 
@@ -15,7 +15,7 @@ export function StoredSection<Row>({ table, children }: StoredSectionProps<Row>)
   const stored = useStoredList(table);
   const list = stored.is === 'empty' ? { is: 'ready' as const, rows: [table.blank()] } : stored;
   return (
-    <StatedList list={list} empty="" failed="We could not load your profile. Check your connection.">
+    <StatedList list={list} empty="">
       {([row]) => children(row!)}
     </StatedList>
   );

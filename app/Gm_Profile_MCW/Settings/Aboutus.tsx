@@ -1,5 +1,5 @@
 import { LocalAboutUs } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
 import { Stack } from '../../ui/Stack';

@@ -1,6 +1,5 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
 import { EncryptValue } from '../EncryptValue';
@@ -9,7 +8,7 @@ import { PasswordField } from '../Utility/PasswordField';
 
 /** `changed` follows once the new password holds. */
 export function ChangePassword({ changed }: { changed(): void | Promise<void> }) {
-  const Username = useLocalRows(LocalLoginDetails)?.[0]?.username ?? '';
+  const Username = useMember()?.username ?? '';
   const form = useForm({
     values: { present: '', newPassword: '', confirmation: '' },
     check: ({ present, ...chosen }) => (present ? newPasswordFaults(chosen, present) : { present: 'Type the password that you log in with now.' }),

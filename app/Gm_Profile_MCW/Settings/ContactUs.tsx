@@ -1,7 +1,7 @@
 import { Mail, MapPin, Phone } from 'lucide-react';
 import { LocalContactUs } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Picture } from '../../ui/Picture';

@@ -1,6 +1,6 @@
 import { ChevronDown } from 'lucide-react';
 import { LocalFAQs } from '../../Gm_Profile_MCS/localTables';
-import { useStoredList } from '../../runtime/questions/listState';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
 import { StatedList } from '../../ui/StatedList';
 import styles from './pages.module.css';

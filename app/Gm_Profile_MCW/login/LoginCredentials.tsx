@@ -1,8 +1,7 @@
 import { Fingerprint } from 'lucide-react';
 import { useEffect, useState } from 'react';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { confirmOwner } from '../../platform/biometrics';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { ActionButton } from '../../ui/ActionButton';
 import { Checkbox } from '../../ui/Checkbox';
 import { TextField } from '../../ui/Field';
@@ -22,7 +21,7 @@ interface LoginCredentialsProps {
 }
 
 export function LoginCredentials({ ForgotPassEvent, LoginSubmit }: LoginCredentialsProps) {
-  const stored = useLocalRows(LocalLoginDetails, { max: 1 })?.[0];
+  const stored = useMember();
   const remembered = stored?.isRememberMe ? stored.username : '';
   const [secret, setSecret] = useState<string>();
   const untilLeft = useEndOnLeave();

@@ -4,8 +4,8 @@ import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile
 import { DeleteSocialdata, LocalSocialData } from '../../Gm_Social_LIB/socialData';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { RowOf } from '../../runtime/database/localTable';
-import { useStoredList } from '../../runtime/questions/listState';
 import { useLocalRows } from '../../runtime/questions/queries';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';

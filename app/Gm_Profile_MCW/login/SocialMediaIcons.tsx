@@ -3,10 +3,14 @@ import { call } from '../../Gm_Profile_MCS/call';
 import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
 import { logInAt } from '../../Gm_Profile_MCS/socialSignUp';
 import { isIos } from '../../platform/device';
-import { useKeptAnswer } from '../../runtime/questions/keptAnswers';
+import { type Question, useAnswer } from '../../runtime/questions/answer';
+import type { Value } from '../../runtime/records/record';
 import { busyState, useTap } from '../../ui/useTap';
 import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
 import styles from './SocialMediaIcons.module.css';
+
+const { outputs } = GetSocialProviders;
+const providers: Question<Value<typeof outputs>> = { name: 'social providers', kind: outputs, ask: () => call(GetSocialProviders) };
 
 const marks: Record<string, FunctionComponent> = { Apple: AppleMark, LinkedIn: LinkedInMark, Facebook: FacebookMark, Google: GoogleMark };
 
@@ -17,8 +21,7 @@ interface SocialMediaIconsProps {
 
 /** The ways in by an account elsewhere. Nothing where the app has none. */
 export function SocialMediaIcons({ LeaveEvent }: SocialMediaIconsProps) {
-  const { outputs } = GetSocialProviders;
-  const state = useKeptAnswer('social providers', outputs, () => call(GetSocialProviders));
+  const state = useAnswer(providers);
   const offered = state.is === 'ready' ? state.answer.Providers.filter((name) => !(name === 'Google' && isIos())) : [];
   if (!offered.length) return null;
   return (

@@ -7,10 +7,9 @@ import { Spinner } from '../../ui/Spinner';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
 import { MenuIcon } from './MenuIcon';
-import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
-export interface LayoutProps extends SyncEvents {
+export interface LayoutProps {
   /** The way back, by the header's arrow and by Android's key. Without it the header opens the side menu. */
   BackEvent?(): void;
   Title: string;
@@ -45,7 +44,6 @@ export function Layout({
   OnAndroidBack = BackEvent,
   NetworkStatus,
   children,
-  ...syncEvents
 }: LayoutProps) {
   const pressedBack = useEffectEvent(() => OnAndroidBack?.());
   const networkChanged = useEffectEvent((isOnline: boolean) => NetworkStatus?.(isOnline));
@@ -78,7 +76,6 @@ export function Layout({
       </main>
       {Bottom}
       <Menu />
-      <OfflineDataSyncEvents {...syncEvents} />
     </div>
   );
 }

@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
-import { OfflineDataSyncEvents, type SyncEvents } from './OfflineDataSyncEvents';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
-interface LayoutBlankProps extends SyncEvents {
+interface LayoutBlankProps {
   /** Where Android's key leads back to. */
   BackEvent?(): void;
   /** The member has opened a push notification. */
@@ -12,15 +11,10 @@ interface LayoutBlankProps extends SyncEvents {
 }
 
 /** The frame of screens that bring their own header, or none. */
-export function LayoutBlank({ BackEvent, IsNotificationOpened, children, ...syncEvents }: LayoutBlankProps) {
+export function LayoutBlank({ BackEvent, IsNotificationOpened, children }: LayoutBlankProps) {
   const hasWayBack = Boolean(BackEvent);
   const pressedBack = useEffectEvent(() => BackEvent?.());
   useOpenedNotifications(IsNotificationOpened);
   useEffect(() => (hasWayBack ? onAndroidBackKey(() => pressedBack()) : undefined), [hasWayBack]);
-  return (
-    <>
-      {children}
-      <OfflineDataSyncEvents {...syncEvents} />
-    </>
-  );
+  return <>{children}</>;
 }

@@ -2,11 +2,10 @@ import { LogOut, MessageSquareHeart, Star } from 'lucide-react';
 import { useState } from 'react';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { call } from '../../Gm_Profile_MCS/call';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { FeedBack } from '../../Gm_Profile_MCW/Profile/FeedBack';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
 import { ActionButton } from '../../ui/ActionButton';
@@ -23,7 +22,7 @@ import { SidePanel } from './SidePanel';
 export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
-  const member = useLocalRows(LocalLoginDetails)?.[0];
+  const member = useMember();
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {

@@ -1,27 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
 import { Bell } from 'lucide-react';
 import { LocalNotificationCount } from '../../Gm_Profile_MCS/localTables';
-import { stayingCurrent, useLocalRows } from '../../runtime/questions/queries';
+import { useStoredList } from '../../runtime/questions/storedList';
 import { openScreen } from '../screens';
-import { TriggerOfflineDataSync } from '../sync';
 import styles from './HeaderIcon.module.css';
 
 const openNotifications = () => openScreen('Notification');
 
-const unreadCount = {
-  ...stayingCurrent,
-  queryKey: ['unread notifications'],
-  queryFn() {
-    TriggerOfflineDataSync('NotificatitonCount');
-    return null;
-  },
-  refetchInterval: 10_000,
-};
-
 /** Tells how many notifications the member has not read, and leads to them. */
 export function RightHeaderIcon() {
-  const NotiCount = useLocalRows(LocalNotificationCount)?.[0]?.NotificationCount ?? 0;
-  useQuery(unreadCount);
+  const counts = useStoredList(LocalNotificationCount);
+  const NotiCount = counts.is === 'ready' ? counts.rows[0]!.NotificationCount : 0;
 
   return (
     <button type="button" className={styles.icon} onClick={openNotifications} aria-label={NotiCount ? `Notifications, ${NotiCount} unread` : 'Notifications'}>

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { Aboutus } from '../../Gm_Profile_MCW/Settings/Aboutus';
 import { reportScreen } from '../../platform/analytics';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { goBack } from '../screens';
-import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+import { TriggerOfflineDataSync } from '../sync';
 
 const back = () => goBack('PreLogin');
 
@@ -13,7 +14,7 @@ export function AboutUs() {
     TriggerOfflineDataSync('AboutUS');
   }, []);
   return (
-    <Layout BackEvent={back} Title="About us" OnPullToRefresh={() => refreshUnits('AboutUS')}>
+    <Layout BackEvent={back} Title="About us" OnPullToRefresh={refreshShown}>
       <Aboutus />
     </Layout>
   );

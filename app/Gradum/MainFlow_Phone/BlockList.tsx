@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { BlockedUserList } from '../../Gm_Profile_MCW/Profile/BlockedUserList';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { returnTo } from '../screens';
 
@@ -10,7 +10,7 @@ const back = () => returnTo('Settings');
 export function BlockList() {
   useEffect(() => void reportScreen('BlockListScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Blocked members" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Blocked members" OnPullToRefresh={refreshShown}>
       <BlockedUserList />
     </Layout>
   );

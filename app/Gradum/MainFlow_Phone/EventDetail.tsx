@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { EventDetailsBlock } from '../../Gm_Events_MCW/EventDetailsBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, returnTo } from '../screens';
@@ -11,7 +11,7 @@ const back = () => goBack('Events');
 export function EventDetail({ EventID }: { EventID: number }) {
   useEffect(() => void reportScreen('EventDetailsScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Event" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Event" OnPullToRefresh={refreshShown}>
       <EventDetailsBlock
         EventID={EventID}
         EventShareSuccess={() => void FireBaseEventLog('click_eventshared_event')}

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { FAQ as FAQBlock } from '../../Gm_Profile_MCW/Settings/FAQ';
 import { reportScreen } from '../../platform/analytics';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { goBack } from '../screens';
-import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+import { TriggerOfflineDataSync } from '../sync';
 
 const back = () => goBack('PreLogin');
 
@@ -13,7 +14,7 @@ export function FAQ() {
     TriggerOfflineDataSync('FAQ');
   }, []);
   return (
-    <Layout BackEvent={back} Title="Questions and answers" OnPullToRefresh={() => refreshUnits('FAQ')}>
+    <Layout BackEvent={back} Title="Questions and answers" OnPullToRefresh={refreshShown}>
       <FAQBlock />
     </Layout>
   );

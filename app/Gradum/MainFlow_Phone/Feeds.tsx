@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { FeedMainBlock } from '../../Gm_Feeds_MCW/Feeds/FeedMainBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
@@ -13,7 +13,7 @@ const NavigateToCreateFeed = () => FireBaseEventLog('click_createfeedbutton_even
 export function Feeds() {
   useEffect(() => void reportScreen('FeedsScreen'), []);
   return (
-    <TabLayout ActiveItem={3} Title="Feed" OnPullToRefresh={refreshPagedLists}>
+    <TabLayout ActiveItem={3} Title="Feed" OnPullToRefresh={refreshShown}>
       <FeedMainBlock CreatePostEvent={NavigateToCreateFeed} MemberEvent={openAuthor} />
     </TabLayout>
   );

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Feed_Group } from '../../Gm_Feeds_MCW/Feeds/Feed_Group';
-import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
-import { GetGroup, type Group } from '../../Gm_Networking_MCS/groups';
+import { type Group, group as groupWith } from '../../Gm_Networking_MCS/groups';
 import { GroupDetails as Details } from '../../Gm_Networking_MCW/Networking/GroupDetails';
 import { reportScreen } from '../../platform/analytics';
+import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
-import { refreshPagedLists, usePagedList } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
@@ -26,12 +26,12 @@ const openProfile = openMember('click_memberdetail_event');
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   useEffect(() => void reportScreen('GroupDetailsScreen'), []);
   const openChat = useChatWith('click_openmessage_event');
-  const answered = usePagedList({ name: `group ${GroupID}`, row: AllGroupListItem, key: 'GroupID', ask: () => GetGroup(GroupID), isOnePage: true });
+  const answered = useList(groupWith(GroupID));
   const isKnown = AllGroupResponse.GroupID === GroupID;
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
   const editGroup = (group: Group) => FireBaseEventLog('click_editgroup_event').then(() => openScreen('CreateGroup', { UpdateGroup: group }));
   return (
-    <Layout BackEvent={back} Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'} OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'} OnPullToRefresh={refreshShown}>
       <StatedList list={found} empty="This group is no longer here.">
         {([group]) => (
           <Stack>

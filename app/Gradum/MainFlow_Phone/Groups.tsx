@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Groups as GroupLists } from '../../Gm_Networking_MCW/Networking/Groups';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';
@@ -9,7 +9,7 @@ import { openScreen } from '../screens';
 export function Groups({ VarActivetabs }: { VarActivetabs: number }) {
   useEffect(() => void reportScreen('GroupsScreen'), []);
   return (
-    <TabLayout ActiveItem={4} Title="Groups" OnPullToRefresh={refreshPagedLists}>
+    <TabLayout ActiveItem={4} Title="Groups" OnPullToRefresh={refreshShown}>
       <GroupLists
         varActiveTab={VarActivetabs}
         onListClickEvent={(group) =>

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { HomeEvent } from '../../Gm_Events_MCW/HomeEvent';
 import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
 import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
 import { Prompt } from '../../Gm_Profile_MCW/Home/Prompt';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { reportScreen } from '../../platform/analytics';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { TabLayout } from '../Common/TabLayout';
@@ -16,7 +16,7 @@ import { exitOnSecondTap } from '../exitOnSecondTap';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
 import { openScreen, replaceScreen, wayTo } from '../screens';
-import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+import { TriggerOfflineDataSync } from '../sync';
 import { useMentoring } from '../useMentoring';
 
 const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
@@ -34,7 +34,7 @@ const shortcuts = {
 };
 
 export function Home() {
-  const UserID = useLocalRows(LocalLoginDetails)?.[0]?.userID ?? 0;
+  const UserID = useMember()?.userID ?? 0;
   const openMentoring = useMentoring();
   const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
@@ -61,7 +61,7 @@ export function Home() {
   }
 
   return (
-    <TabLayout ActiveItem={1} Title="Home" OnPullToRefresh={() => refreshUnits(...SyncUnits)} OnAndroidBack={exitOnSecondTap}>
+    <TabLayout ActiveItem={1} Title="Home" OnPullToRefresh={refreshShown} OnAndroidBack={exitOnSecondTap}>
       <HomeMainBlock
         ProfileAlert={() => offer('profile')}
         HomeGroup={

@@ -1,6 +1,6 @@
 import { GraduationCap } from 'lucide-react';
 import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';
@@ -11,7 +11,7 @@ import { openScreen } from '../screens';
 
 export function MentorAbove19NotMentor() {
   return (
-    <TabLayout ActiveItem={6} Title="Mentoring" OnPullToRefresh={refreshPagedLists}>
+    <TabLayout ActiveItem={6} Title="Mentoring" OnPullToRefresh={refreshShown}>
       <Stack>
         <Card isPadded={false}>
           <ul>

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useMentorStatus } from '../../Gm_Mentoring_MCS/mentorStatus';
+import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
 import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
 import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
-import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { reportScreen } from '../../platform/analytics';
-import { useLocalRows } from '../../runtime/questions/queries';
+import { useAnswer } from '../../runtime/questions/answer';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
@@ -22,8 +22,8 @@ async function becomeMentor(): Promise<void> {
 
 /** What the member can do about being a mentor, and why not more. */
 function useStanding(): { Event?: () => Promise<void>; note?: string } {
-  const member = useLocalRows(LocalLoginDetails)?.[0];
-  const status = useMentorStatus();
+  const member = useMember();
+  const status = useAnswer(mentorStatus);
   if (!member || status.is === 'loading') return {};
   if (!isOfMentorsAge(member.DOB)) return { note: 'Mentors are at least twenty years old. Until then, they are there for you.' };
   if (status.is === 'failed') return { Event: becomeMentor };

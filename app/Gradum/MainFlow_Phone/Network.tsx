@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { RecentConnection } from '../../Gm_Networking_MCW/Networking/RecentConnection';
 import { YourNetwork } from '../../Gm_Networking_MCW/Networking/YourNetwork';
 import { reportScreen } from '../../platform/analytics';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Stack } from '../../ui/Stack';
 import { TabLayout } from '../Common/TabLayout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openScreen } from '../screens';
-import { refreshUnits } from '../sync';
 import { useChatWith } from '../useChatWith';
 
 export function Network() {
@@ -20,7 +20,7 @@ export function Network() {
   }
 
   return (
-    <TabLayout ActiveItem={2} Title="Network" OnPullToRefresh={() => refreshUnits('NetworkCount', 'RecentConnection')}>
+    <TabLayout ActiveItem={2} Title="Network" OnPullToRefresh={refreshShown}>
       <Stack>
         <YourNetwork
           CloseNetworkEvent={() => openNetwork('click_closenetwork_event', 1)}

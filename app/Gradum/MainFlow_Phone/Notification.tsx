@@ -4,12 +4,11 @@ import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
 import { goBack, openScreen } from '../screens';
-import { refreshUnits } from '../sync';
 import { useMentoring } from '../useMentoring';
 
 const back = () => goBack('Home');
@@ -19,12 +18,6 @@ const openProfile = openMember('click_memberdetail_event');
 async function openChat(ChatID: number): Promise<void> {
   const chat = (await GetMyChat()).find((one) => one.ChatID === ChatID);
   await (chat ? openConversation(chat) : openScreen('Chat'));
-}
-
-/** The phone may have copied the news before this article was there. */
-function openArticle(NewsID: number): Promise<void> {
-  void refreshUnits('News');
-  return openScreen('NewsView', { NewsID });
 }
 
 export function Notification() {
@@ -41,12 +34,12 @@ export function Notification() {
     Group: (GroupID) => openScreen('GroupDetails', { GroupID }),
     Chat: openChat,
     Event: (EventID) => openScreen('EventDetail', { EventID }),
-    News: openArticle,
+    News: (NewsID) => openScreen('NewsView', { NewsID }),
     Mentoring: useMentoring(1),
   };
 
   return (
-    <Layout BackEvent={back} Title="Notifications" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Notifications" OnPullToRefresh={refreshShown}>
       <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
       {PostID > 0 && <PostWithComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showPost(0)} />}
     </Layout>

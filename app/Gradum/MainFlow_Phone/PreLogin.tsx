@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { PreLoginMainBlock } from '../../Gm_Profile_MCW/PreLogin/PreLoginMainBlock';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { reportScreen, setUserProperty } from '../../platform/analytics';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen } from '../screens';
-import { refreshUnits, TriggerOfflineDataSync } from '../sync';
+import { TriggerOfflineDataSync } from '../sync';
 
 async function report(): Promise<void> {
   await reportScreen('PreLoginScreen');
@@ -38,7 +39,7 @@ export function PreLogin() {
       Title="Welcome"
       IsHeaderOverContent
       Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}
-      OnPullToRefresh={() => refreshUnits('News', 'PreLogin')}
+      OnPullToRefresh={refreshShown}
     >
       <PreLoginMainBlock
         SchoolOnclick={(SchoolID, SchoolName) => openScreen('Schoolscreen', { SchoolID, SchoolName })}

@@ -7,13 +7,14 @@ import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
 import { EmploymentStatusEdit } from '../../Gm_Profile_MCW/Profile/EmploymentStatusEdit';
 import { PersonalEdit } from '../../Gm_Profile_MCW/Profile/PersonalEdit';
 import { reportScreen } from '../../platform/analytics';
+import { logError } from '../../runtime/log';
+import { copyAnew } from '../../runtime/questions/storedList';
 import { showFeedback } from '../../runtime/screens/feedback';
 import type { PropsOf } from '../../runtime/screens/navigation';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { goBack, type Screens } from '../screens';
-import { refreshUnits, TriggerOfflineDataSync } from '../sync';
 
 const back = () => goBack('ProfileView');
 
@@ -26,9 +27,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
   async function saved(EventName: string, message = ''): Promise<void> {
     const signal = untilLeft();
     if (message) showFeedback('success', message);
-    // A refresh that is under way may have begun before the save: this one follows it.
-    TriggerOfflineDataSync('Profile');
-    await refreshUnits('Profile');
+    await copyAnew('Profile').catch((error) => logError('sync', error));
     await FireBaseEventLog(EventName);
     if (!signal.aborted) await back();
   }

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { ProfileViewMainBlock } from '../../Gm_Profile_MCW/Profile/ProfileViewMainBlock';
 import { reportScreen } from '../../platform/analytics';
+import { refreshShown } from '../../runtime/questions/refreshShown';
+import { copyAnew } from '../../runtime/questions/storedList';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { openScreen, returnTo, wayTo } from '../screens';
-import { refreshUnits } from '../sync';
 
 const back = () => returnTo('Home');
-const refresh = () => refreshUnits('Profile');
 
 type Entry = Omit<Parameters<typeof openScreen<'ProfileEdit'>>[1], 'In1'>;
 
@@ -22,7 +22,7 @@ const logged = (EventName: string, open: ReturnType<typeof wayTo>) => () => Fire
 export function ProfileView() {
   useEffect(() => void reportScreen('ProfileViewScreen'), []);
   return (
-    <Layout BackEvent={back} Title="My profile" OnPullToRefresh={refresh}>
+    <Layout BackEvent={back} Title="My profile" OnPullToRefresh={refreshShown}>
       <ProfileViewMainBlock
         ProfilePicEditEvent={() => edit('click_profilepicEdit_event', '5')}
         CloseNetworkNavigEvent={logged('click_network_event', wayTo('NetworkType', { varActiveTab: 1 }))}
@@ -37,7 +37,7 @@ export function ProfileView() {
         ContactEditEvent={() => edit('click_contactEdit_event', '4')}
         AddAcheivemntsEvent={() => edit('click_AddAcheivement_event', '7')}
         EditAchievments={() => edit('click_certificationEdit_event', '7')}
-        DeleteEvent={refresh}
+        DeleteEvent={() => copyAnew('Profile')}
       />
     </Layout>
   );

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ReportedUserLIst } from '../../Gm_Profile_MCW/Profile/ReportedUserLIst';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { returnTo } from '../screens';
 
@@ -10,7 +10,7 @@ const back = () => returnTo('Settings');
 export function ReportList() {
   useEffect(() => void reportScreen('ReportListScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Reported members" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Reported members" OnPullToRefresh={refreshShown}>
       <ReportedUserLIst />
     </Layout>
   );

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Feed_Networking } from '../../Gm_Feeds_MCW/Feeds/Feed_Networking';
 import { MemberProfileMainBlock } from '../../Gm_Networking_MCW/Networking/MemberProfileMainBlock';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { openMember } from '../openMember';
@@ -15,7 +15,7 @@ const openAuthor = openMember('click_memberdetail_event');
 export function SearchDetails({ Response }: { Response: number }) {
   useEffect(() => void reportScreen('SearchGradumDetailsScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Profile" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Profile" OnPullToRefresh={refreshShown}>
       <Stack>
         <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
         <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />

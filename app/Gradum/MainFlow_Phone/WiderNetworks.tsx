@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { WiderNetwork } from '../../Gm_Networking_MCW/Networking/WiderNetwork';
 import { reportScreen } from '../../platform/analytics';
-import { refreshPagedLists } from '../../runtime/questions/pagedList';
+import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
 import { openMember } from '../openMember';
 import { returnTo } from '../screens';
@@ -12,7 +12,7 @@ const openProfile = openMember('click_widernetworkMember_event');
 export function WiderNetworks({ varActiveTab }: { varActiveTab: number }) {
   useEffect(() => void reportScreen('WiderNetworkScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Wider network" OnPullToRefresh={refreshPagedLists}>
+    <Layout BackEvent={back} Title="Wider network" OnPullToRefresh={refreshShown}>
       <WiderNetwork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} />
     </Layout>
   );

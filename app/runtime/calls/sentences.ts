@@ -20,3 +20,6 @@ export function sentenceFor(error: unknown): string {
   if (error instanceof Refused) return error.message;
   return 'Something went wrong. Please try again.';
 }
+
+export const offlineSentence = 'You are offline. This appears as soon as you are connected.';
+export const slowSentence = 'This takes longer than usual. It appears as soon as it is here.';

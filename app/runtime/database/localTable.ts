@@ -179,6 +179,9 @@ async function addMissingTables(database: LocalDatabase, tables: AnyTable[]): Pr
   if (missing.length) await database.run(missing.map((sql) => ({ sql })));
 }
 
+/** Whether a statement writes what belongs to the signed-in member. */
+export const isOfMember = ({ changes }: Statement) => knownTables.some(({ name, ofMember }) => ofMember && name === changes);
+
 /** Statements that remove what the signed-in member has on this phone, save in the tables that are to be kept. */
 export function memberRowsRemoval(...kept: { name: string }[]): Statement[] {
   const removed = knownTables.filter(({ name, ofMember }) => ofMember && !kept.some((table) => table.name === name));

@@ -1,56 +1,45 @@
-import { type Kind, list } from '../records/record';
-import { keepAnswer } from './keptAnswers';
-import type { Pages } from './pagedList';
+import type { Kind } from '../records/record';
+import { askAndKeep, type Place } from './kept';
+import type { Pages } from './list';
 import { queryClient } from './queries';
+import { renewAfterChange } from './renew';
+import { begin, type Change, changesUnderWay, end, type RowChange, withChanges } from './rowChanges';
 
-/** What becomes of a row; nothing where it leaves the lists. */
-type Change<Row> = (row: Row) => Row | undefined;
-
-interface RowChange {
-  row: Kind<unknown>;
-  change: Change<unknown>;
-}
-
-let underWay: RowChange[] = [];
-const listeners = new Set<() => void>();
-
-function setUnderWay(changes: RowChange[]): void {
-  underWay = changes;
-  for (const listener of listeners) listener();
-}
-
-export const changesUnderWay = () => underWay;
-
-export function onRowChanges(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-export function withChanges<Row>(rows: Row[], row: Kind<Row>, changes: RowChange[]): Row[] {
-  const own = changes.filter((one) => one.row === row).map(({ change }) => change as Change<Row>);
-  return own.reduce((left, change) => left.flatMap((one) => change(one) ?? []), rows);
-}
+/** The kinds of which the lists know by themselves what has changed, until the last of the changes under way has ended. */
+const told = new Set<Kind<any>>();
+const refused = new Set<Kind<any>>();
 
 /**
- * Changes the rows of a kind at once in every paged list, while `write` tells the server. When that
- * fails, they are again as they were. A row may be changed twice, so `change` says what it becomes,
- * not by how much it differs.
+ * Changes the rows of a kind at once in every list, while `write` tells the server. When that fails, they are again as they
+ * were, and asked for anew. A row may be changed twice, so `change` says what it becomes, not by how much it differs.
  */
 export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row>, write: () => Promise<Answer>): Promise<Answer> {
   const made = { row, change } as RowChange;
-  setUnderWay([...underWay, made]);
+  begin(made);
   try {
     const answer = await write();
     await keepChange(row, made);
+    told.add(row);
     return answer;
+  } catch (error) {
+    refused.add(row);
+    throw error;
   } finally {
-    setUnderWay(underWay.filter((one) => one !== made));
+    end(made);
+    if (!changesUnderWay().length) renewOthers();
   }
+}
+
+function renewOthers(): void {
+  const known = new Set([...told].filter((row) => !refused.has(row)));
+  told.clear();
+  refused.clear();
+  void renewAfterChange(known);
 }
 
 async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
-  for (const { queryKey, state } of lists) {
+  for (const { queryKey, state, meta } of lists) {
     // An answer that is on its way does not know of the change.
     const isAsking = state.fetchStatus !== 'idle';
     if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });
@@ -59,7 +48,7 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
       (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
     );
     const [, name, sought] = queryKey as string[];
-    if (changed && !sought) await keepAnswer(name!, list(row), async () => changed.pages[0]!.rows);
+    if (changed && !sought) await askAndKeep(name!, meta!.place as Place<Row[]>, async () => changed.pages[0]!.rows);
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
   }
 }

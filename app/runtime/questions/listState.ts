@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useSyncExternalStore } from 'react';
-import type { LocalTable, Query } from '../database/localTable';
-import { useLocalRead } from './queries';
-import type { SyncEngine, UnitState } from './syncEngine';
-import type { SyncUnit } from './syncUnits';
+/** Stands in the place of an answer that is not here yet. */
+export type Waiting = { is: 'loading' } | { is: 'failed'; why: string; retry(): void };
 
 /** A list is one of four things, and a screen shows something for each. */
-export type ListState<Row> = { is: 'loading' } | { is: 'failed'; retry(): void } | { is: 'empty' } | { is: 'ready'; rows: Row[]; rest?: RestOfList };
+export type ListState<Row> = Waiting | { is: 'empty' } | { is: 'ready'; rows: Row[]; rest?: RestOfList };
+
+export type AnswerState<Answer> = Waiting | { is: 'ready'; answer: Answer };
 
 /** The rows of a long list that are not on the phone yet. */
 export interface RestOfList {
@@ -17,33 +16,14 @@ export function listOf<Row>(rows: Row[]): ListState<Row> {
   return rows.length ? { is: 'ready', rows } : { is: 'empty' };
 }
 
-let engine: SyncEngine | undefined;
-
-export function listenTo(syncEngine: SyncEngine): void {
-  engine = syncEngine;
+/** The list in an answer. */
+export function listIn<Answer, Row>(state: AnswerState<Answer>, rowsOf: (answer: Answer) => Row[]): ListState<Row> {
+  return state.is === 'ready' ? listOf(rowsOf(state.answer)) : state;
 }
 
-export function useUnitState(SyncUnit: SyncUnit): UnitState {
-  const subscribe = useCallback((changed: () => void) => engine?.onReport(changed) ?? (() => {}), []);
-  return useSyncExternalStore(subscribe, () => engine?.stateOf(SyncUnit));
-}
-
-/**
- * Rows of a local table that a sync unit fills. A unit that nobody has asked for since the app
- * started is asked for here. Where there are no rows yet, the unit tells why.
- */
-export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit }, query?: Query<Row>): ListState<Row> {
-  const { SyncUnit } = table;
-  const { data: rows, isFetching } = useLocalRead(table, query);
-  const unit = useUnitState(SyncUnit);
-  const ask = useCallback(() => engine?.startNow(SyncUnit), [SyncUnit]);
-  useEffect(() => {
-    if (engine?.stateOf(SyncUnit) === undefined) ask();
-  }, [SyncUnit, ask]);
-
-  if (rows?.length) return { is: 'ready', rows };
-  // The unit is complete a moment before its rows have been read.
-  if (rows && unit === 'complete' && !isFetching) return { is: 'empty' };
-  if (rows && unit === 'error') return { is: 'failed', retry: ask };
-  return { is: 'loading' };
+/** The list without the rows that `isShown` refuses. More of the others may still be to come. */
+export function filtered<Row>(list: ListState<Row>, isShown: (row: Row) => boolean): ListState<Row> {
+  if (list.is !== 'ready') return list;
+  const rows = list.rows.filter(isShown);
+  return rows.length || list.rest ? { ...list, rows } : { is: 'empty' };
 }

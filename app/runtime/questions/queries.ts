@@ -6,12 +6,12 @@ import type { LocalTable, Query } from '../database/localTable';
 
 /** Everything that screens have read, from the server and from the local tables. */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry: isWorthARetry, refetchOnWindowFocus: false } },
+  defaultOptions: { queries: { retry: isWorthARetry } },
 });
 
-/** Who has waited in vain is told so before he waits once more. */
+/** Who has waited in vain is told so before he waits once more, and what was refused stays refused. */
 function isWorthARetry(failures: number, error: unknown): boolean {
-  return failures === 0 && !(error instanceof CallFailed && error.failure === 'timeout');
+  return failures === 0 && error instanceof CallFailed && error.failure !== 'timeout';
 }
 
 // Without a network, questions to the server wait, and go out as soon as there is one.
@@ -19,9 +19,6 @@ onlineManager.setEventListener((setOnline) => {
   setOnline(isOnline());
   return onNetworkStatus(setOnline);
 });
-
-/** For what others change at any moment: asks again every few seconds while it is on the screen, and on return to the app. */
-export const stayingCurrent = { refetchInterval: 3000, refetchOnWindowFocus: 'always' } as const;
 
 const localTables = 'local tables';
 

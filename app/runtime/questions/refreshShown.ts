@@ -1,4 +1,17 @@
-import { refreshPagedLists } from './pagedList';
+import { onlineManager } from '@tanstack/react-query';
+import { CallFailed } from '../calls/serverCall';
+import { questions } from './asking';
+import { firstPage, type Pages } from './list';
+import { queryClient } from './queries';
 
-/** For somebody who pulls at a screen: whatever is on show is asked for anew. Fails where one of the answers does. */
-export const refreshShown = refreshPagedLists;
+const shown = { queryKey: [questions], type: 'active' } as const;
+const patienceSeconds = 20;
+
+/** For somebody who pulls at a screen: whatever is on show begins anew. Fails where one of the answers does. */
+export async function refreshShown(): Promise<void> {
+  if (!onlineManager.isOnline()) throw new CallFailed('unreachable', 'The phone is offline');
+  queryClient.setQueriesData<Pages<unknown>>({ ...shown, predicate: ({ meta }) => !!meta?.row }, firstPage);
+  const tooLate = new Promise<never>((_, reject) => setTimeout(reject, patienceSeconds * 1000, new CallFailed('timeout', 'The answers are late')));
+  await queryClient.cancelQueries(shown);
+  await Promise.race([queryClient.refetchQueries(shown, { throwOnError: true }), tooLate]);
+}

@@ -1,6 +1,6 @@
 import { useMutation, useMutationState, useQuery } from '@tanstack/react-query';
-import { askingAgain } from './keptAnswers';
-import { type ListState, listOf } from './listState';
+import { freshness, questions, useWaiting } from './asking';
+import { listOf } from './listState';
 import { queryClient } from './queries';
 
 interface SavedChoices<Row> {
@@ -23,8 +23,10 @@ interface Change<Row> {
  * that the last one holds; where the server refuses one, that one alone is again as it was.
  */
 export function useSavedChoices<Row extends object>({ name, key, ask, save }: SavedChoices<Row>) {
-  const queryKey = ['saved choices', name];
-  const { data, isError, isPaused, refetch } = useQuery({ queryKey, queryFn: ask, ...askingAgain });
+  const queryKey = [questions, name];
+  const query = useQuery({ queryKey, queryFn: ask, ...freshness() });
+  const { data } = query;
+  const waiting = useWaiting(name, query, !!data);
   const underWay = useMutationState({
     filters: { mutationKey: queryKey, status: 'pending' },
     select: ({ state }) => state.variables as Change<Row>,
@@ -45,12 +47,7 @@ export function useSavedChoices<Row extends object>({ name, key, ask, save }: Sa
   });
 
   return {
-    list: stateOf(),
+    list: data ? listOf(underWay.reduce(withChange, data)) : waiting,
     choose: (row: Row, values: Partial<Row>) => mutateAsync({ key: row[key], values }),
   };
-
-  function stateOf(): ListState<Row> {
-    if (data) return listOf(underWay.reduce(withChange, data));
-    return isError || isPaused ? { is: 'failed', retry: refetch } : { is: 'loading' };
-  }
 }

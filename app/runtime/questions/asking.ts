@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { offlineSentence, sentenceFor, slowSentence } from '../calls/sentences';
+import { CallFailed } from '../calls/serverCall';
+import type { Waiting } from './listState';
+import { queryClient } from './queries';
+
+/** Begins the key of every question to the server. Its name follows. */
+export const questions = 'questions';
+
+const secondsBetween = { live: 5, tries: 30 };
+
+/**
+ * Every showing asks anew, and so does the return to the app or to a network. What others change at any moment is `live`: it is asked for every few seconds while somebody looks
+ * at it. A question without an answer is asked again by itself, also where the phone noticed no change of its network.
+ */
+export const freshness = (isLive = false) => ({
+  // The parts of a screen that show the same thing ask for it once.
+  staleTime: 1000,
+  refetchInterval({ state }: { state: { error: unknown } }) {
+    if (isLive) return secondsBetween.live * 1000;
+    return state.error instanceof CallFailed && secondsBetween.tries * 1000;
+  },
+});
+
+/** Whether an answer of before this visit still holds. Without rows, a list says so only then. */
+export const isConfirmed = ({ isFetching, isFetchedAfterMount }: { isFetching: boolean; isFetchedAfterMount: boolean }) => isFetchedAfterMount || !isFetching;
+
+const patienceSeconds = 20;
+
+/** What stands in the place of an answer. Whoever waits long is told so, and can ask again; the answer counts however late it comes. */
+export function useWaiting(name: string, { error, isPaused }: { error: unknown; isPaused: boolean }, isAnswered: boolean): Waiting {
+  const isAsking = !isAnswered && !error && !isPaused;
+  const [tries, setTries] = useState(0);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    setIsLate(false);
+    if (!isAsking) return;
+    const timer = setTimeout(setIsLate, patienceSeconds * 1000, true);
+    return () => clearTimeout(timer);
+  }, [isAsking, tries]);
+
+  async function retry(): Promise<void> {
+    setTries(tries + 1);
+    const own = { queryKey: [questions, name] };
+    // The one that is under way may never end.
+    await queryClient.cancelQueries(own);
+    await queryClient.refetchQueries({ ...own, type: 'active' });
+  }
+
+  if (isAsking && !isLate) return { is: 'loading' };
+  return { is: 'failed', why: isPaused ? offlineSentence : error ? sentenceFor(error) : slowSentence, retry: () => void retry() };
+}

@@ -1,0 +1,53 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { LocalTable, Query } from '../database/localTable';
+import { freshness, isConfirmed, questions, useWaiting } from './asking';
+import { passTurn } from './kept';
+import type { ListState } from './listState';
+import { queryClient, useLocalRead } from './queries';
+import type { SyncUnit } from './syncUnits';
+
+/** Copies what a unit stands for into its tables, unless a later copy has begun by then. */
+type Copy = (SyncUnit: SyncUnit, isLatest: () => boolean) => Promise<void>;
+
+let copy: Copy;
+
+export function copyUnitsBy(how: Copy): void {
+  copy = how;
+}
+
+const live: SyncUnit[] = ['NetworkCount', 'NotificatitonCount', 'RecentConnection'];
+
+/** A unit is a question like all others, whose answer goes into tables. */
+const unit = (SyncUnit: SyncUnit) =>
+  queryOptions({
+    queryKey: [questions, SyncUnit],
+    async queryFn() {
+      await copy(SyncUnit, passTurn(SyncUnit));
+      return true;
+    },
+    ...freshness(live.includes(SyncUnit)),
+  });
+
+/** Rows of a local table that a sync unit fills. Where there are none, the unit tells why. */
+export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit }, query?: Query<Row>): ListState<Row> {
+  const { data: rows, isFetching: isReading } = useLocalRead(table, query);
+  const copied = useQuery(unit(table.SyncUnit));
+  const isThere = !!rows?.length;
+  const waiting = useWaiting(table.SyncUnit, copied, isThere || copied.isSuccess);
+  if (isThere) return { is: 'ready', rows };
+  // The unit is complete a moment before its rows have been read.
+  if (copied.isSuccess) return rows && !isReading && isConfirmed(copied) ? { is: 'empty' } : { is: 'loading' };
+  return waiting;
+}
+
+/** Brings the tables of a unit up to date, for somebody who will look at them soon. */
+export function copyInAdvance(SyncUnit: SyncUnit): void {
+  void queryClient.prefetchQuery(unit(SyncUnit));
+}
+
+/** Copies a unit after a change, which a copy that is under way may not know of. */
+export async function copyAnew(SyncUnit: SyncUnit): Promise<void> {
+  const { queryKey, ...question } = unit(SyncUnit);
+  await queryClient.cancelQueries({ queryKey });
+  await queryClient.fetchQuery({ ...question, queryKey, staleTime: 0 });
+}

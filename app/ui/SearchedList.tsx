@@ -1,0 +1,71 @@
+import { type ReactNode, useDeferredValue } from 'react';
+import { type ListQuestion, useList } from '../runtime/questions/list';
+import { filtered } from '../runtime/questions/listState';
+import { useVisitState } from '../runtime/screens/visitState';
+import { Card } from './Card';
+import { LongList } from './LongList';
+import styles from './SearchedList.module.css';
+import { SearchField } from './SearchField';
+import { Stack } from './Stack';
+import { StatedList } from './StatedList';
+
+interface SearchedListProps<Row> {
+  question: ListQuestion<Row>;
+  /** What the search looks for, as in "Search by name". */
+  label: string;
+  /** A sentence for a list without rows, and one for a search without any. */
+  empty: string;
+  nothingFound: string;
+  /** Stands beside the search, such as the way to a new row. */
+  tool?: ReactNode;
+  /** Leaves out rows that are not for this place. */
+  isShown?(row: Row): boolean;
+  /** Whether a row no longer belongs into the list. */
+  isGone?(row: Row): boolean;
+  /** The rows of each card; by itself one card holds them all. */
+  partsOf?(rows: Row[]): Row[][];
+  /** About the height of a row, in pixels. */
+  rowHeight?: number;
+  /** A list item, with a key; `typed` is what the member looks for. */
+  children(row: Row, typed: string): ReactNode;
+}
+
+/** A list with a search in it. Whoever comes back finds both as they were. */
+export function SearchedList<Row>({
+  question,
+  label,
+  empty,
+  nothingFound,
+  tool,
+  isShown = () => true,
+  isGone,
+  partsOf = (rows) => [rows],
+  rowHeight,
+  children,
+}: SearchedListProps<Row>) {
+  const [typed, setTyped] = useVisitState(`${question.name} search`, '');
+  const sought = useDeferredValue(typed.trim());
+  const list = filtered(useList(question, sought), isShown);
+  return (
+    <Stack>
+      <div className={styles.tools}>
+        <SearchField label={label} value={typed} onChange={setTyped} />
+        {tool}
+      </div>
+      <StatedList list={list} empty={sought ? nothingFound : empty} isGone={isGone}>
+        {(rows) =>
+          partsOf(rows).map(
+            (part, place) =>
+              part.length > 0 && (
+                <Card key={place} isPadded={false}>
+                  <LongList rows={part} rowHeight={rowHeight}>
+                    {(row) => children(row, sought)}
+                  </LongList>
+                </Card>
+              ),
+          )
+        }
+      </StatedList>
+    </Stack>
+  );
+}
