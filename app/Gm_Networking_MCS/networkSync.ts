@@ -1,5 +1,5 @@
 import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
-import { callInBackground } from '../Gm_Profile_MCS/call';
+import { ask } from '../Gm_Profile_MCS/call';
 import { runForMember } from '../Gm_Profile_MCS/runForMember';
 import type { Value } from '../runtime/records/record';
 import { LocalAllGroups, LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
@@ -10,21 +10,20 @@ const keyAt = (position: number) => position + 1;
 
 export const SyncHomeGroupList = () =>
   runForMember(async () => {
-    const { Response } = await callInBackground(server.GetAllGroups, { pageno: '0' });
-    return LocalAllGroups.replacement(Response.Result.Data.AllGroupList.map(({ IsBlocked1, ...group }, position) => ({ Id: keyAt(position), ...group })));
+    const { AllGroupList } = await ask(server.GetAllGroups, { pageno: '0' });
+    return LocalAllGroups.replacement(AllGroupList.map(({ IsBlocked1, ...group }, position) => ({ Id: keyAt(position), ...group })));
   });
 
 export const SyncNetworkCount = () =>
   runForMember(async () => {
-    const { Closentwrk, Schoolnetwrk, Widernetwrk } = (await callInBackground(server.GetNetworkCounts)).Response.Result;
+    const { Closentwrk, Schoolnetwrk, Widernetwrk } = await ask(server.GetNetworkCounts);
     const counts = { CloseNetworkCount: Closentwrk, SchoolNetworkCount: Schoolnetwrk, WiderNetworkCount: Widernetwrk };
     return LocalSyncNetworkCount.replacement([{ Id: 1, ...counts }]);
   });
 
 export const SyncRecentConnection = () =>
   runForMember(async () => {
-    const { Response } = await callInBackground(server.GetRecentConnections);
-    const { RecentConnectionsList } = Response.Result.Data;
+    const { RecentConnectionsList } = await ask(server.GetRecentConnections);
     return LocalRecentConnection.replacement(
       RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
     );
@@ -32,10 +31,8 @@ export const SyncRecentConnection = () =>
 
 export const SyncCloseNetwork = () =>
   runForMember(async () => {
-    const { Response } = await callInBackground(server.GetCloseNetwork);
-    return LocalCloseNetwork.replacement(
-      Response.Result.Data.CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })),
-    );
+    const { CloseNtwrkList } = await ask(server.GetCloseNetwork);
+    return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
   });
 
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {

@@ -1,5 +1,5 @@
 import type { Statement } from '../runtime/database/localDatabase';
-import { callInBackground } from './call';
+import { ask } from './call';
 import * as tables from './localTables';
 import { runForMember } from './runForMember';
 import { GetProfileComplet, GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
@@ -11,14 +11,12 @@ const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ I
 export const SyncProfile = () => runForMember(askForProfile);
 
 async function askForProfile(): Promise<Statement[]> {
-  const [profile, completeness, counts] = await Promise.all([
-    callInBackground(GetUserProfileWrapper),
-    callInBackground(GetProfileComplet),
-    callInBackground(GetUserProfileNetworkGroupCount),
+  const [sections, completeness, { NetworkCount, GroupCount }] = await Promise.all([
+    ask(GetUserProfileWrapper),
+    ask(GetProfileComplet),
+    ask(GetUserProfileNetworkGroupCount),
   ]);
-  const sections = profile.Response.Result.Data;
-  const { NetworkCount, GroupCount } = counts.Response.Result;
-  const ProfilePercentage = completeness.Response.Result.Data.Response[0]?.PROFILEPERCT ?? 0;
+  const ProfilePercentage = completeness.Response[0]?.PROFILEPERCT ?? 0;
   const personal = sections.UserPersonalDetails.map((item) => ({ ...rowOf(item), ProfilePercentage, NetworkCount, GroupCount }));
   return [
     ...tables.LocalProfilePersonalDetails.replacement(personal),

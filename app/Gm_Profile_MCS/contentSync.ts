@@ -1,5 +1,5 @@
 import { run } from '../runtime/database/localDatabase';
-import { call, callInBackground } from './call';
+import { ask } from './call';
 import * as tables from './localTables';
 import { runForMember } from './runForMember';
 import * as server from './serverActions';
@@ -9,8 +9,7 @@ const LastUpdatedOn = '';
 
 /** A newer article has a higher id, by which the screens put the newest first. */
 export async function SyncGetNews(): Promise<void> {
-  const { Response } = await callInBackground(server.GetNewsArticle_IS);
-  const articles = Response.Result.Data.NewsArticle;
+  const { NewsArticle: articles } = await ask(server.GetNewsArticle_IS);
   await run(
     tables.LocalNews.replacement(articles.map(({ ID: Id, Title: NewsTitle, IMG: NewsImg, Descrp: NewsDesc }) => ({ Id, NewsTitle, NewsImg, NewsDesc }))),
   );
@@ -18,18 +17,17 @@ export async function SyncGetNews(): Promise<void> {
 
 export async function SyncNotificationCount(): Promise<void> {
   await runForMember(async () => {
-    const { Response } = await callInBackground(server.GetUnreadNotificationCount);
-    return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]);
+    const { UnreadCount: NotificationCount } = await ask(server.GetUnreadNotificationCount);
+    return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount }]);
   });
 }
 
 export async function GetUnreadNotificationCount(): Promise<number> {
-  return (await call(server.GetUnreadNotificationCount)).Response.Result.UnreadCount;
+  return (await ask(server.GetUnreadNotificationCount)).UnreadCount;
 }
 
 export async function SyncPreLoginContent(): Promise<void> {
-  const { Response } = await callInBackground(server.GETPreLoginContentWrapper);
-  const { PreLoginBanner, SchoolList } = Response.Result.Data;
+  const { PreLoginBanner, SchoolList } = await ask(server.GETPreLoginContentWrapper);
   const schools = SchoolList.map((school, position) => ({
     Id: school.BSU_ID,
     BadgeURL: school.SchoolLogo,
@@ -44,16 +42,16 @@ export async function SyncPreLoginContent(): Promise<void> {
 }
 
 export async function SyncFAQs(): Promise<void> {
-  const { FAQs } = await callInBackground(server.GETFAQs_Sync, { LastUpdatedOn });
+  const { FAQs } = await ask(server.GETFAQs_Sync, { LastUpdatedOn });
   await run(tables.LocalFAQs.replacement(FAQs));
 }
 
 export async function SyncAboutUS(): Promise<void> {
-  const { AboutUses } = await callInBackground(server.GETAboutUS_Sync, { LastUpdatedOn });
+  const { AboutUses } = await ask(server.GETAboutUS_Sync, { LastUpdatedOn });
   await run(tables.LocalAboutUs.replacement(AboutUses.map(({ AboutUs, AboutUsImage }) => ({ ...AboutUs, Image: AboutUsImage.Image }))));
 }
 
 export async function SyncContactUS(): Promise<void> {
-  const { ContactUses } = await callInBackground(server.GETContactUS_Sync, { LastUpdatedOn });
+  const { ContactUses } = await ask(server.GETContactUS_Sync, { LastUpdatedOn });
   await run(tables.LocalContactUs.replacement(ContactUses));
 }
