@@ -29,13 +29,11 @@ export interface CallOptions extends QuestionOptions {
  * as the access token and the signed-in member, is filled in. A reply that says no is raised as
  * `Refused`, with the sentence for the member.
  */
-export function call<I extends Fields, O extends Fields>(
+export async function call<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
   ...[given, { draft = given, ...options } = {}]: Arguments<I, CallOptions>
 ): Promise<Content<Values<O>>> {
-  return withDraft(action.endpoint, draft, async (draft) =>
-    acceptedContent(await exchange(action, given, (inputs) => action.send(inputs, { ...options, draft }))),
-  );
+  return acceptedContent(await withDraft(action.endpoint, draft, (draft) => exchange(action, given, (inputs) => action.send(inputs, { ...options, draft }))));
 }
 
 /**
