@@ -1,6 +1,8 @@
+import { createHash } from 'node:crypto';
 import type { ServerAction } from '../app/runtime/calls/serverAction';
 import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/calls/serverCall';
-import { binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/records/record';
+import { isKnown } from '../app/runtime/records/known';
+import { type AnyRecord, binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/records/record';
 import { refusalIn } from '../app/runtime/records/reply';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
@@ -68,12 +70,11 @@ function answeredAt(endpoint: string): Answered {
 /** Gives the answer to an admitted request as JSON text, or raises a `CallFailed` that says what is wrong with it. */
 export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
   const { action, handler, isForGuests, isOnce } = answeredAt(endpoint);
-  const { version, inputs, draft } = readEnvelope(json);
+  const { version, inputs, draft, known } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
   const given = readInputs(action, inputs);
-  const token = given.Authorization ?? given.Token;
-  if (token !== undefined && !isAccessToken(token as string)) throw new CallFailed('token refused', 'The access token is not valid');
-  if (!isOnce || !draft) return textOf(action, await handler(given, caller));
+  demandTruth(action.inputs, given, caller);
+  if (!isOnce || !draft) return inAWord(known, textOf(action, await handler(given, caller)));
   if (!/^[\w-]{22,64}$/.test(draft)) throw new CallFailed('malformed', 'Anybody could guess the id of this draft');
 
   const outcomeOf = (outputs: Answer<Fields>): Outcome => ({ text: textOf(action, outputs), isRefused: refusalIn(outputs) !== undefined });
@@ -93,6 +94,13 @@ function textOf(action: ServerAction<Fields, Fields>, outputs: Answer<Fields>): 
 /** A handler that has nothing new to say gives the same object again, and its text is there already. */
 const texts = new WeakMap<object, string>();
 
+/** Whoever asks again hears in a word that nothing has changed. */
+function inAWord(known: string | undefined, text: string): string {
+  if (known === undefined) return text;
+  const mark = createHash('sha256').update(text).digest('base64url');
+  return mark === known ? JSON.stringify({ isUnchanged: true } satisfies AnswerEnvelope) : `{"mark":"${mark}",${text.slice(1)}`;
+}
+
 function readEnvelope(json: string): Partial<RequestEnvelope> {
   // What is large about a request is a file. Millions of small values would keep everybody waiting while they are read.
   const isLong = json.length > roomForWords && json.replace(/"[\w+/=]*"/g, '').length > roomForWords;
@@ -101,6 +109,17 @@ function readEnvelope(json: string): Partial<RequestEnvelope> {
     return JSON.parse(json) ?? {};
   } catch {
     throw new CallFailed('malformed', 'The request is no JSON');
+  }
+}
+
+/** What the app fills in by itself must be so: a token of ours, and no member's id but the caller's own. */
+function demandTruth({ fields }: AnyRecord, given: Values<Fields>, caller: Caller): void {
+  for (const [name, kind] of Object.entries(fields)) {
+    const value = given[name] as any;
+    if ('fields' in kind) demandTruth(kind as AnyRecord, value, caller);
+    if (!isKnown(kind)) continue;
+    if (kind.known === 'access token' && !isAccessToken(value)) throw new CallFailed('token refused', 'The access token is not valid');
+    if (kind.known === 'caller') caller.mustBe(value);
   }
 }
 

@@ -32,10 +32,11 @@ export class Caller {
       SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.phone}`?.Hash;
   }
 
-  /** An id in a request says whom it is about. Where it says who is acting, it must be the caller's own. */
+  /** Only members act by an id, and by no other than their own. A guest's is 0. */
   mustBe(memberId: number | string): void {
+    if (Number(memberId) === this.memberId) return;
     if (!this.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
-    if (Number(memberId) !== this.memberId) throw new CallFailed('refused', `Member ${this.memberId} may not act for member ${memberId}`);
+    throw new CallFailed('refused', `Member ${this.memberId} may not act for member ${memberId}`);
   }
 
   openSession(memberId: number): void {

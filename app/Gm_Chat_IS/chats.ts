@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
@@ -46,11 +47,15 @@ export const Datum2 = record('Datum2', { MessageList: list(MessageListItem) });
 export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirst);
 export const GetChatMessagesResponse = replyOf('GetChatMessagesResponse', Result2);
 
-export const PostStartMessageRequest = record('PostStartMessageRequest', { ConversationWithID: long, CreatedBy: long }, lowerFirst);
+export const PostStartMessageRequest = record('PostStartMessageRequest', { ConversationWithID: long, CreatedBy: ofCaller(long) }, lowerFirst);
 /** However often a message is sent with one `DraftID`, it arrives once. */
-export const PostSendMessageRequest = record('PostSendMessageRequest', { ConversationID: long, Message: text, DraftID: text, CreatedBy: long }, lowerFirst);
+export const PostSendMessageRequest = record(
+  'PostSendMessageRequest',
+  { ConversationID: long, Message: text, DraftID: text, CreatedBy: ofCaller(long) },
+  lowerFirst,
+);
 export const PostReportMentorRequest = record(
   'PostReportMentorRequest',
-  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: long },
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long) },
   lowerFirst,
 );

@@ -1,7 +1,6 @@
 import type { ChatListItem, MessageListItem } from '../Gm_Chat_IS/chats';
-import { ownId } from '../Gm_Networking_MCS/ownId';
 import type { Report } from '../Gm_Networking_MCS/reports';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -10,21 +9,21 @@ export type Message = Value<typeof MessageListItem>;
 
 /** The member's conversations, the one with the newest message first. */
 export async function GetMyChat(): Promise<Chat[]> {
-  return (await call(server.GetMyAllChats)).Response.Result.Data.ChatList;
+  return (await ask(server.GetMyAllChats)).ChatList;
 }
 
 /** The newest first. */
 export async function GetMyChatMessage(ChatID: number, page: number): Promise<Message[]> {
-  return (await call(server.GetChatMessage, { ConversationID: String(ChatID), pgno: String(page) })).Response.Result.Data.MessageList;
+  return (await ask(server.GetChatMessage, { ConversationID: String(ChatID), pgno: String(page) })).MessageList;
 }
 
 /** Gives the id of the conversation with that member. */
 export async function StartMessage(ConversationWithID: number): Promise<number> {
-  return (await call(server.StartMessage, { Request: { ConversationWithID, CreatedBy: await ownId() } })).Response.Result.ConversationID;
+  return (await call(server.StartMessage, { Request: { ConversationWithID } })).ConversationID;
 }
 
 export async function SendMessage(ConversationID: number, Message: string, DraftID: string): Promise<void> {
-  await call(server.SendMessage, { Request: { ConversationID, Message, DraftID, CreatedBy: await ownId() } });
+  await call(server.SendMessage, { Request: { ConversationID, Message, DraftID } });
 }
 
 export async function DeleteMsgChat(ChatID: number): Promise<void> {
@@ -32,5 +31,5 @@ export async function DeleteMsgChat(ChatID: number): Promise<void> {
 }
 
 export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
-  await call(server.ReportMentorWraper, { Request: { ...report, ReportedUserID, ReportedBy: await ownId() } });
+  await call(server.ReportMentorWraper, { Request: { ...report, ReportedUserID } });
 }

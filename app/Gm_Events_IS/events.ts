@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, decimal, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
@@ -36,10 +37,10 @@ export const Datum = record('Datum', { EventList: list(EventListItem) });
 export const Result = record('Result', { ...outcome, Data: Datum, IschangePwd: boolean, Userid: text, Imageid: long }, lowerFirst);
 export const GETEvents = replyOf('GETEvents', Result);
 
-export const SaveEvents = record('SaveEvents', { EventID: long, UserID: long }, lowerFirst);
+export const SaveEvents = record('SaveEvents', { EventID: long, UserID: ofCaller(long) }, lowerFirst);
 export const PostRegisterEventsRequest = record(
   'PostRegisterEventsRequest',
-  { EventID: long, UserID: long, Name: text, Email: text, Mobileno: text },
+  { EventID: long, UserID: ofCaller(long), Name: text, Email: text, Mobileno: text },
   lowerFirst,
 );
 

@@ -1,6 +1,5 @@
 import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../Gm_Events_IS/events';
-import { ownId } from '../Gm_Networking_MCS/ownId';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import { changeRows } from '../runtime/questions/changeRows';
 import { type ListQuestion, listIs } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
@@ -11,12 +10,12 @@ import * as server from './serverActions';
 export type Event = Value<typeof EventListItem>;
 
 export async function GetEvents(page: number): Promise<Event[]> {
-  return (await call(server.getAllEvents, { pgno: String(page) })).Response.Result.Data.EventList;
+  return (await ask(server.getAllEvents, { pgno: String(page) })).EventList;
 }
 
 export async function FindEvents(search: Partial<Value<typeof EventSearch>>, page = 0): Promise<Event[]> {
   const Search = { ...EventSearch.make(), ...search };
-  return (await call(server.FindEvents, { pgno: String(page), Search })).Response.Result.Data.EventList;
+  return (await ask(server.FindEvents, { pgno: String(page), Search })).EventList;
 }
 
 /** Which events a list shows; without a choice, all. */
@@ -58,17 +57,16 @@ async function change({ EVENTID }: Event, attendance: Attendance, write: () => P
   await changeRows(EventListItem, (one) => (one.EVENTID === EVENTID ? { ...one, ...attendance } : one), write);
 }
 
-const requestOf = async ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID, UserID: await ownId() } });
+const requestOf = ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID } });
 
-export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, async () => call(server.SaveEvent, await requestOf(event)));
-export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, async () => call(server.Remove_SaveEvent, await requestOf(event)));
+export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, () => call(server.SaveEvent, requestOf(event)));
+export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, () => call(server.Remove_SaveEvent, requestOf(event)));
 
 /** Who comes, as the organisers are to know him. */
 type Attendee = Pick<Value<typeof PostRegisterEventsRequest>, 'Name' | 'Email' | 'Mobileno'>;
 
 export async function SubmitEventRegistration(event: Event, attendee: Attendee): Promise<void> {
   const { EVENTID: EventID, EnrolledCount } = event;
-  const Request = { ...attendee, EventID, UserID: await ownId() };
-  await call(server.RegisterEvent, { Request });
+  await call(server.RegisterEvent, { Request: { ...attendee, EventID } });
   await change(event, { IsEnrolled: true, CanEnroll: false, EnrolledCount: EnrolledCount + 1 }, async () => {});
 }

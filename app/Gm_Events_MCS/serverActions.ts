@@ -1,12 +1,12 @@
 import { EventSearch, GETEvents, PostRegisterEventsRequest, SaveEvents } from '../Gm_Events_IS/events';
 import { serverAction } from '../runtime/calls/serverAction';
+import { accessToken, clientName, ofCaller } from '../runtime/records/known';
 import { type Fields, text } from '../runtime/records/record';
 
 const action = <I extends Fields>(name: string, inputs: I) => serverAction('Gm_Events_MCS', name, inputs, { Response: GETEvents });
 
-/** The access token. */
-const Authorization = text;
-const pageOfCaller = { source: text, userid: text, Authorization, pgno: text };
+const Authorization = accessToken;
+const pageOfCaller = { source: clientName, userid: ofCaller(text), Authorization, pgno: text };
 
 // Pages count from "0".
 export const getAllEvents = action('getAllEvents', pageOfCaller);

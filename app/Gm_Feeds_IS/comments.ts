@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { author } from './author';
@@ -7,4 +8,4 @@ export const Datum2 = record('Datum2', { PostCommentsList: list(PostCommentsList
 export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirst);
 export const GetPostsCommentsResponse = record('GetPostsCommentsResponse', { Result: Result2 }, lowerFirst);
 
-export const PostCreatePostCommentRequest = record('PostCreatePostCommentRequest', { Postid: long, Comment: text, Createdby: long }, lowerFirst);
+export const PostCreatePostCommentRequest = record('PostCreatePostCommentRequest', { Postid: long, Comment: text, Createdby: ofCaller(long) }, lowerFirst);

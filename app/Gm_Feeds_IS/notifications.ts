@@ -1,3 +1,4 @@
+import { clientName, ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 
@@ -32,4 +33,4 @@ export const Result3 = record('Result3', { ...outcome, Data: Datum3 }, lowerFirs
 export const GetMyNotificationsResponse = record('GetMyNotificationsResponse', { Result: Result3 }, lowerFirst);
 
 /** The new read state of one notification. */
-export const Notification = record('Notification', { Notificationid: long, Source: text, UserID: long, IsRead: boolean }, lowerFirst);
+export const Notification = record('Notification', { Notificationid: long, Source: clientName, UserID: ofCaller(long), IsRead: boolean }, lowerFirst);

@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { author } from './author';
@@ -51,7 +52,7 @@ export const PostCreatePostRequest = record(
     Description: mandatory(text),
     Attchmntbase64: mandatory(binary),
     Filename: mandatory(text),
-    Createdby: mandatory(long),
+    Createdby: mandatory(ofCaller(long)),
     IsMyNetwork: boolean,
     IsGroup: boolean,
     Groupid: long,
@@ -63,4 +64,8 @@ export const PostCreatePostRequest = record(
   lowerFirst,
 );
 
-export const PostReportPostRequest = record('PostReportPostRequest', { Postid: long, ReasonDesc: text, ReasonID: long, Reportedby: long }, lowerFirst);
+export const PostReportPostRequest = record(
+  'PostReportPostRequest',
+  { Postid: long, ReasonDesc: text, ReasonID: long, Reportedby: ofCaller(long) },
+  lowerFirst,
+);

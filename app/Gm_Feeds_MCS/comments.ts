@@ -1,6 +1,5 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
-import { ownId } from '../Gm_Networking_MCS/ownId';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
@@ -12,11 +11,11 @@ const count = 500;
 
 /** The oldest first. */
 export async function GetComments(postId: number): Promise<Comment[]> {
-  return (await call(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).Response.Result.Data.PostCommentsList;
+  return (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
 }
 
 export async function CreatePostComment(Postid: number, Comment: string): Promise<void> {
-  await call(server.CreatePostComment, { Request: { Postid, Comment, Createdby: await ownId() } });
+  await call(server.CreatePostComment, { Request: { Postid, Comment } });
 }
 
 export async function DeleteMyComment(commentId: number): Promise<void> {

@@ -1,12 +1,11 @@
 import { type Notification, NotificationsListItem } from '../Gm_Feeds_IS/notifications';
-import { ownId } from '../Gm_Networking_MCS/ownId';
-import { call } from '../Gm_Profile_MCS/call';
-import { clientKind } from '../Gm_Profile_MCS/clientKind';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
 import { isSameSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/questions/changeRows';
 import type { ListQuestion } from '../runtime/questions/list';
+import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -16,7 +15,7 @@ const count = 30;
 
 /** The newest first. */
 export async function GetNotification(page: number): Promise<NotificationItem[]> {
-  return (await call(server.GetNotification, { pgno: String(page), count })).Response.Result.Data.NotificationsList;
+  return (await ask(server.GetNotification, { pgno: String(page), count })).NotificationsList;
 }
 
 /** What has happened to the member. */
@@ -29,18 +28,17 @@ export const notifications: ListQuestion<NotificationItem> = {
 };
 
 /** The bell tells at once how many are left. */
-export async function ReadUnReadNotification(Request: Value<typeof Notification>): Promise<void> {
+export async function ReadUnReadNotification(Request: ToGive<typeof Notification>): Promise<void> {
   const session = await readSession();
-  const { Response } = await call(server.ReadUnreadNotification, { Request });
-  await run(LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.Unreadcount }]), isSameSession(session));
+  const { Unreadcount: NotificationCount } = await call(server.ReadUnreadNotification, { Request });
+  await run(LocalNotificationCount.replacement([{ Id: 1, NotificationCount }]), isSameSession(session));
 }
 
 export async function markAsRead({ NotificationID, IsRead }: NotificationItem): Promise<void> {
   if (IsRead) return;
-  const UserID = await ownId();
   await changeRows(
     NotificationsListItem,
     (one) => (one.NotificationID === NotificationID ? { ...one, IsRead: true } : one),
-    () => ReadUnReadNotification({ Notificationid: NotificationID, Source: clientKind, UserID, IsRead: true }),
+    () => ReadUnReadNotification({ Notificationid: NotificationID, IsRead: true }),
   );
 }

@@ -1,6 +1,5 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
-import { ownId } from '../Gm_Networking_MCS/ownId';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import { largestPicture } from '../Gm_Profile_MCS/largestPicture';
 import { scalePicture } from '../platform/pictures';
 import type { ListQuestion } from '../runtime/questions/list';
@@ -13,23 +12,22 @@ export type Post = Value<typeof PostsListItem>;
 const count = 10;
 
 export async function GetAllPost(page: number): Promise<Post[]> {
-  return (await call(server.GetAllPost, { pgno: String(page), count })).Response.Result.Data.PostsList;
+  return (await ask(server.GetAllPost, { pgno: String(page), count })).PostsList;
 }
 
 /** The post of that id, unless it is gone. */
 export async function GetPost(postId: number): Promise<Post[]> {
-  return (await call(server.GetPostByID, { postid: String(postId) })).Response.Result.Data.PostsList;
+  return (await ask(server.GetPostByID, { postid: String(postId) })).PostsList;
 }
 
 export async function GetGroupPost(GroupID: number, page: number): Promise<Post[]> {
-  const { GroupPostsList } = (await call(server.GetGroupPost, { groupid: String(GroupID), pgno: String(page), count })).Response.Result.Data;
+  const { GroupPostsList } = await ask(server.GetGroupPost, { groupid: String(GroupID), pgno: String(page), count });
   return GroupPostsList.map((post) => ({ ...PostsListItem.make(), ...post }));
 }
 
 /** A member's two latest posts. */
 export async function GetMyPost(UserID: number): Promise<Post[]> {
-  const viewdby = String(await ownId());
-  return (await call(server.GetMyPostWrapper, { userid: String(UserID), pgno: '0', count: 2, viewdby })).Response.Result.Data.PostsList;
+  return (await ask(server.GetMyPostWrapper, { userid: String(UserID), pgno: '0', count: 2 })).PostsList;
 }
 
 /** Whom a post is for: one of the author's networks, or a group. */
@@ -45,7 +43,7 @@ export async function CreatePost(post: Written, audience: Audience): Promise<voi
   const IsGroup = 'Groupid' in audience;
   const picture = post.Attchmntbase64 && (await scalePicture(post.Attchmntbase64, largestPicture, longestSide));
   const addressed = { Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup, IsMyNetwork: !IsGroup };
-  await call(server.CreatePost, { Request: { ...post, ...addressed, Attchmntbase64: picture, Postid: 0, Createdby: await ownId() } });
+  await call(server.CreatePost, { Request: { ...post, ...addressed, Attchmntbase64: picture, Postid: 0 } });
 }
 
 export async function DeleteMyPost(postId: number): Promise<void> {
@@ -53,12 +51,12 @@ export async function DeleteMyPost(postId: number): Promise<void> {
 }
 
 export async function ReportPost(Postid: number, report: Pick<Value<typeof PostReportPostRequest>, 'ReasonID' | 'ReasonDesc'>): Promise<void> {
-  await call(server.ReportPost, { Request: { ...report, Postid, Reportedby: await ownId() } });
+  await call(server.ReportPost, { Request: { ...report, Postid } });
 }
 
 /** Likes a post, or no longer. */
 export async function CreatePostLike(postId: number, isliked: boolean): Promise<void> {
-  await call(server.CreatePostLike, { postid: String(postId), likedby: String(await ownId()), isliked });
+  await call(server.CreatePostLike, { postid: String(postId), isliked });
 }
 
 const postList = { row: PostsListItem, key: 'POSTID' } as const;

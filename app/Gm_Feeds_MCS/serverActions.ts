@@ -2,34 +2,34 @@ import { GetPostsCommentsResponse, PostCreatePostCommentRequest } from '../Gm_Fe
 import { GetMyNotificationsResponse, Notification } from '../Gm_Feeds_IS/notifications';
 import { CreatePost as Answer, CreatePost2, GetGroupPostsResponse, PostCreatePostRequest, PostReportPostRequest } from '../Gm_Feeds_IS/posts';
 import { serverAction } from '../runtime/calls/serverAction';
+import { accessToken, clientName, ofCaller } from '../runtime/records/known';
 import { type AnyRecord, boolean, type Fields, integer, long, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Feeds_MCS', name, inputs, { Response });
 
-/** The access token. */
-const Authorization = text;
+const Authorization = accessToken;
 /** Pages count from "0". */
-const page = { Source: text, pgno: text, count: integer, Authorization };
+const page = { Source: clientName, pgno: text, count: integer, Authorization };
 
 // Posts
-export const GetAllPost = action('GetAllPost', { userid: text, ...page }, CreatePost2);
+export const GetAllPost = action('GetAllPost', { userid: ofCaller(text), ...page }, CreatePost2);
 /** The one post of that id, as a list without rows where the caller may not read it. */
-export const GetPostByID = action('GetPostByID', { userid: text, Source: text, postid: text, Authorization }, CreatePost2);
-export const GetGroupPost = action('GetGroupPost', { userid: text, groupid: text, ...page }, GetGroupPostsResponse);
+export const GetPostByID = action('GetPostByID', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, CreatePost2);
+export const GetGroupPost = action('GetGroupPost', { userid: ofCaller(text), groupid: text, ...page }, GetGroupPostsResponse);
 /** The posts of the member `userid`, as `viewdby` may see them. */
-export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: text }, Answer);
+export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: ofCaller(text) }, Answer);
 export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
-export const DeleteMyPost = action('DeleteMyPost', { userid: text, Source: text, postid: text, Authorization }, Answer);
+export const DeleteMyPost = action('DeleteMyPost', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, Answer);
 export const ReportPost = action('ReportPost', { Authorization, Request: PostReportPostRequest }, Answer);
 
 // What others say to them
-export const CreatePostLike = action('CreatePostLike', { postid: text, likedby: text, Authorization, isliked: boolean }, Answer);
-export const GetPostComments = action('GetPostComments', { Postid: text, ...page, userid: long }, GetPostsCommentsResponse);
+export const CreatePostLike = action('CreatePostLike', { postid: text, likedby: ofCaller(text), Authorization, isliked: boolean }, Answer);
+export const GetPostComments = action('GetPostComments', { Postid: text, ...page, userid: ofCaller(long) }, GetPostsCommentsResponse);
 export const CreatePostComment = action('CreatePostComment', { Authorization, Request: PostCreatePostCommentRequest }, Answer);
-export const DeleteMyComments = action('DeleteMyComments', { userid: text, Source: text, commentid: text, Authorization }, Answer);
+export const DeleteMyComments = action('DeleteMyComments', { userid: ofCaller(text), Source: clientName, commentid: text, Authorization }, Answer);
 
 // Notifications
-export const GetNotification = action('GetNotification', { userid: text, ...page }, GetMyNotificationsResponse);
+export const GetNotification = action('GetNotification', { userid: ofCaller(text), ...page }, GetMyNotificationsResponse);
 export const ReadUnreadNotification = action('ReadUnreadNotification', { Authorization, Request: Notification }, Answer);
 export const DeleteNotifications = action('DeleteNotifications', { Authorization, Request: Notification }, Answer);
-export const GetUnreadCounts = action('GetUnreadCounts', { userid: text, Source: text, Authorization }, Answer);
+export const GetUnreadCounts = action('GetUnreadCounts', { userid: ofCaller(text), Source: clientName, Authorization }, Answer);

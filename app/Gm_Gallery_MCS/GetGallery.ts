@@ -1,5 +1,5 @@
 import { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask } from '../Gm_Profile_MCS/call';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import { Get_Event } from './serverActions';
@@ -8,7 +8,7 @@ export type Album = Value<typeof EventGalleryListItem>;
 
 /** The albums of the group's events, the latest first. */
 export async function GetGallery(): Promise<Album[]> {
-  return (await call(Get_Event)).Response.Result.Data.EventGalleryList;
+  return (await ask(Get_Event)).EventGalleryList;
 }
 
 export const albums: Question<Album[]> = { name: 'albums', kind: list(EventGalleryListItem), ask: GetGallery };

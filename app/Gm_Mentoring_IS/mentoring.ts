@@ -1,3 +1,4 @@
+import { ofAnyMember, ofCaller } from '../runtime/records/known';
 import { boolean, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
@@ -53,19 +54,23 @@ export const GetMyMentorsResponse = replyOf('GetMyMentorsResponse', Result6);
 /** An application to become a mentor, with the addresses of its documents, which are on the server already. */
 export const PostCreateMentorReqRequest = record(
   'PostCreateMentorReqRequest',
-  { Userid: long, Mentorphone: text, Summary: text, Expertises: text, Files: list(text) },
+  { Userid: ofCaller(long), Mentorphone: text, Summary: text, Expertises: text, Files: list(text) },
   lowerFirst,
 );
-export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: long, Expertises: text }, lowerFirst);
+export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: ofCaller(long), Expertises: text }, lowerFirst);
 /** With no answer chosen, the request is set aside; `Ismaybe` takes back the request or ends what came of it. */
 export const PostRespondMenteeReqRequest = record(
   'PostRespondMenteeReqRequest',
-  { MentorID: long, Userid: long, Isaccepted: boolean, Isrejected: boolean, Ismaybe: boolean },
+  { MentorID: long, Userid: ofAnyMember(long), Isaccepted: boolean, Isrejected: boolean, Ismaybe: boolean },
   lowerFirst,
 );
-export const PostStartMentorConversationRequest = record('PostStartMentorConversationRequest', { ConversationWithID: long, CreatedBy: long }, lowerFirst);
+export const PostStartMentorConversationRequest = record(
+  'PostStartMentorConversationRequest',
+  { ConversationWithID: long, CreatedBy: ofCaller(long) },
+  lowerFirst,
+);
 export const PostReportMentorRequest = record(
   'PostReportMentorRequest',
-  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: long },
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long) },
   lowerFirst,
 );

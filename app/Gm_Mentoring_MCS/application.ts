@@ -1,5 +1,4 @@
 import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
-import { ownId } from '../Gm_Networking_MCS/ownId';
 import { type CallOptions, call } from '../Gm_Profile_MCS/call';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { isLost } from '../runtime/calls/serverCall';
@@ -42,7 +41,7 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
 export async function BecomeMentor({ Mentorphone, Summary, subjects, documents }: Application, { signal, onProgress }: CallOptions): Promise<void> {
   const Files: string[] = [];
   for (const document of documents) Files.push(await sendDocument(document, { signal, onProgress: (share) => onProgress?.(Files.length + share) }));
-  const Request = { Userid: await ownId(), Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
+  const Request = { Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
   await call(CreateMentorRequest, { Request }, { signal });
   await answerIs(mentorStatus, { ...UserMentorStatusItem.make(), ISPENDING: true });
 }

@@ -1,5 +1,4 @@
 import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
-import { ownId } from '../Gm_Networking_MCS/ownId';
 import { changeRows } from '../runtime/questions/changeRows';
 import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type Mentorship } from './mentoring';
 
@@ -16,7 +15,7 @@ async function change(mentorship: Mentorship, State: MentorshipState, write: () 
 }
 
 async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>): Promise<void> {
-  await MenteeReqResponse(MENTORID, UserID === MENTORID ? await ownId() : UserID, { ...noAnswer, ...answer });
+  await MenteeReqResponse(MENTORID, UserID === MENTORID ? undefined : UserID, { ...noAnswer, ...answer });
 }
 
 // What a member does about a mentor.

@@ -1,8 +1,7 @@
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
-import { ownId } from '../Gm_Networking_MCS/ownId';
 import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
@@ -17,39 +16,39 @@ export type MentorStatus = Value<typeof UserMentorStatusItem>;
 export type Answer = Pick<Value<typeof PostRespondMenteeReqRequest>, 'Isaccepted' | 'Isrejected' | 'Ismaybe'>;
 
 export async function GetAllMentors(): Promise<Mentorship[]> {
-  return (await call(server.GetAllMentorList)).Response.Result.Data.MentorList;
+  return (await ask(server.GetAllMentorList)).MentorList;
 }
 
 export async function GetMyMentors(): Promise<Mentorship[]> {
-  return (await call(server.GetMyMentor)).Response.Result.Data.MyMentorList;
+  return (await ask(server.GetMyMentor)).MyMentorList;
 }
 
 /** Those who wait for an answer come first. */
 export async function GetMyMentees(): Promise<Mentorship[]> {
-  return (await call(server.GetMyMenteesList)).Response.Result.Data.MenteeList;
+  return (await ask(server.GetMyMenteesList)).MenteeList;
 }
 
 /** All subjects that a mentor can have. */
 export async function GetExpertiseList(): Promise<Subject[]> {
-  return (await call(server.GetExpertiseList)).Response.Result.Data.ExpertiseList;
+  return (await ask(server.GetExpertiseList)).ExpertiseList;
 }
 
 export async function GetUsersMentorStatus(): Promise<MentorStatus> {
-  return (await call(server.GetUsersMentorStatus)).Response.Result.Data.UserMentorStatus[0]!;
+  return (await ask(server.GetUsersMentorStatus)).UserMentorStatus[0]!;
 }
 
 export async function AskForMentorship(MentorID: number, subjects: string[]): Promise<void> {
-  await call(server.AskForMentorShipReq, { Request: { MentorID, Userid: await ownId(), Expertises: subjectsToText(subjects) } });
+  await call(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } });
 }
 
-/** The mentor's answer to the mentee, or what either of them ends. */
-export async function MenteeReqResponse(MentorID: number, menteeId: number, answer: Answer): Promise<void> {
+/** The mentor's answer to the mentee, or what either of them ends. Without a mentee, it is the signed-in member. */
+export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer): Promise<void> {
   await call(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer } });
 }
 
 /** Gives the id of the conversation with a mentor or a mentee. */
 export async function StartMentorChat(ConversationWithID: number): Promise<number> {
-  return (await call(server.StartConversation, { Request: { ConversationWithID, CreatedBy: await ownId() } })).Response.Result.ConversationID;
+  return (await call(server.StartConversation, { Request: { ConversationWithID } })).ConversationID;
 }
 
 export async function EndMentorChat(ChatID: number): Promise<void> {
@@ -57,7 +56,7 @@ export async function EndMentorChat(ChatID: number): Promise<void> {
 }
 
 export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
-  await call(server.ReportMentor, { Request: { ...report, ReportedUserID, ReportedBy: await ownId() } });
+  await call(server.ReportMentor, { Request: { ...report, ReportedUserID } });
 }
 
 const mentorshipList = {

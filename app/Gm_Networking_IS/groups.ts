@@ -1,3 +1,4 @@
+import { clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
 import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
@@ -88,7 +89,9 @@ export const Result12 = resultOf('Result12', text);
 export const JoinGroup = replyOf('JoinGroup', Result12);
 
 /** What happens between a group and the member concerned, who need not be the caller. */
-export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: long, Source: text }, lowerFirst);
+export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: ofAnyMember(long), Source: clientName }, lowerFirst);
+/** The same where nobody but the caller can be concerned. */
+export const AcceptGroupAsCaller = record('AcceptGroup', { ...AcceptGroup.fields, UserID: ofCaller(long) }, lowerFirst);
 
 /** A new group, or with a `Groupid` the new state of that group. */
 export const CreateGroup = record(
@@ -101,9 +104,9 @@ export const CreateGroup = record(
     Batchid: long,
     IsOpen: boolean,
     IsUserAllowedToAdd: boolean,
-    Createdby: long,
+    Createdby: ofCaller(long),
     GroupMembers: list(long),
-    Source: text,
+    Source: clientName,
     Groupid: long,
   },
   lowerFirst,

@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
 
@@ -9,6 +10,6 @@ export const GetGETReasonMasterResponse = replyOf('GetGETReasonMasterResponse', 
 /** A report on a member or on a group; the id of the other one is 0. */
 export const ReportUserByUser = record(
   'ReportUserByUser',
-  { Reporteduserid: long, ReasonID: long, ReasonDescp: text, ReportedBy: long, Reportedgroupid: long },
+  { Reporteduserid: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long), Reportedgroupid: long },
   lowerFirst,
 );

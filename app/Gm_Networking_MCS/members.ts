@@ -1,63 +1,60 @@
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
 import type { ListQuestion } from '../runtime/questions/list';
 import { isNameOf } from '../runtime/texts/search';
-import { ownId } from './ownId';
 import { fullName, MemberProfile, Person, personFrom } from './people';
 import * as server from './serverActions';
 
 /** Asks a member to connect. */
 export async function AddCloseNetwork(UserID: number): Promise<void> {
-  await call(server.CreateFriendRequest, { Reqfrm: String(await ownId()), Reqto: String(UserID) });
+  await call(server.CreateFriendRequest, { Reqto: String(UserID) });
 }
 
 export async function AcceptFriendRequest(UserID: number): Promise<void> {
-  await call(server.AcceptFriendRequest, { Reqfrm: String(UserID), Reqto: String(await ownId()) });
+  await call(server.AcceptFriendRequest, { Reqfrm: String(UserID) });
 }
 
 /** Withdraws or declines a request, or ends the connection. */
 export async function IgnoreFriendRequest(UserID: number): Promise<void> {
-  await call(server.IgnoreFriendRequest, { Reqfrm: String(await ownId()), Reqto: String(UserID) });
+  await call(server.IgnoreFriendRequest, { Reqto: String(UserID) });
 }
 
 export async function BlockUser(UserID: number): Promise<void> {
-  await call(server.BlockUser, { BlockedUserID: String(UserID), BlockedBy: String(await ownId()) });
+  await call(server.BlockUser, { BlockedUserID: String(UserID) });
 }
 
 /** Members who asked to connect. */
 export async function GetMyfriendRequestList(): Promise<Person[]> {
-  const { FrndReqsList } = (await call(server.GetMyFriendRequest)).Response.Result.Data;
+  const { FrndReqsList } = await ask(server.GetMyFriendRequest);
   return FrndReqsList.map((item) => personFrom({ ...item, IsPending: true, IsAsked: true }));
 }
 
 /** Members whom the signed-in one asked to connect. */
 export async function GetPendingFriendRequest(): Promise<Person[]> {
-  const { PendingFrndReqsList } = (await call(server.GetPendingFriendRequest)).Response.Result.Data;
+  const { PendingFrndReqsList } = await ask(server.GetPendingFriendRequest);
   return PendingFrndReqsList.map((item) => personFrom({ ...item, IsPending: true }));
 }
 
 export async function GetCloseNetwork(): Promise<Person[]> {
-  return (await call(server.GetCloseNetwork)).Response.Result.Data.CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
+  return (await ask(server.GetCloseNetwork)).CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
 }
 
 export async function GetSchoolNetwork(page: number): Promise<Person[]> {
-  return (await call(server.GetSchoolNetwork, { pgno: String(page) })).Response.Result.Data.SchoolNtwrkList.map(personFrom);
+  return (await ask(server.GetSchoolNetwork, { pgno: String(page) })).SchoolNtwrkList.map(personFrom);
 }
 
 export async function GetWiderNetwork(page: number): Promise<Person[]> {
-  return (await call(server.GetMyWiderNetwork, { pageno: String(page) })).Response.Result.Data.WiderNtwrkList.map(personFrom);
+  return (await ask(server.GetMyWiderNetwork, { pageno: String(page) })).WiderNtwrkList.map(personFrom);
 }
 
 /** What another member shows of the own profile; nothing of somebody whom the signed-in member may not see. */
 export async function GetMemberProfile(UserID: number): Promise<MemberProfile | undefined> {
-  const [profile, counts] = await Promise.all([
-    call(server.GetMemberProfileWrapper, { memberid: String(UserID) }),
-    call(GetUserProfileNetworkGroupCount, { UserID: String(UserID) }),
+  const [Details, { NetworkCount, GroupCount }] = await Promise.all([
+    ask(server.GetMemberProfileWrapper, { memberid: String(UserID) }),
+    ask(GetUserProfileNetworkGroupCount, { UserID: String(UserID) }),
   ]);
-  const Details = profile.Response.Result.Data;
   const [member] = Details.UserPersonalDetails;
   if (!member) return undefined;
-  const { NetworkCount, GroupCount } = counts.Response.Result;
   const { BadgeURL, IsAsked } = Details;
   const person = personFrom({ ...member, UserID, SchoolName: member.SCHOOLNAME, BadgeURL, IsClose: Number(member.IsClose), IsAsked });
   return { ...person, NetworkCount, GroupCount, Details };
@@ -67,7 +64,7 @@ export async function GetMemberProfile(UserID: number): Promise<MemberProfile | 
 export type Among = '' | 'network' | 'school' | 'group' | 'batch' | 'location';
 
 export async function SearchNetworkPeople(searchstring: string, Among: Among = ''): Promise<Person[]> {
-  return (await call(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).Response.Result.Data.SearchUserList.map(personFrom);
+  return (await ask(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).SearchUserList.map(personFrom);
 }
 
 const everybodyIn = (among: Among) =>

@@ -1,5 +1,5 @@
 import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
-import { callInBackground } from '../Gm_Profile_MCS/call';
+import { ask } from '../Gm_Profile_MCS/call';
 import type { Statement } from '../runtime/database/localDatabase';
 import { askForList } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
@@ -14,19 +14,19 @@ export async function SyncHomeGroupList(): Promise<Statement[]> {
 }
 
 export async function SyncNetworkCount(): Promise<Statement[]> {
-  const { Closentwrk, Schoolnetwrk, Widernetwrk } = (await callInBackground(server.GetNetworkCounts)).Response.Result;
+  const { Closentwrk, Schoolnetwrk, Widernetwrk } = await ask(server.GetNetworkCounts);
   return LocalSyncNetworkCount.replacement([{ Id: 1, CloseNetworkCount: Closentwrk, SchoolNetworkCount: Schoolnetwrk, WiderNetworkCount: Widernetwrk }]);
 }
 
 export async function SyncRecentConnection(): Promise<Statement[]> {
-  const { RecentConnectionsList } = (await callInBackground(server.GetRecentConnections)).Response.Result.Data;
+  const { RecentConnectionsList } = await ask(server.GetRecentConnections);
   return LocalRecentConnection.replacement(
     RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
   );
 }
 
 export async function SyncCloseNetwork(): Promise<Statement[]> {
-  const { CloseNtwrkList } = (await callInBackground(server.GetCloseNetwork)).Response.Result.Data;
+  const { CloseNtwrkList } = await ask(server.GetCloseNetwork);
   return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
 }
 

@@ -1,8 +1,7 @@
 import { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../Gm_Profile_MCS/call';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
-import { ownId } from './ownId';
 import * as server from './serverActions';
 
 /** The reason, and the reporter's own words. */
@@ -12,15 +11,15 @@ export interface Report {
 }
 
 export async function ReportReasonList(): Promise<Value<typeof ReasonMasterListItem>[]> {
-  return (await call(server.ReportReasonList)).Response.Result.Data.ReasonMasterList;
+  return (await ask(server.ReportReasonList)).ReasonMasterList;
 }
 
 export async function ReportUser(Reporteduserid: number, report: Report): Promise<void> {
-  await call(server.ReportUser, { Request: { ...report, ReportedBy: await ownId(), Reporteduserid, Reportedgroupid: 0 } });
+  await call(server.ReportUser, { Request: { ...report, Reporteduserid, Reportedgroupid: 0 } });
 }
 
 export async function ReportGroup(Reportedgroupid: number, report: Report): Promise<void> {
-  await call(server.ReportGroup, { Request: { ...report, ReportedBy: await ownId(), Reportedgroupid, Reporteduserid: 0 } });
+  await call(server.ReportGroup, { Request: { ...report, Reportedgroupid, Reporteduserid: 0 } });
 }
 
 export const reportReasons: Question<Value<typeof ReasonMasterListItem>[]> = {

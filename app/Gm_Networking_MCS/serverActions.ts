@@ -1,5 +1,6 @@
 import {
   AcceptGroup,
+  AcceptGroupAsCaller,
   CreateGroup as CreateGroupRequest,
   GetGETAllGroupsResponse,
   GetGETGroupMembersResponse,
@@ -22,71 +23,82 @@ import { GetMyPostsResponse } from '../Gm_Networking_IS/posts';
 import { GetGETReasonMasterResponse, ReportUserByUser } from '../Gm_Networking_IS/reports';
 import { UserProfile } from '../Gm_Profile_IS/profile';
 import { serverAction } from '../runtime/calls/serverAction';
+import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
 import { type AnyRecord, type Fields, integer, long, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Networking_MCS', name, inputs, { Response });
 
-/** The access token. */
-const Authorization = text;
-const ofCaller = { source: text, userid: text, Authorization };
-/** Who asked for the connection, and who was asked. */
-const connection = { Reqfrm: text, Reqto: text, Authorization };
-const block = { BlockedUserID: text, BlockedBy: text, Authorization };
-const groupRequest = { Authorization, Request: AcceptGroup };
+const Authorization = accessToken;
+const forCaller = { source: clientName, userid: ofCaller(text), Authorization };
+const block = { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization };
+const ownStanding = { Authorization, Request: AcceptGroupAsCaller };
+const anyStanding = { Authorization, Request: AcceptGroup };
 
-// Connections
-export const CreateFriendRequest = action('CreateFriendRequest', connection, SearchMembers);
-export const AcceptFriendRequest = action('AcceptFriendRequest', connection, SearchMembers);
+// Connections: who asked for one, and who was asked.
+export const CreateFriendRequest = action('CreateFriendRequest', { Reqfrm: ofCaller(text), Reqto: text, Authorization }, SearchMembers);
+export const AcceptFriendRequest = action('AcceptFriendRequest', { Reqfrm: text, Reqto: ofCaller(text), Authorization }, SearchMembers);
 /** Ends what is between the two, whichever of them is named first. */
-export const IgnoreFriendRequest = action('IgnoreFriendRequest', connection, SearchMembers);
-export const GetMyFriendRequest = action('GetMyFriendRequest', ofCaller, GetGETMyFrndRequestResponse);
-export const GetPendingFriendRequest = action('GetPendingFriendRequest', ofCaller, GetGETMyPendingFrndRequestResponse);
+export const IgnoreFriendRequest = action('IgnoreFriendRequest', { Reqfrm: ofAnyMember(text), Reqto: text, Authorization }, SearchMembers);
+export const GetMyFriendRequest = action('GetMyFriendRequest', forCaller, GetGETMyFrndRequestResponse);
+export const GetPendingFriendRequest = action('GetPendingFriendRequest', forCaller, GetGETMyPendingFrndRequestResponse);
 export const BlockUser = action('BlockUser', block, SearchMembers);
 export const UnBlockUser = action('UnBlockUser', block, SearchMembers);
 
 // Networks and members. Pages count from "0".
-export const GetCloseNetwork = action('GetCloseNetwork', ofCaller, GetGETMyCloseNtwrkResponse);
-export const GetSchoolNetwork = action('GetSchoolNetwork', { ...ofCaller, pgno: text }, GetGETMySchoolNtwrkResponse2);
-export const GetMyWiderNetwork = action('GetMyWiderNetwork', { source: text, userid: text, pageno: text, Authorization }, GetGETMyWiderNtwrkResponse);
-export const GetNetworkCounts = action('GetNetworkCounts', ofCaller, GETNtwrkAnaltcs);
-export const GetRecentConnections = action('GetRecentConnections', ofCaller, GETNtwrkAnaltcs);
-export const GetMemberProfileWrapper = action('GetMemberProfileWrapper', { userid: text, memberid: text, Authorization }, UserProfile);
+export const GetCloseNetwork = action('GetCloseNetwork', forCaller, GetGETMyCloseNtwrkResponse);
+export const GetSchoolNetwork = action('GetSchoolNetwork', { ...forCaller, pgno: text }, GetGETMySchoolNtwrkResponse2);
+export const GetMyWiderNetwork = action(
+  'GetMyWiderNetwork',
+  { source: clientName, userid: ofCaller(text), pageno: text, Authorization },
+  GetGETMyWiderNtwrkResponse,
+);
+export const GetNetworkCounts = action('GetNetworkCounts', forCaller, GETNtwrkAnaltcs);
+export const GetRecentConnections = action('GetRecentConnections', forCaller, GETNtwrkAnaltcs);
+export const GetMemberProfileWrapper = action('GetMemberProfileWrapper', { userid: ofCaller(text), memberid: text, Authorization }, UserProfile);
 export const SearchMembersWrapper = action(
   'SearchMembersWrapper',
   /** `Among` narrows the search; the empty text looks everywhere. */
-  { Source: text, searchstring: text, UserID: text, Authorization, totalcount: text, Among: text },
+  { Source: clientName, searchstring: text, UserID: ofCaller(text), Authorization, totalcount: text, Among: text },
   SearchMembers,
 );
-export const GetMyPostsByUserID = action('GetMyPostsByUserID', { userid: text, Source: text, pgno: text, count: integer, Authorization }, GetMyPostsResponse);
+export const GetMyPostsByUserID = action(
+  'GetMyPostsByUserID',
+  { userid: ofCaller(text), Source: clientName, pgno: text, count: integer, Authorization },
+  GetMyPostsResponse,
+);
 
 // Groups
-export const GetAllGroups = action('GetAllGroups', { source: text, userid: text, pageno: text, Authorization }, GetGETAllGroupsResponse);
+export const GetAllGroups = action('GetAllGroups', { source: clientName, userid: ofCaller(text), pageno: text, Authorization }, GetGETAllGroupsResponse);
 /** The one group of that id, as a list without rows where there is none. */
-export const GetGroupByID = action('GetGroupByID', { source: text, groupid: text, userid: text, Authorization }, GetGETAllGroupsResponse);
-export const GetMyGroupByUsers = action('GetMyGroupByUsers', ofCaller, GetMyGroupByUser2);
+export const GetGroupByID = action('GetGroupByID', { source: clientName, groupid: text, userid: ofCaller(text), Authorization }, GetGETAllGroupsResponse);
+export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGroupByUser2);
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: CreateGroupRequest }, SearchMembers);
-export const DeleteCreateGroup = action('DeleteCreateGroup', groupRequest, SearchMembers);
-export const GetGroupMembersList = action('GetGroupMembersList', { source: text, groupid: text, Authorization, userid: long }, GetGETGroupMembersResponse);
-export const GetGroupsBlockedUsers = action('GetGroupsBlockedUsers', { source: text, groupid: text, Authorization }, GetGroupBlockedUsersResponse);
+export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
+export const GetGroupMembersList = action(
+  'GetGroupMembersList',
+  { source: clientName, groupid: text, Authorization, userid: ofCaller(long) },
+  GetGETGroupMembersResponse,
+);
+export const GetGroupsBlockedUsers = action('GetGroupsBlockedUsers', { source: clientName, groupid: text, Authorization }, GetGroupBlockedUsersResponse);
 
 // Ways into a group and out of it
-export const JoinNewGroup = action('JoinNewGroup', groupRequest, JoinGroup);
-export const AcceptGroupRequest = action('AcceptGroupRequest', groupRequest, SearchMembers);
+export const JoinNewGroup = action('JoinNewGroup', ownStanding, JoinGroup);
+export const AcceptGroupRequest = action('AcceptGroupRequest', anyStanding, SearchMembers);
 /** Ends whatever is between the group and the member: an invitation, a request to join, or the membership. */
-export const IgnoreGroupRequest = action('IgnoreGroupRequest', groupRequest, SearchMembers);
-export const BlockGroup = action('BlockGroup', groupRequest, SearchMembers);
+export const IgnoreGroupRequest = action('IgnoreGroupRequest', anyStanding, SearchMembers);
+export const BlockGroup = action('BlockGroup', ownStanding, SearchMembers);
 /** Groups that invited the caller. */
-export const GetMyGroupRequestByUser = action('GetMyGroupRequestByUser', ofCaller, SearchMember);
+export const GetMyGroupRequestByUser = action('GetMyGroupRequestByUser', forCaller, SearchMember);
 /** Groups that the caller asked to join. */
-export const GetPendingGroupRequest = action('GetPendingGroupRequest', ofCaller, SearchMember);
+export const GetPendingGroupRequest = action('GetPendingGroupRequest', forCaller, SearchMember);
 export const GetPendingRequestsForMyGroup = action(
   'GetPendingRequestsForMyGroup',
-  { source: text, groupid: text, userid: text, Authorization },
+  { source: clientName, groupid: text, userid: ofCaller(text), Authorization },
   GetPendingRequestsInGroupResponse,
 );
 
 // Reports
-export const ReportReasonList = action('ReportReasonList', { source: text, Authorization }, GetGETReasonMasterResponse);
+export const ReportReasonList = action('ReportReasonList', { source: clientName, Authorization }, GetGETReasonMasterResponse);
 export const ReportUser = action('ReportUser', { Authorization, Request: ReportUserByUser }, SearchMembers);
 export const ReportGroup = action('ReportGroup', { Authorization, Request: ReportUserByUser }, SearchMembers);

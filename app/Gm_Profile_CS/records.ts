@@ -1,6 +1,7 @@
+import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, integer, long, mandatory, record, text, withDefault } from '../runtime/records/record';
 
-export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: long, DateAndTime: dateTime, Feedback: text, UserName: text });
+export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: ofCaller(long), DateAndTime: dateTime, Feedback: text, UserName: text });
 
 /** What the home screen shows of the member, in one answer. */
 export const HomeRefreshMobile = record('HomeRefreshMobile', {

@@ -1,3 +1,4 @@
+import { clientName, ofCaller } from '../runtime/records/known';
 import { as, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
@@ -15,7 +16,7 @@ export const UserLogin = record('UserLogin', {
   UserName: as('userName', mandatory(text)),
   /** The password; in a biometric sign-in, the secret that stands in for it; in a social one, the ticket that the provider's page brought back. */
   Password: as('password', text),
-  Source: as('source', text),
+  Source: as('source', clientName),
   IsTouchID: boolean,
   IsSocialLogin: boolean,
 });
@@ -33,7 +34,7 @@ export const ForgotPwdChange = record('ForgotPwdChange', { Username: text, OldPa
 
 export const PostUserDeviceRequest = record(
   'PostUserDeviceRequest',
-  { Userid: long, Platform: text, Version: text, Uuid: text, Model: text, Manufacturer: text, IsVirtual: boolean, SerialNo: text },
+  { Userid: ofCaller(long), Platform: text, Version: text, Uuid: text, Model: text, Manufacturer: text, IsVirtual: boolean, SerialNo: text },
   lowerFirst,
 );
 

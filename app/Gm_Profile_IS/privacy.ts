@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { as, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
@@ -25,7 +26,7 @@ export const GetSettingsAccessibilityResponse = record('GetSettingsAccessibility
 export const PostUpdatesettingsRequest2 = record(
   'PostUpdatesettingsRequest2',
   {
-    Userid: long,
+    Userid: ofCaller(long),
     Iswidernetwork: boolean,
     Profilepic: boolean,
     Aboutme: boolean,

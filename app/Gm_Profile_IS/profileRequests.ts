@@ -1,3 +1,4 @@
+import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
 // In each of these an `ID` of 0 adds an entry, and another one changes the entry of that id.
@@ -5,7 +6,7 @@ import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } 
 export const PostUpdateUserPerDetailsRequest = record(
   'PostUpdateUserPerDetailsRequest',
   {
-    UserID: long,
+    UserID: ofCaller(long),
     FName: text,
     LName: text,
     DOB: dateTime,
@@ -25,35 +26,39 @@ export const PostUpdateUserPerDetailsRequest = record(
 
 export const PostUpdateUserAddressRequest = record(
   'PostUpdateUserAddressRequest',
-  { ID: long, UserID: long, Address1: text, Address2: text, CountryID: long, CityID: long },
+  { ID: long, UserID: ofCaller(long), Address1: text, Address2: text, CountryID: long, CityID: long },
   lowerFirst,
 );
 
 export const PostUpdateUserSchoolDetsRequest = record(
   'PostUpdateUserSchoolDetsRequest',
-  { ID: long, UserID: long, SchoolID: long, BatchID: long, ClassID: long, Section: text },
+  { ID: long, UserID: ofCaller(long), SchoolID: long, BatchID: long, ClassID: long, Section: text },
   lowerFirst,
 );
 
 export const PostUpdateUserHigheduDetsRequest = record(
   'PostUpdateUserHigheduDetsRequest',
-  { ID: long, UserID: long, UnivID: long, QlifyiID: long, StrtYrID: long, EndYrID: long, Specialization: text },
+  { ID: long, UserID: ofCaller(long), UnivID: long, QlifyiID: long, StrtYrID: long, EndYrID: long, Specialization: text },
   lowerFirst,
 );
 
 export const PostUpdateUserEmpInfoRequest = record(
   'PostUpdateUserEmpInfoRequest',
-  { ID: long, UserID: long, EmpStatusID: long, EmpTypeID: long, EmpSectorID: long, StrtYrID: long, EndYrID: long, EmpName: text, JobTitle: text },
+  { ID: long, UserID: ofCaller(long), EmpStatusID: long, EmpTypeID: long, EmpSectorID: long, StrtYrID: long, EndYrID: long, EmpName: text, JobTitle: text },
   lowerFirst,
 );
 
-export const PostUpdateUserEmpStatusRequest = record('PostUpdateUserEmpStatusRequest', { UserID: long, EmpStatusID: long, TotalYears: long }, lowerFirst);
+export const PostUpdateUserEmpStatusRequest = record(
+  'PostUpdateUserEmpStatusRequest',
+  { UserID: ofCaller(long), EmpStatusID: long, TotalYears: long },
+  lowerFirst,
+);
 
 /** A new award or certificate, with its document. */
 export const AddAward = record(
   'AddAward',
   {
-    UserID: long,
+    UserID: ofCaller(long),
     Achivement_Type: text,
     Title: text,
     RecivedDate: dateTime,
@@ -70,12 +75,12 @@ export const AddAward = record(
 
 export const PostShareAchievementRequest = record(
   'PostShareAchievementRequest',
-  { UserID: long, AchievementID: long, IsAward: boolean, Description: text },
+  { UserID: ofCaller(long), AchievementID: long, IsAward: boolean, Description: text },
   lowerFirst,
 );
 
 export const PostChangeProfilePicRequest = record(
   'PostChangeProfilePicRequest',
-  { ImgID: mandatory(long), UserID: mandatory(text), Base64: mandatory(binary) },
+  { ImgID: mandatory(long), UserID: mandatory(ofCaller(text)), Base64: mandatory(binary) },
   lowerFirst,
 );

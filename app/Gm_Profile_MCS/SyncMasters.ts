@@ -2,7 +2,7 @@ import type { Datum7 } from '../Gm_Profile_IS/masters';
 import type { Statement } from '../runtime/database/localDatabase';
 import type { LocalTable } from '../runtime/database/localTable';
 import type { Value } from '../runtime/records/record';
-import { callInBackground } from './call';
+import { ask } from './call';
 import * as tables from './localTables';
 import { GETMastersWrapper, GetMastersVersion } from './serverActions';
 
@@ -11,12 +11,11 @@ const select = 'Select';
 
 /** Refreshes every list that the forms choose from: all of them, or none. They are long, and come only when they have changed. */
 export async function SyncMasters(): Promise<Statement[]> {
-  const answered = await callInBackground(GetMastersVersion);
+  const answered = await ask(GetMastersVersion);
   // A later app may keep more of the same lists.
   const Version = `${import.meta.env.VITE_VERSION} ${answered.Version}`;
   if ((await tables.LocalMastersVersion.first()).Version === Version) return [];
-  const { Masters } = await callInBackground(GETMastersWrapper);
-  return [...contentOf(Masters.Result.Data), ...tables.LocalMastersVersion.replacement([{ Id: 1, Version }])];
+  return [...contentOf(await ask(GETMastersWrapper)), ...tables.LocalMastersVersion.replacement([{ Id: 1, Version }])];
 }
 
 function choices<Row>(table: LocalTable<Row>, placeholder: Partial<Row>, rows: Row[]): Statement[] {

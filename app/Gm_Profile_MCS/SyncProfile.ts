@@ -1,5 +1,5 @@
 import type { Statement } from '../runtime/database/localDatabase';
-import { callInBackground } from './call';
+import { ask } from './call';
 import * as tables from './localTables';
 import { ownDetails } from './ownDetails';
 import { GetProfileComplet, GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
@@ -9,14 +9,12 @@ const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ I
 
 /** The signed-in member's profile. What every screen says of the member follows it. */
 export async function SyncProfile(): Promise<Statement[]> {
-  const [profile, completeness, counts] = await Promise.all([
-    callInBackground(GetUserProfileWrapper),
-    callInBackground(GetProfileComplet),
-    callInBackground(GetUserProfileNetworkGroupCount),
+  const [sections, completeness, { NetworkCount, GroupCount }] = await Promise.all([
+    ask(GetUserProfileWrapper),
+    ask(GetProfileComplet),
+    ask(GetUserProfileNetworkGroupCount),
   ]);
-  const sections = profile.Response.Result.Data;
-  const { NetworkCount, GroupCount } = counts.Response.Result;
-  const ProfilePercentage = completeness.Response.Result.Data.Response[0]?.PROFILEPERCT ?? 0;
+  const ProfilePercentage = completeness.Response[0]?.PROFILEPERCT ?? 0;
   const personal = sections.UserPersonalDetails.map((item) => ({ ...rowOf(item), ProfilePercentage, NetworkCount, GroupCount }));
   return [
     ...tables.LocalProfilePersonalDetails.replacement(personal),

@@ -3,6 +3,7 @@ import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import { CreateSocialdata, LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { readDeviceInformation } from '../platform/device';
 import { forgetPictures } from '../platform/pictures';
+import { forgetAnswers } from '../runtime/calls/knownAnswers';
 import { MemberSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/database/localTable';
@@ -68,6 +69,7 @@ async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> 
 
 function forgetWhatThisTabKnows(): void {
   queryClient.clear();
+  forgetAnswers();
   globalThis.sessionStorage?.clear();
 }
 
@@ -91,7 +93,7 @@ export async function LogoutLocal(): Promise<void> {
 export async function SignUp(Request: Value<typeof PostProfileRequest2>, signal?: AbortSignal): Promise<string> {
   // Each try solves another captcha.
   const { CaptchaResponse, ...draft } = Request;
-  return (await call(PostProfileWrapper, { Request }, { signal, draft })).Response.Result.Userid;
+  return (await call(PostProfileWrapper, { Request }, { signal, draft })).Userid;
 }
 
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {

@@ -1,21 +1,23 @@
 import { withDraft } from '../runtime/calls/drafts';
+import { askAgain } from '../runtime/calls/knownAnswers';
+import { readSession } from '../runtime/calls/memberSession';
 import type { ServerAction } from '../runtime/calls/serverAction';
-import type { Fields, Kind, Value, Values } from '../runtime/records/record';
-import { Refused, refusalIn } from '../runtime/records/reply';
+import { isKnown, type ToGive, withKnown } from '../runtime/records/known';
+import type { Fields, RecordKind, Values } from '../runtime/records/record';
+import { type Content, contentOf, Refused, refusalIn } from '../runtime/records/reply';
 import { clientKind } from './clientKind';
 import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';
 
-/** Inputs of which the phone knows the value by itself. */
-type KnownName = 'Token' | 'Authorization' | 'Source' | 'source' | 'userid' | 'UserID';
-type Known<I extends Fields> = { [Name in keyof I & KnownName]: Value<I[Name]> extends string | number ? Name : never }[keyof I & KnownName];
-type Given<I extends Fields> = Values<Omit<I, Known<I>>> & Partial<Values<Pick<I, Known<I>>>>;
-type Arguments<I extends Fields> = object extends Given<I> ? [given?: Given<I>, options?: CallOptions] : [given: Given<I>, options?: CallOptions];
+type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
+type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
 
-export interface CallOptions {
+export interface QuestionOptions {
   /** Ends the call: no answer that comes later has any effect. */
   signal?: AbortSignal;
-  timeoutSeconds?: number;
+}
+
+export interface CallOptions extends QuestionOptions {
   /** Hears which share of the request has gone out. */
   onProgress?(share: number): void;
   /** What the call is to do, where not all that is given says so. Done already, it is not done again for a phone that got no answer. */
@@ -23,29 +25,46 @@ export interface CallOptions {
 }
 
 /**
- * Calls the server and gives the action's outputs. The access token, the kind of client and the
- * signed-in member are filled in. A reply that says no is raised as `Refused`, with the sentence
- * for the member.
+ * Has the server do something, and gives what its reply holds. What the app knows by itself, such
+ * as the access token and the signed-in member, is filled in. A reply that says no is raised as
+ * `Refused`, with the sentence for the member.
  */
 export async function call<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
-  ...[given, { draft = given, ...options } = {}]: Arguments<I>
-): Promise<Values<O>> {
-  const { fields } = action.inputs as { fields: Partial<Record<KnownName, Kind<unknown>>> };
-  const { userID } = await LocalLoginDetails.first();
-  const memberAs = (input?: Kind<unknown>) => (input?.type === 'text' ? String(userID) : userID);
-  const known = { Source: clientKind, source: clientKind, userid: memberAs(fields.userid), UserID: memberAs(fields.UserID) };
-  const outputs = await withDraft(action.endpoint, draft, (draft) => {
-    // What an action does not take is not sent.
-    const send = (token: string) => action.send({ Token: token, Authorization: token, ...known, ...given } as unknown as Values<I>, { ...options, draft });
-    return fields.Token || fields.Authorization ? withToken(send) : send('');
-  });
-  const refusal = refusalIn(outputs);
-  if (refusal) throw new Refused(refusal);
-  return outputs;
+  ...[given, { draft = given, ...options } = {}]: Arguments<I, CallOptions>
+): Promise<Content<Values<O>>> {
+  return acceptedContent(await withDraft(action.endpoint, draft, (draft) => exchange(action, given, (inputs) => action.send(inputs, { ...options, draft }))));
 }
 
-/** The same for synchronisation, which nobody waits for and which runs again by itself: it gives up early. */
-export function callInBackground<I extends Fields, O extends Fields>(action: ServerAction<I, O>, ...[given]: Arguments<I>): Promise<Values<O>> {
-  return call(action, ...([given, { timeoutSeconds: 20 }] as unknown as Arguments<I>));
+/**
+ * The same for a question, which changes nothing. Asked again, an answer that has not changed costs
+ * a word, and is the same object as before. The phone remembers what was asked, so that no secret may be in it.
+ */
+export async function ask<I extends Fields, O extends Fields>(
+  action: ServerAction<I, O>,
+  ...[given, options = {}]: Arguments<I, QuestionOptions>
+): Promise<Content<Values<O>>> {
+  const question = JSON.stringify([await readSession(), action.endpoint, given]);
+  return askAgain(question, async (known) => {
+    const answer = await exchange(action, given, (inputs) => action.ask(inputs, known, options));
+    return answer && { mark: answer.mark, content: acceptedContent(answer.outputs) };
+  });
+}
+
+async function exchange<I extends Fields, Answer>(
+  { inputs }: ServerAction<I, Fields>,
+  given: Inputs<I> | undefined,
+  send: (inputs: Values<I>) => Promise<Answer>,
+): Promise<Answer> {
+  const { userID } = await LocalLoginDetails.first();
+  const sendWith = (token: string) =>
+    send(withKnown(inputs, given ?? {}, { 'access token': token, client: clientKind, caller: userID, member: userID }) as Values<I>);
+  const needsToken = Object.values(inputs.fields).some((kind) => isKnown(kind) && kind.known === 'access token');
+  return needsToken ? withToken(sendWith) : sendWith('');
+}
+
+function acceptedContent<Outputs extends object>(outputs: Outputs): Content<Outputs> {
+  const refusal = refusalIn(outputs);
+  if (refusal) throw new Refused(refusal);
+  return contentOf(outputs);
 }

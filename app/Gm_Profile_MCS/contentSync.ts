@@ -1,5 +1,5 @@
 import type { Statement } from '../runtime/database/localDatabase';
-import { callInBackground } from './call';
+import { ask } from './call';
 import * as tables from './localTables';
 import * as server from './serverActions';
 
@@ -8,19 +8,19 @@ const LastUpdatedOn = '';
 
 /** A newer article has a higher id, by which the screens put the newest first. */
 export async function SyncGetNews(): Promise<Statement[]> {
-  const { Response } = await callInBackground(server.GetNewsArticle_IS);
-  const articles = Response.Result.Data.NewsArticle;
-  return tables.LocalNews.replacement(articles.map(({ ID: Id, Title: NewsTitle, IMG: NewsImg, Descrp: NewsDesc }) => ({ Id, NewsTitle, NewsImg, NewsDesc })));
+  const { NewsArticle } = await ask(server.GetNewsArticle_IS);
+  return tables.LocalNews.replacement(
+    NewsArticle.map(({ ID: Id, Title: NewsTitle, IMG: NewsImg, Descrp: NewsDesc }) => ({ Id, NewsTitle, NewsImg, NewsDesc })),
+  );
 }
 
 export async function SyncNotificationCount(): Promise<Statement[]> {
-  const { Response } = await callInBackground(server.GetUnreadNotificationCount);
-  return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount: Response.Result.UnreadCount }]);
+  const { UnreadCount: NotificationCount } = await ask(server.GetUnreadNotificationCount);
+  return tables.LocalNotificationCount.replacement([{ Id: 1, NotificationCount }]);
 }
 
 export async function SyncPreLoginContent(): Promise<Statement[]> {
-  const { Response } = await callInBackground(server.GETPreLoginContentWrapper);
-  const { PreLoginBanner, SchoolList } = Response.Result.Data;
+  const { PreLoginBanner, SchoolList } = await ask(server.GETPreLoginContentWrapper);
   const schools = SchoolList.map((school, position) => ({
     Id: school.BSU_ID,
     BadgeURL: school.SchoolLogo,
@@ -35,16 +35,16 @@ export async function SyncPreLoginContent(): Promise<Statement[]> {
 }
 
 export async function SyncFAQs(): Promise<Statement[]> {
-  const { FAQs } = await callInBackground(server.GETFAQs_Sync, { LastUpdatedOn });
+  const { FAQs } = await ask(server.GETFAQs_Sync, { LastUpdatedOn });
   return tables.LocalFAQs.replacement(FAQs);
 }
 
 export async function SyncAboutUS(): Promise<Statement[]> {
-  const { AboutUses } = await callInBackground(server.GETAboutUS_Sync, { LastUpdatedOn });
+  const { AboutUses } = await ask(server.GETAboutUS_Sync, { LastUpdatedOn });
   return tables.LocalAboutUs.replacement(AboutUses.map(({ AboutUs, AboutUsImage }) => ({ ...AboutUs, Image: AboutUsImage.Image })));
 }
 
 export async function SyncContactUS(): Promise<Statement[]> {
-  const { ContactUses } = await callInBackground(server.GETContactUS_Sync, { LastUpdatedOn });
+  const { ContactUses } = await ask(server.GETContactUS_Sync, { LastUpdatedOn });
   return tables.LocalContactUs.replacement(ContactUses);
 }

@@ -3,7 +3,7 @@ import { pushAvailability, registerForPush, subscribeToPush } from '../platform/
 import { run } from '../runtime/database/localDatabase';
 import { log } from '../runtime/log';
 import { dateTimeText } from '../runtime/texts/format';
-import { call } from './call';
+import { ask, call } from './call';
 import { endLeftSessions } from './leftSessions';
 import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
 import * as server from './serverActions';
@@ -24,7 +24,7 @@ export async function RegisterForNotification(): Promise<void> {
   log(category, inWords(availability));
   const [choice] = await LocalOneSignal.read({ max: 2 });
   if (!availability.IsSuccess || (choice && !choice.isEnable)) return;
-  const { OneSignalID } = await call(server.GetOneSignalAPPID);
+  const { OneSignalID } = await ask(server.GetOneSignalAPPID);
   log(category, OneSignalID);
   log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
   // A member who has just signed in may hold a phone that still counts as a guest's.

@@ -5,32 +5,30 @@ import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
-import { call } from './call';
-import { LocalLoginDetails } from './localTables';
+import { ask, call } from './call';
 import * as server from './serverActions';
 
 /** Some members, as guests may see them. */
 export async function GetpeopleList(): Promise<Value<typeof UserDetailItem>[]> {
-  return (await call(server.Get_PeopleList)).Response.Result.Data.PeopleList;
+  return (await ask(server.Get_PeopleList)).PeopleList;
 }
 
-export async function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
-  return (await call(server.GetSchoolDetails, { SchoolID: String(SchoolID) })).Response.Result.Data;
+export function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
+  return ask(server.GetSchoolDetails, { SchoolID: String(SchoolID) });
 }
 
 /** What the member shows to the own network, and what to the wider one. */
 export async function GetSetting(): Promise<Value<typeof SettingsListItem>[]> {
-  return (await call(server.GetSettings)).Response.Result.Data.SettingsList;
+  return (await ask(server.GetSettings)).SettingsList;
 }
 
 export async function UpdateSetting({ ID, UserID, Createdon, Updatedon, ...choices }: Value<typeof SettingsListItem>): Promise<void> {
-  const { userID: Userid } = await LocalLoginDetails.first();
-  await call(server.UpdateSettings, { Request: { Userid, ...choices } });
+  await call(server.UpdateSettings, { Request: choices });
 }
 
 /** Which networks see the member's posts, and which may tag the member. */
 export async function GetPostAudience(): Promise<Value<typeof PostAudience>[]> {
-  return (await call(server.GetPostAudiences)).Audiences;
+  return (await ask(server.GetPostAudiences)).Audiences;
 }
 
 export async function UpdatePostAudience(Request: Value<typeof PostAudience>): Promise<void> {
@@ -38,16 +36,15 @@ export async function UpdatePostAudience(Request: Value<typeof PostAudience>): P
 }
 
 export async function GET_Blocked_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {
-  return (await call(server.GET_MyBlockedList)).Response.Result.Data.ReportedUserList;
+  return (await ask(server.GET_MyBlockedList)).ReportedUserList;
 }
 
 export async function GET_Reported_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {
-  return (await call(server.GET_MyReportedList)).Response.Result.Data.ReportedUserList;
+  return (await ask(server.GET_MyReportedList)).ReportedUserList;
 }
 
 export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<void> {
-  const { userID } = await LocalLoginDetails.first();
-  await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID), BlockedBy: String(userID) });
+  await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) });
 }
 
 /** Some members, for guests. */

@@ -13,29 +13,25 @@ import type {
 } from '../Gm_Profile_IS/profileRequests';
 import { scalePicture } from '../platform/pictures';
 import { run } from '../runtime/database/localDatabase';
+import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
-import { type CallOptions, call } from './call';
+import { ask, type CallOptions, call } from './call';
 import { largestPicture } from './largestPicture';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
 
-/** What members say about themselves. Who they are, the phone knows. */
-type Own<Request> = Omit<Value<Request>, 'UserID'>;
-
-const own = async <Given>(given: Given) => ({ ...given, UserID: (await LocalLoginDetails.first()).userID });
-
 /** The whole profile of the signed-in member, from the server. */
-export async function GetProfile(): Promise<Value<typeof Datum8>> {
-  return (await call(server.GetUserProfileWrapper)).Response.Result.Data;
+export function GetProfile(): Promise<Value<typeof Datum8>> {
+  return ask(server.GetUserProfileWrapper);
 }
 
 /** What the server makes of the signed-in member: how complete the profile is, what to prompt for, and who is blocked. */
 export async function GetProfileComplet(): Promise<Value<typeof ResponseItem>> {
-  return (await call(server.GetProfileComplet)).Response.Result.Data.Response[0] ?? ResponseItem.make();
+  return (await ask(server.GetProfileComplet)).Response[0] ?? ResponseItem.make();
 }
 
 export async function GetUserNetGroupCount(): Promise<{ NetworkCount: number; GroupCount: number }> {
-  const { NetworkCount, GroupCount } = (await call(server.GetUserProfileNetworkGroupCount)).Response.Result;
+  const { NetworkCount, GroupCount } = await ask(server.GetUserProfileNetworkGroupCount);
   return { NetworkCount, GroupCount };
 }
 
@@ -48,8 +44,7 @@ export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePi
   await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
 
-export async function AddAwardCertificate(IsAward: boolean, given: Own<typeof AddAward>, options?: CallOptions): Promise<void> {
-  const Request = await own(given);
+export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, options?: CallOptions): Promise<void> {
   await call(IsAward ? server.AddAward : server.AddCertificates, { Request }, options);
 }
 
@@ -62,29 +57,29 @@ export async function ShareAchievement(Request: Value<typeof PostShareAchievemen
   await call(server.ShareAchievement, { Request });
 }
 
-export async function UpdatePersonalInfo(given: Own<typeof PostUpdateUserPerDetailsRequest>): Promise<void> {
-  await call(server.UpdatePersonalInformation, { Request: await own(given) });
+export async function UpdatePersonalInfo(Request: ToGive<typeof PostUpdateUserPerDetailsRequest>): Promise<void> {
+  await call(server.UpdatePersonalInformation, { Request });
 }
 
-export async function UpdateSchoolInfo(given: Own<typeof PostUpdateUserSchoolDetsRequest>): Promise<void> {
-  await call(server.UpdateSchoolInformation, { Request: await own(given) });
+export async function UpdateSchoolInfo(Request: ToGive<typeof PostUpdateUserSchoolDetsRequest>): Promise<void> {
+  await call(server.UpdateSchoolInformation, { Request });
 }
 
-export async function UpdateHighSchoolInfo(given: Own<typeof PostUpdateUserHigheduDetsRequest>): Promise<void> {
-  await call(server.UpdateHighSchoolInformation, { Request: await own(given) });
+export async function UpdateHighSchoolInfo(Request: ToGive<typeof PostUpdateUserHigheduDetsRequest>): Promise<void> {
+  await call(server.UpdateHighSchoolInformation, { Request });
 }
 
-export async function UpdateContactInfo(given: Own<typeof PostUpdateUserAddressRequest>): Promise<void> {
-  await call(server.UpdateContactInformation, { Request: await own(given) });
+export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAddressRequest>): Promise<void> {
+  await call(server.UpdateContactInformation, { Request });
 }
 
 /** Saves a job, new or changed. */
-export async function UpdateEmploymentInfo(given: Own<typeof PostUpdateUserEmpInfoRequest>): Promise<void> {
-  await call(server.UpdateEmploymentDetails, { Request: await own(given) });
+export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>): Promise<void> {
+  await call(server.UpdateEmploymentDetails, { Request });
 }
 
-export async function UpdateEmploymentStatus(given: Own<typeof PostUpdateUserEmpStatusRequest>): Promise<void> {
-  await call(server.UpdateEmploymentStatus, { Request: await own(given) });
+export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUserEmpStatusRequest>): Promise<void> {
+  await call(server.UpdateEmploymentStatus, { Request });
 }
 
 export async function NewsletterSubscribe(Request: Value<typeof SubscribeNewsLetter>): Promise<void> {

@@ -34,14 +34,15 @@ import {
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
 import { entityAction, serverAction } from '../runtime/calls/serverAction';
+import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
 
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
 
 // Both carry the access token: the back end names it in one way or the other.
-const Token = text;
-const Authorization = text;
+const Token = accessToken;
+const Authorization = accessToken;
 
 // Access and account
 export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTokenResponse });
@@ -63,13 +64,21 @@ export const ChangePassword = action('ChangePassword', { Token, Request: ForgotP
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
-export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: long, Authorization }, {});
+export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
 
 // The member's profile
-export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: text, Authorization }, { Response: UserProfile });
-export const GetProfileComplet = action('GetProfileComplet', { userid: text, source: text, Authorization }, { Response: GetProfileCompletnessResponse });
-export const GetProfileRefreshHome_M = action('GetProfileRefreshHome_M', { userid: text, Authorization }, { Response: HomeRefreshMobile });
-export const GetUserProfileNetworkGroupCount = action('GetUserProfileNetworkGroupCount', { Source: text, UserID: text, Authorization }, { Response: Masters });
+export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: ofCaller(text), Authorization }, { Response: UserProfile });
+export const GetProfileComplet = action(
+  'GetProfileComplet',
+  { userid: ofCaller(text), source: clientName, Authorization },
+  { Response: GetProfileCompletnessResponse },
+);
+export const GetProfileRefreshHome_M = action('GetProfileRefreshHome_M', { userid: ofCaller(text), Authorization }, { Response: HomeRefreshMobile });
+export const GetUserProfileNetworkGroupCount = action(
+  'GetUserProfileNetworkGroupCount',
+  { Source: clientName, UserID: ofAnyMember(text), Authorization },
+  { Response: Masters },
+);
 export const UpdatePersonalInformation = action('UpdatePersonalInformation', { Token, Request: PostUpdateUserPerDetailsRequest }, { Response: Masters });
 export const UpdateContactInformation = action('UpdateContactInformation', { Token, Request: PostUpdateUserAddressRequest }, { Response: Masters });
 export const UpdateSchoolInformation = action('UpdateSchoolInformation', { Token, Request: PostUpdateUserSchoolDetsRequest }, { Response: Masters });
@@ -78,29 +87,37 @@ export const UpdateEmploymentDetails = action('UpdateEmploymentDetails', { Autho
 export const UpdateEmploymentStatus = action('UpdateEmploymentStatus', { Authorization, Request: PostUpdateUserEmpStatusRequest }, { Response: Masters });
 export const AddAward = action('AddAward', { Authorization, Request: AddAwardRequest }, { Response: Masters });
 export const AddCertificates = action('AddCertificates', { Authorization, Request: AddAwardRequest }, { Response: Masters });
-export const DeleteAward = action('DeleteAward', { source: text, AwardID: long, Authorization }, { Response: Masters });
-export const DeleteCertificate = action('DeleteCertificate', { source: text, CertID: long, Authorization }, { Response: Masters });
+export const DeleteAward = action('DeleteAward', { source: clientName, AwardID: long, Authorization }, { Response: Masters });
+export const DeleteCertificate = action('DeleteCertificate', { source: clientName, CertID: long, Authorization }, { Response: Masters });
 export const ChangeProfilePic = action('ChangeProfilePic', { Authorization, Request: PostChangeProfilePicRequest }, { Response: Masters });
 export const ShareAchievement = action('ShareAchievement', { Authorization, Request: PostShareAchievementRequest }, { Response: Masters });
 
 // Privacy and people
-export const GetSettings = action('GetSettings', { UserID: text, Authorization }, { Response: GetSettingsAccessibilityResponse });
+export const GetSettings = action('GetSettings', { UserID: ofCaller(text), Authorization }, { Response: GetSettingsAccessibilityResponse });
 export const UpdateSettings = action('UpdateSettings', { Authorization, Request: PostUpdatesettingsRequest2 }, { Response: Masters });
 export const GetPostAudiences = action('GetPostAudiences', { Authorization }, { Audiences: list(PostAudience) });
 export const UpdatePostAudience = action('UpdatePostAudience', { Authorization, Request: PostAudience }, {});
-export const GET_MyBlockedList = action('GET_MyBlockedList', { Source: text, UserID: text, Authorization }, { Response: GetMyBlockedUsersByUsersResponse });
-export const GET_MyReportedList = action('GET_MyReportedList', { Source: text, UserID: text, Authorization }, { Response: Master3 });
-export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: text, Authorization }, { Response: Masters });
-export const Get_PeopleList = action('Get_PeopleList', { Source: text, Authorization }, { Response: GetPeopleListResponse });
-export const GetUnreadNotificationCount = action('GetUnreadNotificationCount', { userid: text, Source: text, Authorization }, { Response: Masters });
+export const GET_MyBlockedList = action(
+  'GET_MyBlockedList',
+  { Source: clientName, UserID: ofCaller(text), Authorization },
+  { Response: GetMyBlockedUsersByUsersResponse },
+);
+export const GET_MyReportedList = action('GET_MyReportedList', { Source: clientName, UserID: ofCaller(text), Authorization }, { Response: Master3 });
+export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization }, { Response: Masters });
+export const Get_PeopleList = action('Get_PeopleList', { Source: clientName, Authorization }, { Response: GetPeopleListResponse });
+export const GetUnreadNotificationCount = action(
+  'GetUnreadNotificationCount',
+  { userid: ofCaller(text), Source: clientName, Authorization },
+  { Response: Masters },
+);
 
 // Lookup lists and content
-export const GETMastersWrapper = action('GETMastersWrapper', { source: text, Token }, { Masters: Master2 });
+export const GETMastersWrapper = action('GETMastersWrapper', { source: clientName, Token }, { Masters: Master2 });
 /** Another text after every change of those lists. */
 export const GetMastersVersion = action('GetMastersVersion', {}, { Version: text });
-export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: text }, { Response: Profile3 });
+export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: clientName }, { Response: Profile3 });
 export const GetSchoolDetails = action('GetSchoolDetails', { SchoolID: text, Authorization }, { Response: GetSchoolDataResponse });
-export const GetNewsArticle_IS = action('GetNewsArticle_IS', { Source: text, Authorization }, { Response: GetNewsArticleResponse });
+export const GetNewsArticle_IS = action('GetNewsArticle_IS', { Source: clientName, Authorization }, { Response: GetNewsArticleResponse });
 export const GETAboutUS_Sync = action('GETAboutUS_Sync', { LastUpdatedOn: dateTime }, { AboutUses: list(AboutUsAboutUsImage) });
 export const GETContactUS_Sync = action('GETContactUS_Sync', { LastUpdatedOn: dateTime }, { ContactUses: list(ContactUs) });
 export const GETFAQs_Sync = action('GETFAQs_Sync', { LastUpdatedOn: dateTime }, { FAQs: list(FAQs) });

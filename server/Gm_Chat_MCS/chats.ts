@@ -14,8 +14,7 @@ import { pageFor } from '../steadyPages';
 const mostCounted = 100;
 const shownOfMessage = 120;
 
-answer(actions.GetMyAllChats, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetMyAllChats, (_, caller) => {
   const id = caller.memberId;
   const chats = all<Omit<Value<typeof ChatListItem>, 'Column1'>>`
     SELECT Conversation.ID AS ChatID, OtherID AS UserID, IsMentor, EndedOn <> '' AS IsConvEnded,
@@ -43,8 +42,7 @@ answer(actions.GetMyAllChats, ({ userid }, caller) => {
   return { Response: success({ ChatList }) };
 });
 
-answer(actions.StartMessage, ({ Request: { ConversationWithID, CreatedBy } }, caller) => {
-  caller.mustBe(CreatedBy);
+answer(actions.StartMessage, ({ Request: { ConversationWithID } }, caller) => {
   let ConversationID = 0;
   const { Result } = outcomeOf(() => {
     ConversationID = conversationOf(caller.memberId, ConversationWithID);
@@ -52,8 +50,7 @@ answer(actions.StartMessage, ({ Request: { ConversationWithID, CreatedBy } }, ca
   return { Response: { Result: { ...Result, ConversationID } } };
 });
 
-answer(actions.GetChatMessage, ({ userid, ConversationID, pgno }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetChatMessage, ({ ConversationID, pgno }, caller) => {
   const id = Number(ConversationID);
   const { DeletedID, ReadID } = demandConversation(caller.memberId, id);
   const asked = { list: `conversation ${id}`, page: pgno, size: messagesPerPage, start: { MessageID: Number.MAX_SAFE_INTEGER } };
@@ -72,18 +69,13 @@ answer(actions.GetChatMessage, ({ userid, ConversationID, pgno }, caller) => {
 /** Nobody who talks writes more. */
 const messages = limit(300, 10);
 
-answer(actions.SendMessage, ({ Request: { ConversationID, Message, DraftID, CreatedBy } }, caller) => {
-  caller.mustBe(CreatedBy);
+answer(actions.SendMessage, ({ Request: { ConversationID, Message, DraftID } }, caller) => {
   messages.count(String(caller.memberId));
   return { Response: outcomeOf(() => send(caller.memberId, ConversationID, DraftID, Message)) };
 });
 
-answer(actions.DeleteChatMsg, ({ userid, chatid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: outcomeOf(() => deleteFor(caller.memberId, Number(chatid))) };
-});
+answer(actions.DeleteChatMsg, ({ chatid }, caller) => ({ Response: outcomeOf(() => deleteFor(caller.memberId, Number(chatid))) }));
 
-answer(actions.ReportMentorWraper, ({ Request: { ReportedUserID, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
-  caller.mustBe(ReportedBy);
-  return { Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)) };
-});
+answer(actions.ReportMentorWraper, ({ Request: { ReportedUserID, ReasonID, ReasonDescp } }, caller) => ({
+  Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)),
+}));

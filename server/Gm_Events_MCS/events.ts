@@ -6,28 +6,15 @@ import { answer, answerOnce } from '../answer';
 import { findEvents, register, setSaved } from '../events';
 import { demand, outcomeOf, success } from '../replies';
 
-answer(actions.getAllEvents, ({ userid, pgno }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ EventList: findEvents(caller, pgno, EventSearch.make()) }) };
-});
+answer(actions.getAllEvents, ({ pgno }, caller) => ({ Response: success({ EventList: findEvents(caller, pgno, EventSearch.make()) }) }));
 
-answer(actions.FindEvents, ({ userid, pgno, Search }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ EventList: findEvents(caller, pgno, Search) }) };
-});
+answer(actions.FindEvents, ({ pgno, Search }, caller) => ({ Response: success({ EventList: findEvents(caller, pgno, Search) }) }));
 
-answer(actions.SaveEvent, ({ Request: { EventID, UserID } }, caller) => {
-  caller.mustBe(UserID);
-  return { Response: outcomeOf(() => setSaved(caller.memberId, EventID, true)) };
-});
+answer(actions.SaveEvent, ({ Request: { EventID } }, caller) => ({ Response: outcomeOf(() => setSaved(caller.memberId, EventID, true)) }));
 
-answer(actions.Remove_SaveEvent, ({ Request: { EventID, UserID } }, caller) => {
-  caller.mustBe(UserID);
-  return { Response: outcomeOf(() => setSaved(caller.memberId, EventID, false)) };
-});
+answer(actions.Remove_SaveEvent, ({ Request: { EventID } }, caller) => ({ Response: outcomeOf(() => setSaved(caller.memberId, EventID, false)) }));
 
 answerOnce(actions.RegisterEvent, ({ Request }, caller) => {
-  caller.mustBe(Request.UserID);
   const [Name, Email, Mobile] = [Request.Name, Request.Email, Request.Mobileno].map((text) => text.trim()) as [string, string, string];
   const Response = outcomeOf(() => {
     demand(Name && Name.length <= longestName, `Please write a name of at most ${longestName} characters.`);

@@ -8,8 +8,7 @@ import { pageFor } from '../steadyPages';
 
 const largestPage = 50;
 
-answer(actions.GetNotification, ({ userid, pgno, count }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetNotification, ({ pgno, count }, caller) => {
   const size = Math.min(Math.max(count, 1), largestPage);
   const page = pageFor(
     caller,
@@ -28,20 +27,17 @@ answer(actions.GetNotification, ({ userid, pgno, count }, caller) => {
   return { Response: success({ NotificationsList: page.map((notification) => ({ ...notification, ...actors.get(notification.ActorID) })) }) };
 });
 
-answer(actions.ReadUnreadNotification, ({ Request: { Notificationid, UserID, IsRead } }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.ReadUnreadNotification, ({ Request: { Notificationid, IsRead } }, caller) => {
   run`UPDATE Notification SET IsRead = ${IsRead} WHERE ID = ${Notificationid} AND MemberID = ${caller.memberId}`;
   return unread(caller.memberId);
 });
 
-answer(actions.DeleteNotifications, ({ Request: { Notificationid, UserID } }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.DeleteNotifications, ({ Request: { Notificationid } }, caller) => {
   run`DELETE FROM Notification WHERE ID = ${Notificationid} AND MemberID = ${caller.memberId}`;
   return unread(caller.memberId);
 });
 
-answer(actions.GetUnreadCounts, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetUnreadCounts, (_, caller) => {
   return unread(caller.memberId);
 });
 

@@ -14,28 +14,15 @@ import { lets } from '../postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
 
-answer(actions.GetAllPost, ({ userid, ...asked }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ PostsList: feedOf(caller, asked) }) };
-});
+answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
 
-answer(actions.GetPostByID, ({ userid, postid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ PostsList: postFor(caller, Number(postid)) }) };
-});
+answer(actions.GetPostByID, ({ postid }, caller) => ({ Response: success({ PostsList: postFor(caller, Number(postid)) }) }));
 
-answer(actions.GetGroupPost, ({ userid, groupid, ...asked }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ GroupPostsList: groupFeed(caller, Number(groupid), asked) }) };
-});
+answer(actions.GetGroupPost, ({ groupid, ...asked }, caller) => ({ Response: success({ GroupPostsList: groupFeed(caller, Number(groupid), asked) }) }));
 
-answer(actions.GetMyPostWrapper, ({ userid, viewdby, ...asked }, caller) => {
-  caller.mustBe(viewdby);
-  return { Response: success({ PostsList: postsOf(caller, Number(userid), asked) }) };
-});
+answer(actions.GetMyPostWrapper, ({ userid, ...asked }, caller) => ({ Response: success({ PostsList: postsOf(caller, Number(userid), asked) }) }));
 
 answerOnce(actions.CreatePost, ({ Request }, caller) => {
-  caller.mustBe(Request.Createdby);
   const Response = outcomeOf(() => {
     const { Description, Attchmntbase64 } = Request;
     demand(Description.trim(), 'Please write something.');
@@ -68,13 +55,9 @@ function tellTagged(authorId: number, postId: number, tagged: number[]): void {
   }
 }
 
-answerOnce(actions.DeleteMyPost, ({ userid, postid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) };
-});
+answerOnce(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
 
-answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc, Reportedby } }, caller) => {
-  caller.mustBe(Reportedby);
+answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
     demand(demandPost(caller.memberId, Postid) !== caller.memberId, 'This post is your own.');
     const reason = demandReason(ReasonID, ReasonDesc);

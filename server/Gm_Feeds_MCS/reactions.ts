@@ -9,8 +9,7 @@ import { demandPost, isReadBy } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
 import { pageFor } from '../steadyPages';
 
-answer(actions.CreatePostLike, ({ postid, likedby, isliked }, caller) => {
-  caller.mustBe(likedby);
+answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   const id = Number(postid);
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, id);
@@ -37,8 +36,7 @@ function tellOfLikes(authorId: number, postId: number, newFan: number): void {
 const mostComments = 500;
 
 /** The latest page comes first, and on it the oldest comment. */
-answer(actions.GetPostComments, ({ Postid, pgno, count, userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   const [id, postId] = [caller.memberId, Number(Postid)];
   const size = Math.min(Math.max(count, 1), mostComments);
   const comments = pageFor(
@@ -53,8 +51,7 @@ answer(actions.GetPostComments, ({ Postid, pgno, count, userid }, caller) => {
   return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
 });
 
-answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment, Createdby } }, caller) => {
-  caller.mustBe(Createdby);
+answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');
@@ -65,8 +62,7 @@ answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment, Createdby }
   return { Response };
 });
 
-answerOnce(actions.DeleteMyComments, ({ userid, commentid }, caller) => {
-  caller.mustBe(userid);
+answerOnce(actions.DeleteMyComments, ({ commentid }, caller) => {
   const Response = outcomeOf(() => {
     const [deleted] = run<{ PostID: number }>`
       DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${caller.memberId} RETURNING PostID`;

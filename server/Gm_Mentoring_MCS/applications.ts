@@ -5,8 +5,7 @@ import { applyAsMentor, mentorStatusOf } from '../mentorApplications';
 import { outcomeOf, success } from '../replies';
 import { issueUploadAddress } from '../uploads';
 
-answer(actions.GetUsersMentorStatus, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.GetUsersMentorStatus, (_, caller) => {
   const status = mentorStatusOf(caller.memberId);
   const UserMentorStatus = [{ ISMENTOR: status === 'approved', ISPENDING: status === 'pending', ISREJECTED: status === 'refused' }];
   return { Response: success({ UserMentorStatus }) };
@@ -19,7 +18,4 @@ answer(actions.GETUploadURL, (_, caller) => {
   return { URL: issueUploadAddress(caller.memberId) };
 });
 
-answerOnce(actions.CreateMentorRequest, ({ Request }, caller) => {
-  caller.mustBe(Request.Userid);
-  return { Response: outcomeOf(() => applyAsMentor(caller.memberId, Request)) };
-});
+answerOnce(actions.CreateMentorRequest, ({ Request }, caller) => ({ Response: outcomeOf(() => applyAsMentor(caller.memberId, Request)) }));

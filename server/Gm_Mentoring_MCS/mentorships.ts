@@ -25,8 +25,7 @@ const mentorRow = (memberId: number) => sql`
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
 /** Those whom the member has, or has asked, come first. */
-answer(actions.GetAllMentorList, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.GetAllMentorList, (_, caller) => {
   const id = caller.memberId;
   const mentors = all<any>`
     ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)}
@@ -34,15 +33,13 @@ answer(actions.GetAllMentorList, ({ UserID }, caller) => {
   return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };
 });
 
-answer(actions.GetMyMentor, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.GetMyMentor, (_, caller) => {
   const mentors = all<any>`${mentorRow(caller.memberId)} WHERE State IN ('accepted', 'ended') ORDER BY State, ChangedOn DESC, Member.ID`;
   return { Response: success({ MyMentorList: mentorshipsSeenBy(caller.memberId, mentors) }) };
 });
 
 /** Who waits for an answer stands first, and whose conversation has ended last. */
-answer(actions.GetMyMenteesList, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.GetMyMenteesList, (_, caller) => {
   const mentees = all<any>`
     SELECT MentorID AS MENTORID, MenteeID AS UserID, Expertises AS EXPERTISE, State FROM Mentorship WHERE MentorID = ${caller.memberId} AND State <> 'none'
     ORDER BY CASE State WHEN 'asked' THEN 1 WHEN 'set aside' THEN 2 WHEN 'accepted' THEN 3 ELSE 4 END, ChangedOn DESC, MenteeID`;
@@ -53,10 +50,9 @@ answer(actions.GetExpertiseList, () => ({
   Response: success({ ExpertiseList: allSubjects().map(({ ID, Name }) => ({ EXPID: ID, EXPORIGINALNAME: Name })) }),
 }));
 
-answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Userid, Expertises } }, caller) => {
-  caller.mustBe(Userid);
-  return { Response: outcomeOf(() => askForMentorship(caller.memberId, MentorID, Expertises)) };
-});
+answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Expertises } }, caller) => ({
+  Response: outcomeOf(() => askForMentorship(caller.memberId, MentorID, Expertises)),
+}));
 
 /** The mentor answers; what is between the two, either of them ends. */
 answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe } }, caller) => {
@@ -66,8 +62,7 @@ answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted,
   return { Response: outcomeOf(() => respond(MentorID, Userid)) };
 });
 
-answer(actions.StartConversation, ({ Request: { ConversationWithID, CreatedBy } }, caller) => {
-  caller.mustBe(CreatedBy);
+answer(actions.StartConversation, ({ Request: { ConversationWithID } }, caller) => {
   let ConversationID = 0;
   const { Result } = outcomeOf(() => {
     ConversationID = mentorConversation(caller.memberId, ConversationWithID);
@@ -75,12 +70,8 @@ answer(actions.StartConversation, ({ Request: { ConversationWithID, CreatedBy } 
   return { Response: { Result: { ...Result, ConversationID } } };
 });
 
-answer(actions.EndMentorChat, ({ userid, chatid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: outcomeOf(() => endMentorConversation(caller.memberId, Number(chatid))) };
-});
+answer(actions.EndMentorChat, ({ chatid }, caller) => ({ Response: outcomeOf(() => endMentorConversation(caller.memberId, Number(chatid))) }));
 
-answer(actions.ReportMentor, ({ Request: { ReportedUserID, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
-  caller.mustBe(ReportedBy);
-  return { Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)) };
-});
+answer(actions.ReportMentor, ({ Request: { ReportedUserID, ReasonID, ReasonDescp } }, caller) => ({
+  Response: outcomeOf(() => reportMember(caller.memberId, ReportedUserID, ReasonID, ReasonDescp)),
+}));

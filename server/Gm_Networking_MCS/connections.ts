@@ -13,15 +13,9 @@ import { idsOf, peopleSeenBy } from '../people';
 import { acceptRequest, askToConnect, block, disconnect, unblock } from '../relations';
 import { outcomeOf, success } from '../replies';
 
-answer(CreateFriendRequest, ({ Reqfrm, Reqto }, caller) => {
-  caller.mustBe(Reqfrm);
-  return { Response: outcomeOf(() => askToConnect(caller.memberId, Number(Reqto))) };
-});
+answer(CreateFriendRequest, ({ Reqto }, caller) => ({ Response: outcomeOf(() => askToConnect(caller.memberId, Number(Reqto))) }));
 
-answer(AcceptFriendRequest, ({ Reqfrm, Reqto }, caller) => {
-  caller.mustBe(Reqto);
-  return { Response: outcomeOf(() => acceptRequest(caller.memberId, Number(Reqfrm))) };
-});
+answer(AcceptFriendRequest, ({ Reqfrm }, caller) => ({ Response: outcomeOf(() => acceptRequest(caller.memberId, Number(Reqfrm))) }));
 
 /** Either of the two may end what is between them: a request, or the connection. */
 answer(IgnoreFriendRequest, ({ Reqfrm, Reqto }, caller) => {
@@ -30,25 +24,13 @@ answer(IgnoreFriendRequest, ({ Reqfrm, Reqto }, caller) => {
   return { Response: outcomeOf(() => disconnect(caller.memberId, Number(isOwnRequest ? Reqto : Reqfrm))) };
 });
 
-answer(BlockUser, ({ BlockedUserID, BlockedBy }, caller) => {
-  caller.mustBe(BlockedBy);
-  return { Response: outcomeOf(() => block(caller.memberId, Number(BlockedUserID))) };
-});
+answer(BlockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => block(caller.memberId, Number(BlockedUserID))) }));
 
-answer(UnBlockUser, ({ BlockedUserID, BlockedBy }, caller) => {
-  caller.mustBe(BlockedBy);
-  return { Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) };
-});
+answer(UnBlockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) }));
 
-answer(GetMyFriendRequest, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ FrndReqsList: requests(caller.memberId, 'was asked') }) };
-});
+answer(GetMyFriendRequest, (_, caller) => ({ Response: success({ FrndReqsList: requests(caller.memberId, 'was asked') }) }));
 
-answer(GetPendingFriendRequest, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ PendingFrndReqsList: requests(caller.memberId, 'asked') }) };
-});
+answer(GetPendingFriendRequest, (_, caller) => ({ Response: success({ PendingFrndReqsList: requests(caller.memberId, 'asked') }) }));
 
 const requests = (memberId: number, state: 'asked' | 'was asked') =>
   peopleSeenBy(memberId, idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${memberId} AND State = ${state} ORDER BY ChangedOn DESC, OtherID`));

@@ -5,10 +5,7 @@ import { acceptInvitation, askToJoin, blockGroup, endStanding, groupsSeenBy, inv
 import { idsOf, peopleSeenBy } from '../people';
 import { outcomeOf, success } from '../replies';
 
-answer(actions.JoinNewGroup, ({ Request: { GroupID, UserID } }, caller) => {
-  caller.mustBe(UserID);
-  return { Response: outcomeOf(() => askToJoin(caller.memberId, GroupID)) };
-});
+answer(actions.JoinNewGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => askToJoin(caller.memberId, GroupID)) }));
 
 /** Members accept their own invitations, and the administrator the requests of the others. */
 answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({
@@ -17,23 +14,17 @@ answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId
 
 answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({ Response: outcomeOf(() => endStanding(memberId, GroupID, UserID)) }));
 
-answer(actions.BlockGroup, ({ Request: { GroupID, UserID } }, caller) => {
-  caller.mustBe(UserID);
-  return { Response: outcomeOf(() => blockGroup(caller.memberId, GroupID)) };
-});
+answer(actions.BlockGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => blockGroup(caller.memberId, GroupID)) }));
 
-answer(actions.GetMyGroupRequestByUser, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(invitationsOf(caller.memberId))) }) };
-});
+answer(actions.GetMyGroupRequestByUser, (_, caller) => ({
+  Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(invitationsOf(caller.memberId))) }),
+}));
 
-answer(actions.GetPendingGroupRequest, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(requestsOf(caller.memberId))) }) };
-});
+answer(actions.GetPendingGroupRequest, (_, caller) => ({
+  Response: success({ GroupRequestsList: groupsSeenBy(caller.memberId, idsOf(requestsOf(caller.memberId))) }),
+}));
 
-answer(actions.GetPendingRequestsForMyGroup, ({ groupid, userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetPendingRequestsForMyGroup, ({ groupid }, caller) => {
   const groupId = Number(groupid);
   mustAdminister(caller, groupId);
   const asking = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'asked' ORDER BY ChangedOn DESC, MemberID`);

@@ -67,7 +67,7 @@ test('each way into a group and out of it is open to those concerned, and all li
   // Kofi is a stranger to Amara: she cannot invite him.
   const group = await found({ GroupMembers: [ben, kofi, 987_654] });
   const { JoinNewGroup: join, AcceptGroupRequest: accept, IgnoreGroupRequest: ignore, BlockGroup: blockIt } = actions;
-  const steps: [actor: number, action: typeof accept | typeof join, concerned: number, isDone: boolean, ofBen: string, ofKofi: string][] = [
+  const steps: [actor: number, action: typeof accept | typeof join | typeof blockIt, concerned: number, isDone: boolean, ofBen: string, ofKofi: string][] = [
     [amara, accept, ben, false, 'invited', 'none'],
     [kofi, accept, kofi, false, 'invited', 'none'],
     [kofi, join, kofi, true, 'invited', 'asked'],

@@ -13,8 +13,7 @@ import { pageFor } from '../steadyPages';
 const size = 30;
 
 /** The own groups stand before the others, and in both the newest first. */
-answer(actions.GetAllGroups, ({ userid, pageno }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetAllGroups, ({ pageno }, caller) => {
   const id = caller.memberId;
   const start = { IsOther: 0, ID: Number.MAX_SAFE_INTEGER };
   const page = pageFor(
@@ -34,21 +33,14 @@ answer(actions.GetAllGroups, ({ userid, pageno }, caller) => {
   return { Response: success({ AllGroupList: groupsSeenBy(id, ids) }) };
 });
 
-answer(actions.GetGroupByID, ({ userid, groupid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ AllGroupList: groupsSeenBy(caller.memberId, [Number(groupid)]) }) };
-});
+answer(actions.GetGroupByID, ({ groupid }, caller) => ({ Response: success({ AllGroupList: groupsSeenBy(caller.memberId, [Number(groupid)]) }) }));
 
-answer(actions.GetMyGroupByUsers, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ GroupList: groupsSeenBy(caller.memberId, idsOf(groupsOf(caller.memberId))) }) };
-});
+answer(actions.GetMyGroupByUsers, (_, caller) => ({ Response: success({ GroupList: groupsSeenBy(caller.memberId, idsOf(groupsOf(caller.memberId))) }) }));
 
 /** Everybody sees all groups. */
 const mostGroups = 50;
 
 answerOnce(actions.CreateGroup, ({ Request }, caller) => {
-  caller.mustBe(Request.Createdby);
   const Response = outcomeOf(() => {
     demandTexts(Request);
     const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM MemberGroup WHERE FounderID = ${caller.memberId}`!;
@@ -64,7 +56,6 @@ answerOnce(actions.CreateGroup, ({ Request }, caller) => {
 
 /** Without a picture in the request, the group keeps the one that it has. */
 answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
-  caller.mustBe(Request.Createdby);
   const id = Request.Groupid;
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, id);
@@ -87,8 +78,7 @@ function demandTexts({ Name, Aboutgroup }: Value<typeof CreateGroup>): void {
   demand(Aboutgroup.length <= longestGroupDescription, `Please write at most ${longestGroupDescription} characters about the group.`);
 }
 
-answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID, UserID } }, caller) => {
-  caller.mustBe(UserID);
+answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);
@@ -99,8 +89,7 @@ answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID, UserID } }, caller)
 const mostMembers = 500;
 
 /** The administrator first, then the latest to join. Those who belong to the group also see who is invited. */
-answer(actions.GetGroupMembersList, ({ userid, groupid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetGroupMembersList, ({ groupid }, caller) => {
   const groupId = Number(groupid);
   const isInside = ['administrator', 'member'].includes(standingOf(caller.memberId, groupId));
   const people = (state: string) =>

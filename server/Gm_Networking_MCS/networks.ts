@@ -13,20 +13,17 @@ const recent = 10;
 const connectionsOf = (memberId: number) =>
   sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected' ORDER BY ChangedOn DESC, OtherID`;
 
-answer(actions.GetCloseNetwork, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success({ CloseNtwrkList: peopleSeenBy(caller.memberId, idsOf(connectionsOf(caller.memberId))) }) };
-});
+answer(actions.GetCloseNetwork, (_, caller) => ({
+  Response: success({ CloseNtwrkList: peopleSeenBy(caller.memberId, idsOf(connectionsOf(caller.memberId))) }),
+}));
 
-answer(actions.GetRecentConnections, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetRecentConnections, (_, caller) => {
   const newest = idsOf(sql`${connectionsOf(caller.memberId)} LIMIT ${recent}`);
   return { Response: success({ RecentConnectionsList: peopleSeenBy(caller.memberId, newest) }) };
 });
 
 /** The sizes of the three lists: everybody is in the wider network. */
-answer(actions.GetNetworkCounts, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetNetworkCounts, (_, caller) => {
   const id = caller.memberId;
   const counts = one<{ Closentwrk: number; Schoolnetwrk: number; Widernetwrk: number }>`
     SELECT
@@ -42,8 +39,7 @@ const size = 30;
 const afterAllIds = Number.MAX_SAFE_INTEGER;
 
 /** The members of the own year stand before the others, and in both the newest first. */
-answer(actions.GetSchoolNetwork, ({ userid, pgno }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetSchoolNetwork, ({ pgno }, caller) => {
   const id = caller.memberId;
   const own = one<{ SchoolID: number; BatchID: number }>`SELECT SchoolID, BatchID FROM Member WHERE ID = ${id}`!;
   const schoolmates = sql`FROM Member WHERE SchoolID = ${own.SchoolID} AND ID <> ${id} AND ${isSeenBy(id)}`;
@@ -67,8 +63,7 @@ answer(actions.GetSchoolNetwork, ({ userid, pgno }, caller) => {
   };
 });
 
-answer(actions.GetMyWiderNetwork, ({ userid, pageno }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
   const id = caller.memberId;
   const page = pageFor(
     caller,
@@ -86,8 +81,7 @@ answer(actions.GetMyWiderNetwork, ({ userid, pageno }, caller) => {
   };
 });
 
-answer(actions.GetMemberProfileWrapper, ({ userid, memberid }, caller) => {
-  caller.mustBe(userid);
+answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
   const [person] = peopleSeenBy(caller.memberId, [Number(memberid)]);
   return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL: person?.BadgeURL, IsAsked: person?.IsAsked }) };
 });
@@ -113,8 +107,7 @@ const beginWith = (words: string[]) => sql`
  * Those whose names begin with what was typed come first, and only where they are few are the others
  * looked for in whose names it occurs. The own school precedes the rest.
  */
-answer(actions.SearchMembersWrapper, ({ searchstring, UserID, totalcount, Among }, caller) => {
-  caller.mustBe(UserID);
+answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, caller) => {
   const id = caller.memberId;
   const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };

@@ -4,6 +4,5 @@ import { postsOf } from '../feed';
 import { success } from '../replies';
 
 answer(GetMyPostsByUserID, ({ userid, ...asked }, caller) => {
-  caller.mustBe(userid);
   return { Response: success({ PostsList: postsOf(caller, caller.memberId, asked) }) };
 });

@@ -11,10 +11,9 @@ answer(ReportReasonList, () => ({
   Response: success({ ReasonMasterList: all<any>`SELECT ID AS ReasonID, Name AS Reason, * FROM Choice WHERE List = 'ReportReason' AND IsActive ORDER BY ID` }),
 }));
 
-answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
-  caller.mustBe(ReportedBy);
-  return { Response: outcomeOf(() => reportMember(caller.memberId, Reporteduserid, ReasonID, ReasonDescp)) };
-});
+answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp } }, caller) => ({
+  Response: outcomeOf(() => reportMember(caller.memberId, Reporteduserid, ReasonID, ReasonDescp)),
+}));
 
 export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
   demandSight(reporterId, reportedId);
@@ -22,8 +21,7 @@ export function reportMember(reporterId: number, reportedId: number, ReasonID: n
   run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})`;
 }
 
-answer(ReportGroup, ({ Request: { Reportedgroupid, ReasonID, ReasonDescp, ReportedBy } }, caller) => {
-  caller.mustBe(ReportedBy);
+answer(ReportGroup, ({ Request: { Reportedgroupid, ReasonID, ReasonDescp } }, caller) => {
   const Response = outcomeOf(() => {
     demandGroup(Reportedgroupid);
     const reason = demandReason(ReasonID, ReasonDescp);

@@ -1,6 +1,7 @@
 import type { Masters } from '../../app/Gm_Profile_IS/masters';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
-import type { Fields, Kind, Value } from '../../app/runtime/records/record';
+import type { KnownKind } from '../../app/runtime/records/known';
+import type { Fields, RecordKind, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { demand, outcomeOf } from '../replies';
 
@@ -8,12 +9,11 @@ import { demand, outcomeOf } from '../replies';
 export const isGone = 'This entry is no longer in your profile.';
 
 /** The handler of an action by which members change their own profile, and nobody else's. */
-export function answerWrite<I extends Fields & { Request: Kind<any> }>(
+export function answerWrite<I extends Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> }>(
   action: ServerAction<I, { Response: typeof Masters }>,
   write: (request: Value<I['Request']>) => void,
 ): void {
-  answer(action, ({ Request }, caller) => {
-    caller.mustBe(Request.UserID);
+  answer(action, ({ Request }) => {
     const Response = outcomeOf(() => {
       demandShortTexts(Request);
       write(Request);

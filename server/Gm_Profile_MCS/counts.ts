@@ -12,8 +12,7 @@ import { idsOf } from '../people';
 import { success } from '../replies';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
-answerEverybody(GetProfileComplet, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answerEverybody(GetProfileComplet, (_, caller) => {
   const PROFILEPERCT = completenessOf(caller.memberId);
   const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`
     SELECT NOT IsSubscribed AS ISTOSUBSCRIBE, IsBlocked AS ISUSERBLOCKED FROM Member WHERE ID = ${caller.memberId}`;
@@ -25,13 +24,9 @@ answer(GetUserProfileNetworkGroupCount, ({ UserID }) => ({
   Response: success(undefined, { NetworkCount: networkCountOf(Number(UserID)), GroupCount: groupCountOf(Number(UserID)) }),
 }));
 
-answer(GetUnreadNotificationCount, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success(undefined, { UnreadCount: unreadCountOf(caller.memberId) }) };
-});
+answer(GetUnreadNotificationCount, (_, caller) => ({ Response: success(undefined, { UnreadCount: unreadCountOf(caller.memberId) }) }));
 
-answer(GetProfileRefreshHome_M, ({ userid }, caller) => {
-  caller.mustBe(userid);
+answer(GetProfileRefreshHome_M, (_, caller) => {
   const id = caller.memberId;
   return {
     Response: { ProfilePercentage: completenessOf(id), NetworkCount: networkCountOf(id), GroupCount: groupCountOf(id), UnreadCount: unreadCountOf(id) },

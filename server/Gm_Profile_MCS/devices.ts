@@ -9,7 +9,6 @@ const longestText = 200;
 const registrations = limit(1000, 60);
 
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
-  if (Request.Userid) caller.mustBe(Request.Userid);
   registrations.count(caller.address);
   const { Platform, Version, Uuid, Model, Manufacturer, SerialNo } = Request;
   const isRight = Uuid && [Platform, Version, Uuid, Model, Manufacturer, SerialNo].every((text) => text.length <= longestText);
@@ -24,8 +23,7 @@ answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   return { Response: success() };
 });
 
-answer(RegisterNotification, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(RegisterNotification, (_, caller) => {
   run`UPDATE Device SET IsPushed = 1 WHERE MemberID = ${caller.memberId}`;
   return {};
 });

@@ -11,16 +11,14 @@ answerEverybody(Get_PeopleList, (_, { memberId }) => {
   return { Response: success({ PeopleList: peopleSeenBy(memberId, newest) }) };
 });
 
-answer(GET_MyBlockedList, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(GET_MyBlockedList, (_, caller) => {
   return listedFor(
     caller.memberId,
     all`SELECT OtherID AS ID, BlockedOn AS CreatedOn FROM Relation WHERE MemberID = ${caller.memberId} AND BlockedOn <> '' ORDER BY BlockedOn DESC`,
   );
 });
 
-answer(GET_MyReportedList, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(GET_MyReportedList, (_, caller) => {
   return listedFor(
     caller.memberId,
     all`
@@ -28,10 +26,7 @@ answer(GET_MyReportedList, ({ UserID }, caller) => {
   );
 });
 
-answer(POST_UnblockUser, ({ BlockedUserID, BlockedBy }, caller) => {
-  caller.mustBe(BlockedBy);
-  return { Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) };
-});
+answer(POST_UnblockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) }));
 
 function listedFor(memberId: number, listed: { ID: number; CreatedOn: string }[]) {
   const since = new Map(listed.map(({ ID, CreatedOn }) => [ID, CreatedOn]));

@@ -7,8 +7,7 @@ import { all, run } from '../database';
 import { everything } from '../people';
 import { success } from '../replies';
 
-answer(GetSettings, ({ UserID }, caller) => {
-  caller.mustBe(UserID);
+answer(GetSettings, (_, caller) => {
   const chosen = all<Given<Value<typeof SettingsListItem>>>`SELECT * FROM Privacy WHERE UserID = ${caller.memberId}`;
   const SettingsList = [false, true].map(
     (Iswidernetwork) =>
@@ -18,7 +17,6 @@ answer(GetSettings, ({ UserID }, caller) => {
 });
 
 answer(UpdateSettings, ({ Request }, caller) => {
-  caller.mustBe(Request.Userid);
   const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements } = Request;
   run`
     INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements)

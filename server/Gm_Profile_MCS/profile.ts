@@ -14,10 +14,7 @@ import { all } from '../database';
 import { detailsFor, shownTo } from '../people';
 import { success } from '../replies';
 
-answer(GetUserProfileWrapper, ({ userid }, caller) => {
-  caller.mustBe(userid);
-  return { Response: success(profileFor(caller.memberId, caller.memberId)) };
-});
+answer(GetUserProfileWrapper, (_, caller) => ({ Response: success(profileFor(caller.memberId, caller.memberId)) }));
 
 /** A member's whole profile, as somebody may see it, with the newest entry of every section first; nothing of whom he may not see. */
 export function profileFor(viewerId: number, memberId: number): Given<Value<typeof Datum8>> {

@@ -18,7 +18,6 @@ function admit(caller: Caller, texts: string[]): void {
 
 answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;
-  caller.mustBe(UserID);
   admit(caller, [UserName, Feedback, Comments]);
   const { ID } = one<{ ID: number }>`
     INSERT INTO AppFeedback (UserID, UserName, Feedback, Comments, DateAndTime)

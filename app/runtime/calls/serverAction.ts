@@ -1,5 +1,5 @@
 import { type AnyRecord, type Fields, type Given, integer, type Kind, list, long, type RecordKind, record, type Values, WrongValue } from '../records/record';
-import { CallFailed, type CallOptions, callServer } from './serverCall';
+import { CallFailed, type CallOptions, callServer, type RequestEnvelope } from './serverCall';
 
 const defaultTimeout = 10;
 
@@ -18,10 +18,17 @@ const timeouts: Record<string, number> = {
 
 type Inputs<I extends Fields> = keyof I extends never ? [] : [inputs: Values<I>];
 
+interface Answer<O extends Fields> {
+  outputs: Values<O>;
+  mark?: string;
+}
+
 export interface ServerAction<I extends Fields, O extends Fields> {
   (...inputs: Inputs<I>): Promise<Values<O>>;
   /** The same call with wishes about how it is made. */
-  send(inputs: Values<I>, options: Partial<CallOptions>): Promise<Values<O>>;
+  send(inputs: Values<I>, options: Partial<CallOptions> & Pick<RequestEnvelope, 'draft'>): Promise<Values<O>>;
+  /** Asks what was perhaps asked before, and gives nothing where the answer with the mark `known` still holds. */
+  ask(inputs: Values<I>, known: string, options: Partial<CallOptions>): Promise<Answer<O> | undefined>;
   readonly endpoint: string;
   readonly inputs: RecordKind<string, I>;
   readonly outputs: RecordKind<string, O>;
@@ -59,17 +66,19 @@ function proxy<I extends Fields, O extends Fields>(
     knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
     return knownVersion;
   };
-  const send = async (given: Values<I>, { draft, ...options }: Partial<CallOptions>) => {
-    const sent = inputs.write(given as Given<Values<I>>);
-    const answer = await callServer(endpoint, { version: version(), inputs: sent, draft }, { timeoutSeconds, ...options });
+  const exchange = async (given: Values<I>, { draft, known, ...options }: Partial<CallOptions & RequestEnvelope>): Promise<Answer<O> | undefined> => {
+    const request = { version: version(), inputs: inputs.write(given as Given<Values<I>>), draft, known };
+    const answer = await callServer(endpoint, request, { timeoutSeconds, ...options });
     try {
-      return outputs.read(answer, inputs.name);
+      return answer && { mark: answer.mark, outputs: outputs.read(answer.outputs, inputs.name) };
     } catch (error) {
       throw error instanceof WrongValue ? new CallFailed('server error', error.message) : error;
     }
   };
+  const send: ServerAction<I, O>['send'] = async (given, options) => (await exchange(given, options))!.outputs;
+  const ask: ServerAction<I, O>['ask'] = (given, known, options) => exchange(given, { ...options, known });
   const call = (...[given]: Inputs<I>) => send(given ?? ({} as Values<I>), {});
-  return Object.assign(call, { send, endpoint, inputs, outputs, timeoutSeconds, version });
+  return Object.assign(call, { send, ask, endpoint, inputs, outputs, timeoutSeconds, version });
 }
 
 const fnvPrime = (1n << 88n) + 0x13bn;

@@ -23,10 +23,14 @@ export interface RequestEnvelope {
   inputs: unknown;
   /** Names what the call is to do, so that it is done once however often the call is made. */
   draft?: string;
+  /** The mark of the answer that the phone has to the same question, or the empty text for none yet. */
+  known?: string;
 }
 
+/** `mark` tells these outputs from all others, for whoever asks again. */
+type Outputs = { outputs: unknown; mark?: string };
 /** `refusal` is a sentence for the member. */
-export type AnswerEnvelope = { outputs: unknown } | { refusal: string } | { failure: Failure; message: string };
+export type AnswerEnvelope = Outputs | { isUnchanged: true } | { refusal: string } | { failure: Failure; message: string };
 
 /** The header in which the member's session travels, beside the named inputs. */
 export const sessionHeader = 'Gradum-Session';
@@ -55,14 +59,18 @@ export function serverAddress(path: string): string {
 
 export interface CallOptions {
   timeoutSeconds: number;
-  draft?: string;
   /** Ends the call. An answer that comes later has no effect, and opens no session. */
   signal?: AbortSignal;
   /** Hears which share of the request has gone out, for somebody who waits for a file. */
   onProgress?(share: number): void;
 }
 
-export async function callServer(endpoint: string, request: RequestEnvelope, { timeoutSeconds, signal, onProgress }: CallOptions): Promise<unknown> {
+/** Gives nothing where the answer that the phone has still holds. */
+export async function callServer(
+  endpoint: string,
+  request: RequestEnvelope,
+  { timeoutSeconds, signal, onProgress }: CallOptions,
+): Promise<Outputs | undefined> {
   const session = await connection.readSession();
   const phone = connection.phone?.();
   const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
@@ -73,7 +81,8 @@ export async function callServer(endpoint: string, request: RequestEnvelope, { t
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   };
   const answer = await exchange(`${connection.address}/${endpoint}`, call, onProgress);
-  if ('outputs' in answer) return answer.outputs;
+  if ('outputs' in answer) return answer;
+  if ('isUnchanged' in answer) return undefined;
   if ('refusal' in answer) throw new Refused(answer.refusal);
   // A late answer to somebody who has signed out must not concern whoever has signed in since.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());

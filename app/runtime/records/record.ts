@@ -70,15 +70,15 @@ export const binary = basic<string>('binary data', '', 'Base64 text', (json) => 
 /** The address under which the server has a picture, or the empty text for none. */
 export const picture = text;
 
-export function withDefault<T>(kind: Kind<T>, value: T): Kind<T> {
+export function withDefault<K extends Kind<any>>(kind: K, value: Value<K>): K {
   return { ...kind, make: () => value };
 }
 
-export function as<T>(jsonName: string, kind: Kind<T>): Kind<T> {
+export function as<K extends Kind<any>>(jsonName: string, kind: K): K {
   return { ...kind, jsonName };
 }
 
-export function mandatory<T>(kind: Kind<T>): Kind<T> {
+export function mandatory<K extends Kind<any>>(kind: K): K {
   return { ...kind, isMandatory: true };
 }
 

@@ -22,3 +22,17 @@ export function refusalIn(outputs: object): string | undefined {
   const refusal = SuccessFlag === false ? { ErrorMsg: Message } : Object.values(outputs).find((output) => isReply(output) && !isSuccessful(output))?.Result;
   return refusal && (refusal.ErrorMsg || 'The server refused the request.');
 }
+
+type DataIn<Result> = Result extends { Data: infer Data extends object } ? Data : unknown;
+
+/** What an action's outputs hold, without the records around it: the fields of a reply's result, and beside them those of its data. */
+export type Content<Outputs> = Outputs extends { Response: { Result: infer Result } } | { Masters: { Result: infer Result } }
+  ? Omit<Result, 'Data'> & DataIn<Result>
+  : Outputs;
+
+export function contentOf<Outputs extends object>(outputs: Outputs): Content<Outputs> {
+  const [reply] = Object.values(outputs);
+  if (!isReply(reply)) return outputs as Content<Outputs>;
+  const { Data, ...result } = reply.Result as { Data?: unknown };
+  return { ...result, ...(typeof Data === 'object' && Data) } as Content<Outputs>;
+}
