@@ -1,7 +1,8 @@
+import { CategoryRec, NetworkTypesRec } from '../Gm_Forum_CS/records';
 import { listQuery } from '../runtime/calls/serverAction';
-import { types } from './types';
+import { wrapperOf } from '../runtime/records/held';
 
 const form = 'Gm_Forum_MCW/UIFlow/CreateForum';
 
-export const GetCategories = listQuery(form, 'GetCategories', types.CategoryRecord);
-export const GetNetworkTypes = listQuery(form, 'GetNetworkTypes', types.NetworkTypesRecord);
+export const GetCategories = listQuery(form, 'GetCategories', wrapperOf(CategoryRec));
+export const GetNetworkTypes = listQuery(form, 'GetNetworkTypes', wrapperOf(NetworkTypesRec));

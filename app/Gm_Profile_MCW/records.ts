@@ -7,6 +7,3 @@ export const EducationDetails = record('EducationDetails', {
   School: UserSchoolDetailItem,
   HigherEducation: UserHigherEduDetailItem,
 });
-
-/** Which kind of achievement the form adds. */
-export const ShowPersonalType = record('ShowPersonalType', { isChoose: boolean, isAward: boolean, isCertification: boolean });

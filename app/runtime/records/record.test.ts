@@ -50,10 +50,10 @@ test('a 32-bit field refuses what only a long integer holds', () => {
   expect(() => integer.read(2 ** 40, 'id')).toThrow('whole number');
 });
 
-test('a module holds a structure in a record, a list and a list of records, each under its name in the module', () => {
-  const types = held({ Item, Item2: Order });
-  expect(types.ItemRecord.make()).toEqual({ Item: { ID: 0, Note: '' } });
-  expect(types.Item2Record.write({ Order: { OrderNo: 1 } })).toEqual({ Item2: { orderNo: 1 } });
-  expect(types.Item2RecordList.read([{ Item2: { orderNo: 1 } }], 'list')[0]?.Order.OrderNo).toBe(1);
-  expect(types.ItemList.make()).toEqual([]);
+test('a module holds structures and their parts, and another one of the same name under the next free number', () => {
+  const types = held([Order, record('Item', { Code: text })]);
+  expect(types.ItemRecord?.make()).toEqual({ Item: { ID: 0, Note: '' } });
+  expect(types.Item2Record?.write({ Item: { Code: 'a' } })).toEqual({ Item2: { Code: 'a' } });
+  expect(types.Item2RecordList?.read([{ Item2: { Code: 'a' } }], 'list')).toEqual([{ Item: { Code: 'a' } }]);
+  expect(types.OrderList?.make()).toEqual([]);
 });

@@ -9,6 +9,8 @@ export interface Kind<T> {
   /** The member name in JSON, where it is not the field's own name. */
   readonly jsonName?: string;
   readonly isMandatory?: boolean;
+  /** What a list is of. */
+  readonly item?: Kind<any>;
 }
 
 export type ValueType = 'text' | 'integer' | 'long integer' | 'decimal' | 'boolean' | 'date-time' | 'binary data' | 'record' | 'list';
@@ -85,6 +87,7 @@ export function mandatory<K extends Kind<any>>(kind: K): K {
 export function list<T>(item: Kind<T>): Kind<T[]> {
   return {
     type: 'list',
+    item,
     signature: `[${item.signature}]`,
     make: () => [],
     read(json, where) {
