@@ -1,5 +1,5 @@
 import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-react';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask } from '../Gm_Profile_MCS/call';
 import { openLink } from '../platform/browser';
 import { type Question, useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
@@ -21,7 +21,7 @@ import { GetCareersLinks } from './serverActions';
 const careersLinks: Question<Value<typeof GetCareersLinks.outputs>> = {
   name: 'careers links',
   kind: GetCareersLinks.outputs,
-  ask: () => call(GetCareersLinks),
+  ask: () => ask(GetCareersLinks),
 };
 
 /** Where members find help with their next step: by mail, and on three sites. */

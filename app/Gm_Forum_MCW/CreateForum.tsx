@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { call } from '../Gm_Profile_MCS/call';
+import { ask } from '../Gm_Profile_MCS/call';
 import { SelectGradum } from '../NativeSelect/SelectGradum';
 import { type Question, useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
@@ -17,12 +17,12 @@ const allRows = { MaxRecords: 100, StartIndex: 0 };
 const categories: Question<Value<typeof GetCategories.outputs>> = {
   name: 'forum categories',
   kind: GetCategories.outputs,
-  ask: () => call(GetCategories, allRows),
+  ask: () => ask(GetCategories, allRows),
 };
 const networks: Question<Value<typeof GetNetworkTypes.outputs>> = {
   name: 'forum networks',
   kind: GetNetworkTypes.outputs,
-  ask: () => call(GetNetworkTypes, allRows),
+  ask: () => ask(GetNetworkTypes, allRows),
 };
 
 /** The form of a forum post. Nothing can be sent yet, and it says so before anybody writes. */

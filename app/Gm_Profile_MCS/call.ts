@@ -36,6 +36,9 @@ export async function call<I extends Fields, O extends Fields>(
   return acceptedContent(await withDraft(action.endpoint, draft, (draft) => exchange(action, given, (inputs) => action.send(inputs, { ...options, draft }))));
 }
 
+/** In seconds. A question that is lost on the way must not keep the next one waiting for ever. */
+const longestQuestion = 60;
+
 /**
  * The same for a question, which changes nothing. Asked again, an answer that has not changed costs
  * a word, and is the same object as before. The phone remembers what was asked, so that no secret may be in it.
@@ -46,7 +49,7 @@ export async function ask<I extends Fields, O extends Fields>(
 ): Promise<Content<Values<O>>> {
   const question = JSON.stringify([await readSession(), action.endpoint, given]);
   return askAgain(question, async (known) => {
-    const answer = await exchange(action, given, (inputs) => action.ask(inputs, known, options));
+    const answer = await exchange(action, given, (inputs) => action.ask(inputs, known, { timeoutSeconds: longestQuestion, ...options }));
     return answer && { mark: answer.mark, content: acceptedContent(answer.outputs) };
   });
 }

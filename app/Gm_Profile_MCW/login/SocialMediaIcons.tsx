@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react';
-import { call } from '../../Gm_Profile_MCS/call';
+import { ask } from '../../Gm_Profile_MCS/call';
 import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
 import { logInAt } from '../../Gm_Profile_MCS/socialSignUp';
 import { isIos } from '../../platform/device';
@@ -10,7 +10,7 @@ import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMar
 import styles from './SocialMediaIcons.module.css';
 
 const { outputs } = GetSocialProviders;
-const providers: Question<Value<typeof outputs>> = { name: 'social providers', kind: outputs, ask: () => call(GetSocialProviders) };
+const providers: Question<Value<typeof outputs>> = { name: 'social providers', kind: outputs, ask: () => ask(GetSocialProviders) };
 
 const marks: Record<string, FunctionComponent> = { Apple: AppleMark, LinkedIn: LinkedInMark, Facebook: FacebookMark, Google: GoogleMark };
 
