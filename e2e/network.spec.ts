@@ -73,13 +73,13 @@ test('a tap shows at once in every list, and is taken back with a sentence when 
 test('a list that the server never answers says so, and comes when it is asked for again', async ({ page, context }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await page.clock.install();
-  await context.route('**/ActionGetSchoolNetwork', () => {});
+  await context.route('**/ActionGetSchoolNetwork', () => {}, { times: 1 });
   const asked = page.waitForRequest(/ActionGetSchoolNetwork$/);
   await page.goto('/Gradum/NetworkType?varActiveTab=0');
   await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
   await asked;
   await page.clock.runFor(20_000);
-  await context.unrouteAll();
+  await expect(page.getByText('This takes longer than usual.')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
 });

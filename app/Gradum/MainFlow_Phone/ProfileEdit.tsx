@@ -7,7 +7,6 @@ import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
 import { EmploymentStatusEdit } from '../../Gm_Profile_MCW/Profile/EmploymentStatusEdit';
 import { PersonalEdit } from '../../Gm_Profile_MCW/Profile/PersonalEdit';
 import { reportScreen } from '../../platform/analytics';
-import { logError } from '../../runtime/log';
 import { copyAnew } from '../../runtime/questions/storedList';
 import { showFeedback } from '../../runtime/screens/feedback';
 import type { PropsOf } from '../../runtime/screens/navigation';
@@ -27,7 +26,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
   async function saved(EventName: string, message = ''): Promise<void> {
     const signal = untilLeft();
     if (message) showFeedback('success', message);
-    await copyAnew('Profile').catch((error) => logError('sync', error));
+    await copyAnew('Profile');
     await FireBaseEventLog(EventName);
     if (!signal.aborted) await back();
   }

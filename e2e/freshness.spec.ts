@@ -1,0 +1,121 @@
+import type { Browser, Page } from '@playwright/test';
+import { holdAnswer } from './answers';
+import { expect, type GradumServer, test } from './gradum';
+import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+
+const amara = 'amara.osei@mail.example';
+const farid = 'farid.haddad@mail.example';
+
+async function anotherPhone(browser: Browser, server: GradumServer): Promise<Page> {
+  return (await browser.newContext({ baseURL: server.address, viewport: { width: 390, height: 844 } })).newPage();
+}
+
+/** By the tabs, as a member goes: a page that is loaded anew knows nothing that could be old. */
+const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
+const openFromMenu = async (page: Page, name: string) => {
+  await openMenu(page);
+  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name, exact: true }).click();
+};
+
+/** As from another app, or after a night. */
+async function returnToApp(page: Page): Promise<void> {
+  // What was asked for a moment ago is new enough.
+  await page.waitForTimeout(1100);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+}
+
+const close = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Close' });
+const ofClose = (page: Page) => close(page).locator('strong');
+
+function connect(server: GradumServer, one: string, other: string): void {
+  server.inDatabase((database) => {
+    const idOf = (email: string) => (database.prepare('SELECT ID FROM Member WHERE UserName = ?').get([email]) as { ID: number }).ID;
+    const [a, b] = [idOf(one), idOf(other)];
+    const add = database.prepare("INSERT OR REPLACE INTO Relation (MemberID, OtherID, State) VALUES (?, ?, 'connected')");
+    add.run([a, b]);
+    add.run([b, a]);
+  });
+}
+
+test('the next member on a phone finds what is his, without starting the app again', async ({ page }) => {
+  await logIn(page);
+  await openTab(page, 'Network');
+  await expect(ofClose(page)).toHaveText(/^\d+$/);
+  const before = await ofClose(page).textContent();
+  await logOut(page);
+
+  await sendLogIn(page, { email: amara });
+  await page.getByText('Hello, Amara').waitFor();
+  await openTab(page, 'Network');
+  await expect(ofClose(page)).toHaveText(/^\d+$/);
+  expect(await ofClose(page).textContent()).not.toBe(before);
+  await expect(page.getByText('Nobody yet')).toHaveCount(0);
+  await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toBeVisible();
+  await openFromMenu(page, 'My profile');
+  await expect(page.getByRole('heading', { name: 'Amara Osei' })).toBeVisible();
+  await expect(page.getByText('There is no profile yet.')).toHaveCount(0);
+});
+
+test('what others do shows while one looks at it, and every screen names the same number', async ({ page, server }) => {
+  await logIn(page, { email: amara });
+  await openTab(page, 'Network');
+  await expect(ofClose(page)).toHaveText(/^\d+$/);
+  const count = Number(await ofClose(page).textContent());
+  connect(server, amara, farid);
+  await expect(ofClose(page)).toHaveText(String(count + 1));
+  await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toContainText('Farid');
+  await openTab(page, 'Home');
+  await expect(page.getByRole('region', { name: 'Your profile', exact: true })).toContainText(`${count + 1}people`);
+  await openFromMenu(page, 'My profile');
+  await expect(page.getByRole('button', { name: new RegExp(`^${count + 1}\\s*in your network`) })).toBeVisible();
+});
+
+test('a new name is everywhere on both phones of its member', async ({ page, browser, server }) => {
+  const email = 'nour.saleh@mail.example';
+  const other = await anotherPhone(browser, server);
+  await logIn(page, { email });
+  await logIn(other, { email });
+  await page.goto('/Gradum/ProfileEdit?In1=1');
+  await page.getByLabel('First name').fill('Nura');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: /^Nura/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openMenu(page);
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toContainText('Nura');
+
+  await openTab(other, 'Events');
+  await openTab(other, 'Home');
+  await expect(other.getByText('Hello, Nura')).toBeVisible();
+});
+
+test('an answer that was on its way before a change does not undo it', async ({ page, server }) => {
+  server.inDatabase((database) =>
+    database.prepare("INSERT INTO Achievement (IsAward, UserID, Title) SELECT 1, ID, 'Silver oar' FROM Member WHERE UserName = ?").run([amara]),
+  );
+  await logIn(page, { email: amara });
+  await openFromMenu(page, 'My profile');
+  await page.getByRole('button', { name: 'Options for Silver oar' }).click();
+  const answerLate = await holdAnswer(page, 'GetUserProfileWrapper');
+  await returnToApp(page);
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('dialog', { name: 'Delete Silver oar?' }).getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('Deleted successfully')).toBeVisible();
+  await answerLate();
+  await expect(page.getByText('Silver oar')).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Amara Osei' })).toBeVisible();
+  await expect(page.getByText('Silver oar')).toHaveCount(0);
+});
+
+test('back in the app, the list on show is as it is now', async ({ page, server }) => {
+  await logIn(page);
+  await openTab(page, 'Feed');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  server.inDatabase((database) =>
+    database
+      .prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) SELECT ID, 'While you slept', 'school', SchoolID FROM Member WHERE UserName = ?")
+      .run([farid]),
+  );
+  await returnToApp(page);
+  await expect(page.getByText('While you slept')).toBeVisible();
+});
