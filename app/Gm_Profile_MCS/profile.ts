@@ -30,11 +30,6 @@ export async function GetProfileComplet(): Promise<Value<typeof ResponseItem>> {
   return (await ask(server.GetProfileComplet)).Response[0] ?? ResponseItem.make();
 }
 
-export async function GetUserNetGroupCount(): Promise<{ NetworkCount: number; GroupCount: number }> {
-  const { NetworkCount, GroupCount } = await ask(server.GetUserProfileNetworkGroupCount);
-  return { NetworkCount, GroupCount };
-}
-
 /** `ImgBinary` may be as large as a phone's camera makes it. The new picture shows at once: no synchronisation follows it. */
 export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string): Promise<void> {
   // What the phone cannot read goes as it is: the server says what is wrong with it.

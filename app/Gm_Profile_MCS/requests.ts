@@ -16,8 +16,3 @@ export async function AppFeeBack(Request: Value<typeof AppRequest>): Promise<voi
 export async function CreateHelpNSupport(request: Value<typeof HelpAndSupport>): Promise<void> {
   await call(server.CreateHelpAndSupport, { Source: { HelpAndSupport: { ...request, Id: 0 } } });
 }
-
-export async function UploadFile(FileName: string, File: string): Promise<void> {
-  const { UploadURL } = await call(server.GetUploadURL);
-  await call(server.MultipartUpload, { UploadURL, FileName, File });
-}

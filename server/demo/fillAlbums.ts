@@ -1,9 +1,10 @@
 import { addAlbum } from '../albums';
 import { storePicture } from '../pictures';
+import type { ColourScheme } from './colours';
 import { albums } from './content/albums';
 import { daysAgo } from './dates';
 import { randomFrom } from './random';
-import { type ColourScheme, drawScene, type Subject } from './scene';
+import { drawScene, type Subject } from './scene';
 import { subjects } from './subjects';
 
 const schemes: ColourScheme[] = ['rose', 'teal', 'blue', 'sunset', 'green', 'gold', 'violet', 'night'];

@@ -2,12 +2,13 @@ import { changeCareersLinks } from '../careers';
 import { run } from '../database';
 import { storePicture } from '../pictures';
 import { drawBadge } from './badge';
+import type { ColourScheme } from './colours';
 import { aboutUs, banners, careersLinks, contact, questions } from './content/information';
 import { news } from './content/news';
 import { schools } from './content/schools';
 import { daysAgo } from './dates';
 import { countryId } from './lookupLists';
-import { type ColourScheme, drawScene, type Subject } from './scene';
+import { drawScene, type Subject } from './scene';
 
 /** What the group tells its members and guests. */
 export function fillContent(): void {

@@ -3,13 +3,14 @@ import { idsOf } from '../people';
 import { storePicture } from '../pictures';
 import type { Audience } from '../posts';
 import { inWordsOf } from './aboutMe';
+import type { ColourScheme } from './colours';
 import { kindWords, postScenes, proudWords, told } from './content/feed';
 import { news } from './content/news';
 import { posts } from './content/posts';
 import { daysAgo } from './dates';
 import { type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
-import { type ColourScheme, drawScene, type Subject } from './scene';
+import { drawScene, type Subject } from './scene';
 
 interface Draft extends Audience {
   authorId: number;

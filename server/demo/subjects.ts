@@ -1,5 +1,5 @@
+import type { Colours } from './colours';
 import type { Random } from './random';
-import type { Colours } from './scene';
 
 // Each is drawn round the middle of its foot, which the nearest hills hide. Up is negative, as ever in SVG.
 

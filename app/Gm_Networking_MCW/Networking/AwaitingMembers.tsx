@@ -7,7 +7,7 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
-import type { GroupMemberEvents } from './GroupDetails';
+import type { GroupMemberEvents } from './GroupMemberEvents';
 import { PersonRow } from './PersonRow';
 
 interface AwaitingMembersProps extends Pick<GroupMemberEvents, 'MemberEvent'> {

@@ -1,5 +1,4 @@
 import { Pencil, UsersRound } from 'lucide-react';
-import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
@@ -8,15 +7,10 @@ import { Stack } from '../../ui/Stack';
 import { AboutGroup } from './AboutGroup';
 import { AwaitingMembers } from './AwaitingMembers';
 import styles from './GroupDetails.module.css';
+import type { GroupMemberEvents } from './GroupMemberEvents';
 import { GroupMembers } from './GroupMembers';
 import { membersIn } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
-
-export interface GroupMemberEvents {
-  MemberEvent(person: GroupMember): void;
-  /** None where nobody can be written to from here. */
-  OpenChatMessageEvent?(person: GroupMember): Promise<void>;
-}
 
 interface GroupDetailsProps extends GroupMemberEvents {
   group: Group;

@@ -11,7 +11,7 @@ import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { Strip, StripToCome } from '../../ui/Strip';
 import { TextToCome } from '../../ui/ToCome';
-import type { GroupMemberEvents } from './GroupDetails';
+import type { GroupMemberEvents } from './GroupMemberEvents';
 import styles from './GroupMembers.module.css';
 
 /** The faces of a group. Those who have yet to accept their invitation come last, and paler. */

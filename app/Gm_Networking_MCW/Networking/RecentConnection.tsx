@@ -1,12 +1,9 @@
 import { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
-import type { RowOf } from '../../runtime/database/localTable';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { Strip, StripToCome } from '../../ui/Strip';
-import { RecentConnectionRowItems } from './RecentConnectionRowItems';
-
-export type Connection = RowOf<typeof LocalRecentConnection>;
+import { type Connection, RecentConnectionRowItems } from './RecentConnectionRowItems';
 
 interface RecentConnectionProps {
   RecentListEvent(connection: Connection): void;

@@ -1,8 +1,11 @@
 import { MessageCircle } from 'lucide-react';
+import type { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
+import type { RowOf } from '../../runtime/database/localTable';
 import { ActionButton } from '../../ui/ActionButton';
 import { Portrait } from '../../ui/Picture';
-import type { Connection } from './RecentConnection';
 import styles from './RecentConnectionRowItems.module.css';
+
+export type Connection = RowOf<typeof LocalRecentConnection>;
 
 interface RecentConnectionRowItemsProps {
   RecentConnection: Connection;

@@ -2,7 +2,6 @@ import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
-import { EncryptValue } from '../EncryptValue';
 import { newPasswordFaults, shortestPassword } from '../login/newPassword';
 import { PasswordField } from '../Utility/PasswordField';
 
@@ -12,8 +11,7 @@ export function ChangePassword({ changed }: { changed(): void | Promise<void> })
   const form = useForm({
     values: { present: '', newPassword: '', confirmation: '' },
     check: ({ present, ...chosen }) => (present ? newPasswordFaults(chosen, present) : { present: 'Type the password that you log in with now.' }),
-    send: ({ present, newPassword }) =>
-      ChangePwd({ Username, OldPassword: EncryptValue(present).EncryptedValue, NewPassword: EncryptValue(newPassword).EncryptedValue }, false),
+    send: ({ present, newPassword }) => ChangePwd({ Username, OldPassword: present, NewPassword: newPassword }, false),
     sent: changed,
   });
 

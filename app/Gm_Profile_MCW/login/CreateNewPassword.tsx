@@ -2,7 +2,6 @@ import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { logError } from '../../runtime/log';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
-import { EncryptValue } from '../EncryptValue';
 import { PasswordField } from '../Utility/PasswordField';
 import { newPasswordFaults, shortestPassword } from './newPassword';
 import { isRemembered, signInWithPassword } from './signIn';
@@ -21,9 +20,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Submit }: 
     values: { newPassword: '', confirmation: '' },
     check: (chosen) => newPasswordFaults(chosen, Password),
     async send({ newPassword }, signal) {
-      const OldPassword = EncryptValue(Password).EncryptedValue;
-      const NewPassword = EncryptValue(newPassword).EncryptedValue;
-      await ChangePwd({ Username: username, OldPassword, NewPassword }, !isFirstLogin);
+      await ChangePwd({ Username: username, OldPassword: Password, NewPassword: newPassword }, !isFirstLogin);
       return signIn(newPassword, signal);
     },
     sent: Submit,

@@ -64,10 +64,5 @@ export function yearsText({ StartYear, EndYear }: { StartYear: string; EndYear: 
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
 }
 
-/** "." before the fraction and nothing between the thousands. */
-export function numberText(value: number): string {
-  return value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 15 });
-}
-
 /** "www.pills.example", but not "Dr.Ana" or "J.R.R. Tolkien". */
 export const hasWebAddress = (text: string) => /:\/\/|www\.|[^\s.]{2}\.(com|net|org)\b/i.test(text) || /[^\s.]{2}\.\p{Ll}{2}/u.test(text);

@@ -1,4 +1,5 @@
-import type { ColourScheme, Subject } from '../scene';
+import type { ColourScheme } from '../colours';
+import type { Subject } from '../scene';
 
 interface Illustrated {
   title: string;
