@@ -27,7 +27,7 @@ export interface LayoutProps {
 const pullTexts = { pulling: 'Pull to refresh', canRelease: 'Release to refresh', refreshing: <Spinner />, complete: '' };
 
 /** The indicator stays until the answers are here. */
-const OnPullToRefresh = () => refreshShown().catch(handleError);
+const refresh = () => refreshShown().catch(handleError);
 
 /** The frame of nearly every screen. */
 export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false, children, ...given }: LayoutProps) {
@@ -51,7 +51,7 @@ export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false
       </header>
       <main className={`${styles.content} ${IsHeaderOverContent ? styles.fromEdge : ''} ${Bottom ? '' : styles.toEdge}`}>
         {screen.canBePulled ? (
-          <PullToRefresh onRefresh={OnPullToRefresh} renderText={(status) => pullTexts[status]} completeDelay={0}>
+          <PullToRefresh onRefresh={refresh} renderText={(status) => pullTexts[status]} completeDelay={0}>
             {children}
           </PullToRefresh>
         ) : (

@@ -1,9 +1,9 @@
 import { store } from '../store';
 
 /** A hint says at the foot of the screen what the next tap does. */
-export type FeedbackKind = 'info' | 'success' | 'warning' | 'error' | 'hint';
+type FeedbackKind = 'info' | 'success' | 'warning' | 'error' | 'hint';
 
-export interface Feedback {
+interface Feedback {
   kind: FeedbackKind;
   message: string;
   secondsShown: number;
