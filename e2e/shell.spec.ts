@@ -144,7 +144,7 @@ test('the way back leads members to no form for guests, and guests to no screen 
   await page.goForward();
   await expect(page).toHaveURL(/Home$/);
 
-  await page.getByRole('button', { name: 'View all' }).first().click();
+  await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page).toHaveURL(/NewsViewAll$/);
   await page.getByRole('button', { name: 'Back' }).click();
   await logOut(page);
@@ -169,7 +169,7 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await openMenu(page);
   await pressBack();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
-  await page.getByRole('button', { name: 'View all' }).first().click();
+  await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
   await pressBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
