@@ -1,4 +1,4 @@
-import { type ColourScheme, schemes } from './colours';
+import { type ColourScheme, type Colours, schemes } from './colours';
 import { type Random, randomFrom } from './random';
 import { subjects } from './subjects';
 
