@@ -13,6 +13,9 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
       { name: 'exitApp', rtype: 'promise' },
       { name: 'open', rtype: 'promise' },
       { name: 'close', rtype: 'promise' },
+      { name: 'setCurrentScreen', rtype: 'promise' },
+      { name: 'setUserProperty', rtype: 'promise' },
+      { name: 'logEvent', rtype: 'promise' },
     ];
     const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: (event?: object) => void) => {
       const callbackId = crypto.randomUUID();
@@ -20,13 +23,15 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
       else addEventListener(eventName, (event) => listener((event as CustomEvent).detail));
       return callbackId;
     };
-    const nativePromise = async (_plugin: string, method: string, { callbackId = '', url = '' } = {}) => {
-      if (method === 'exitApp') document.title = anotherApp;
+    const analytics: string[] = [];
+    const nativePromise = async (plugin: string, method: string, { callbackId = '', url = '', screenName = '', name = '', key = '' } = {}) => {
+      if (plugin === 'FirebaseAnalytics') analytics.push(screenName || name || key);
+      else if (method === 'exitApp') document.title = anotherApp;
       else if (method === 'open') open(url);
       else backKeyListeners.delete(callbackId);
     };
-    const PluginHeaders = ['App', 'Browser', 'Keyboard'].map((name) => ({ name, methods }));
-    Object.assign(window, { CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
+    const PluginHeaders = ['App', 'Browser', 'Keyboard', 'FirebaseAnalytics'].map((name) => ({ name, methods }));
+    Object.assign(window, { analytics, CapacitorCustomPlatform: { name: 'android' }, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
     addEventListener('back key', (event) => {
       if (backKeyListeners.size) event.preventDefault();
       for (const listener of backKeyListeners.values()) listener();
@@ -36,6 +41,9 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
   const isUnheard = () => page.evaluate(() => dispatchEvent(new Event('back key', { cancelable: true })));
   return () => expect.poll(isUnheard).toBe(false);
 }
+
+/** The screens, taps and properties that the phone's analytics have heard of since the page was loaded. */
+export const toldToAnalytics = (page: Page) => page.evaluate(() => (window as unknown as { analytics: string[] }).analytics);
 
 /** Another app, such as the phone's browser, opens a link to this one. */
 export async function openLinkToApp(page: Page, url: string): Promise<void> {

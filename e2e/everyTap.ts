@@ -158,6 +158,8 @@ export class Taps {
     const handle = await this.#page.evaluateHandle(`(${tappable})().find(({ name }) => name === ${JSON.stringify(name)})?.element`);
     const element = handle.asElement() as ElementHandle<HTMLElement> | null;
     if (!element) return 'not there';
+    const from = this.#page.url();
+    await this.#page.evaluate(() => delete document.documentElement.dataset.direction);
     const before = await this.#effects();
     const elsewhere = this.#elsewhere;
     const isTapped = await element.click({ timeout: 5000 }).then(
@@ -171,9 +173,14 @@ export class Taps {
       if (Date.now() > end) return 'nothing';
       await this.#page.waitForTimeout(20);
     }
+    // On a busy machine the page is quiet for long before the next screen is there.
+    if (await this.#isLeaving()) await this.#page.waitForURL((url) => url.href !== from, { timeout: 10_000 }).catch(() => {});
     await this.#settled();
     return 'something';
   }
+
+  /** The app says in which direction the next screen slides in before it looks for it. */
+  #isLeaving = () => this.#page.evaluate(() => 'direction' in document.documentElement.dataset).catch(() => false);
 
   /** A page that goes away has had its effect. */
   #effects = () => this.#page.evaluate(() => (window as unknown as { effects: number }).effects).catch(() => -1);

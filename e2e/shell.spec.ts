@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { addAndroidShell, anotherApp } from './androidShell';
+import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { pullDown } from './swipe';
 
 /** Opens the app and lets its time stand still, however long it loads. */
 async function openAtRest(page: Page): Promise<void> {
@@ -143,7 +144,7 @@ test('the way back leads members to no form for guests, and guests to no screen 
   await page.goForward();
   await expect(page).toHaveURL(/Home$/);
 
-  await page.getByRole('button', { name: 'View all' }).first().click();
+  await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page).toHaveURL(/NewsViewAll$/);
   await page.getByRole('button', { name: 'Back' }).click();
   await logOut(page);
@@ -168,7 +169,7 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await openMenu(page);
   await pressBack();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
-  await page.getByRole('button', { name: 'View all' }).first().click();
+  await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
   await pressBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
@@ -177,6 +178,35 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await expect(page).toHaveTitle('Gradum');
   await pressBack();
   await expect(page).toHaveTitle(anotherApp);
+});
+
+test('the analytics hear of each visit once, and of a tap before the screen that it opens', async ({ page }) => {
+  await addAndroidShell(page);
+  await page.goto('/Gradum/PreLogin');
+  await page.getByRole('button', { name: 'Harbour View' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  // The slides are no screen for them.
+  await page.getByRole('button', { name: 'See what Gradum is about' }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByLabel('Password')).toBeVisible();
+  const landing = ['PreLoginScreen', 'language_preference'];
+  expect(await toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
+});
+
+test('a pull asks anew for what is on show, and says so when no answer comes', async ({ page, server }) => {
+  await logIn(page);
+  await page.getByRole('button', { name: 'Groups', exact: true }).click();
+  const groups = page.getByRole('main').getByRole('listitem');
+  await groups.first().waitFor();
+  server.inDatabase((database) => database.exec(`UPDATE MemberGroup SET Name = 'New ' || Name`));
+  await pullDown(page);
+  await expect(groups.first()).toContainText('New ');
+  server.inDatabase((database) => database.exec('UPDATE MemberGroup SET Name = substr(Name, 5)'));
+  await server.kill();
+  await pullDown(page);
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await server.start();
 });
 
 test('a member whose session the server has ended is told so at the sign-in, also in a page that is loaded again', async ({ page, server }) => {

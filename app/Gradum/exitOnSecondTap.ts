@@ -1,5 +1,5 @@
-import { Toast } from 'antd-mobile';
 import { exitApp } from '../platform/backKey';
+import { showFeedback } from '../runtime/screens/feedback';
 
 const secondsBetween = 2;
 
@@ -9,5 +9,5 @@ let tappedAt = 0;
 export function exitOnSecondTap(): void {
   if (Date.now() < tappedAt + secondsBetween * 1000) return void exitApp();
   tappedAt = Date.now();
-  Toast.show({ content: 'Tap again to exit app', position: 'bottom', duration: secondsBetween * 1000 });
+  showFeedback('hint', 'Tap again to exit app', secondsBetween);
 }

@@ -1,7 +1,7 @@
 import '@fontsource-variable/figtree/wght.css';
 import '../ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { setDefaultConfig, unstableSetRender } from 'antd-mobile';
+import { setDefaultConfig } from 'antd-mobile';
 import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
@@ -29,13 +29,6 @@ const handleScreenError = flowErrorHandler('MainFlow_Phone');
 addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
 
 setDefaultConfig({ locale });
-
-// Pop-ups that code opens, such as dialogs, draw themselves through this.
-unstableSetRender((node, container) => {
-  const root = createRoot(container);
-  root.render(node);
-  return async () => root.unmount();
-});
 
 queryClient.getQueryCache().config.onError = heedSessionEnd;
 

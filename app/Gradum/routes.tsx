@@ -1,11 +1,13 @@
-import { type FunctionComponent, useLayoutEffect } from 'react';
+import { type FunctionComponent, useEffect, useLayoutEffect } from 'react';
 import { type Location, Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
+import { reportScreen } from '../platform/analytics';
 import { loadApplication } from '../platform/application';
 import { databaseLoaded } from '../runtime/database/encryptedDatabase';
 import { holdPlace, type PropsOf, reopenScreen } from '../runtime/screens/navigation';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
+import { ScreenOnShow } from './Common/screenOnShow';
 import { addressOf, readParameters, type ScreenName, type Screens, screens } from './screens';
 
 type Components = { [Name in ScreenName]: () => Promise<{ [Component in Name]: FunctionComponent<PropsOf<Screens[Name]>> }> };
@@ -90,6 +92,13 @@ async function admitGuests(): Promise<Response | null> {
 
 const admissions = { members: admitMembers, guests: admitGuests, everybody: async () => null };
 
+/** Stands before the screen, so that the analytics hears of the visit before anything that happens in it. */
+function Report({ name }: { name: ScreenName }) {
+  const { reportedAs = `${name}Screen` } = screens[name];
+  useEffect(() => void (reportedAs && reportScreen(reportedAs)), [reportedAs]);
+  return null;
+}
+
 /** A screen that could not be loaded can be tried again: the router itself would remember the failure. */
 function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): RouteObject {
   let Screen: FunctionComponent<PropsOf<Screens[Name]>>;
@@ -107,7 +116,12 @@ function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): R
     },
     Component: function Visit() {
       const location = useLocation();
-      return <Screen key={location.key} {...readParameters(name, location)} />;
+      return (
+        <ScreenOnShow key={location.key} value={name}>
+          <Report name={name} />
+          <Screen {...readParameters(name, location)} />
+        </ScreenOnShow>
+      );
     },
     errorElement: <ErrorPage />,
   };

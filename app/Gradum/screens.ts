@@ -1,91 +1,110 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
 import { boolean, integer, long, text } from '../runtime/records/record';
-import { forEverybody, forGuests, forMembers, navigationBetween, optional, type ParametersOf, type Screen, secretText } from '../runtime/screens/navigation';
+import {
+  forEverybody,
+  forGuests,
+  forMembers,
+  latest,
+  navigationBetween,
+  optional,
+  type ParametersOf,
+  previousOr,
+  secretText,
+} from '../runtime/screens/navigation';
 
 /**
- * Every screen with who may enter it and the parameters that its address takes:
- * "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
+ * Every screen with who may enter it, what its frame needs to know, and the parameters that its
+ * address takes: "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
  */
 export const screens = {
-  Splash: forEverybody(),
-  InvalidPermissions: forEverybody(),
-  OnBoardingScreen: forGuests(),
-  PreLogin: forGuests(),
-  Schoolscreen: forGuests({ SchoolName: text, SchoolID: long }),
-  PreLoginMentor: forGuests({ isShow: optional(boolean) }),
-  PreLoginCareer: forGuests(),
-  Login: forGuests(),
+  Splash: forEverybody({ reportedAs: null }),
+  InvalidPermissions: forEverybody({ reportedAs: null }),
+  OnBoardingScreen: forGuests({ reportedAs: null }),
+  PreLogin: forGuests({ canBePulled: true }),
+  Schoolscreen: forGuests({ reportedAs: 'SchoolDetailScreen', back: latest('PreLogin') }, { SchoolName: text, SchoolID: long }),
+  PreLoginMentor: forGuests({ back: previousOr('PreLogin') }, { isShow: optional(boolean) }),
+  PreLoginCareer: forGuests({ back: previousOr('PreLogin') }),
+  Login: forGuests({ back: latest('PreLogin') }),
   /** Where a provider's page leads back to. */
-  SocialSignIn: forGuests({ Ticket: text }),
-  Registration: forGuests(),
-  RegistrationSuccess: forGuests({ userID: text }),
-  ForgotPassword: forGuests(),
-  CreateNewPassword: forGuests({ username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
-  Home: forMembers(),
-  Notification: forMembers(),
-  NewsView: forMembers({ NewsID: long }),
-  NewsViewAll: forMembers(),
-  Groups: forMembers({ VarActivetabs: optional(integer) }),
+  SocialSignIn: forGuests({}, { Ticket: text }),
+  Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }),
+  RegistrationSuccess: forGuests({}, { userID: text }),
+  ForgotPassword: forGuests({ back: latest('Login') }),
+  CreateNewPassword: forGuests({ back: latest('Login') }, { username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
+  Home: forMembers({ canBePulled: true }),
+  Notification: forMembers({ back: previousOr('Home'), canBePulled: true }),
+  NewsView: forMembers({ reportedAs: 'NewsScreen', back: previousOr('Home') }, { NewsID: long }),
+  NewsViewAll: forMembers({ reportedAs: 'NewsListScreen', back: previousOr('Home') }),
+  Groups: forMembers({ canBePulled: true }, { VarActivetabs: optional(integer) }),
   /** `AllGroupResponse` is shown until the server has answered. */
-  GroupDetails: forMembers({ GroupID: long, AllGroupResponse: optional(AllGroupListItem) }),
-  CreateGroup: forMembers({ UpdateGroup: optional(AllGroupListItem) }),
-  Network: forMembers(),
-  NetworkType: forMembers({ varActiveTab: integer }),
-  WiderNetworks: forMembers({ varActiveTab: integer }),
-  Feeds: forMembers(),
-  CreateFeed: forMembers(),
-  Events: forMembers({ varActiveTabs: optional(integer) }),
-  EventDetail: forMembers({ EventID: long }),
-  MentorAbove19: forMembers({ VarActivetabs: optional(integer) }),
-  MentorAbove19NotMentor: forMembers(),
-  MentorBelow19: forMembers({ VarActivetabs: optional(integer) }),
-  MentorshipLanding: forMembers(),
-  BecomeMentor: forMembers(),
-  ProfileView: forMembers(),
+  GroupDetails: forMembers({ back: previousOr('Groups'), canBePulled: true }, { GroupID: long, AllGroupResponse: optional(AllGroupListItem) }),
+  CreateGroup: forMembers({ back: previousOr('Groups') }, { UpdateGroup: optional(AllGroupListItem) }),
+  Network: forMembers({ canBePulled: true }),
+  NetworkType: forMembers({ reportedAs: 'NetworkDashboardScreen', back: latest('Network', 'Notification'), canBePulled: true }, { varActiveTab: integer }),
+  WiderNetworks: forMembers({ reportedAs: 'WiderNetworkScreen', back: latest('Network'), canBePulled: true }, { varActiveTab: integer }),
+  Feeds: forMembers({ canBePulled: true }),
+  CreateFeed: forMembers({ back: previousOr('Feeds') }),
+  Events: forMembers({ canBePulled: true }, { varActiveTabs: optional(integer) }),
+  EventDetail: forMembers({ reportedAs: 'EventDetailsScreen', back: previousOr('Events'), canBePulled: true }, { EventID: long }),
+  MentorAbove19: forMembers({ reportedAs: null, canBePulled: true }, { VarActivetabs: optional(integer) }),
+  MentorAbove19NotMentor: forMembers({ reportedAs: null, canBePulled: true }),
+  MentorBelow19: forMembers({ reportedAs: null, canBePulled: true }, { VarActivetabs: optional(integer) }),
+  MentorshipLanding: forMembers({ back: previousOr('Home') }),
+  BecomeMentor: forMembers({ reportedAs: 'MentorRegistrationScreen', back: previousOr('MentorshipLanding') }),
+  ProfileView: forMembers({ back: latest('Home'), canBePulled: true }),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
-  Chat: forMembers({ ActiveTabValue: optional(text) }),
-  ChatWithUser: forMembers({
-    imgURL: text,
-    Username: text,
-    schoolname: text,
-    ChatID: long,
-    ToUserID: optional(long),
-    ChatClear: boolean,
-    isEndChat: boolean,
-    IsMentor: optional(boolean),
-  }),
-  Search: forMembers(),
-  ViewAllSearchGradum: forMembers({ SearchWord: text }),
+  Chat: forMembers({ back: latest('Home') }, { ActiveTabValue: optional(text) }),
+  ChatWithUser: forMembers(
+    { reportedAs: null, back: previousOr('Chat') },
+    {
+      imgURL: text,
+      Username: text,
+      schoolname: text,
+      ChatID: long,
+      ToUserID: optional(long),
+      ChatClear: boolean,
+      isEndChat: boolean,
+      IsMentor: optional(boolean),
+    },
+  ),
+  Search: forMembers({ reportedAs: 'SearchGradumScreen', back: previousOr('Home') }),
+  ViewAllSearchGradum: forMembers({ reportedAs: null, back: latest('Home') }, { SearchWord: text }),
   /** `Response` is the member's id. */
-  SearchDetails: forMembers({ Response: long, isClose: optional(boolean) }),
+  SearchDetails: forMembers(
+    { reportedAs: 'SearchGradumDetailsScreen', back: previousOr('Network'), canBePulled: true },
+    { Response: long, isClose: optional(boolean) },
+  ),
   /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
-  ProfileEdit: forMembers({
-    In1: text,
-    SchoolInfo: optional(UserSchoolDetailItem),
-    HighSchoolInfo: optional(UserHigherEduDetailItem),
-    EmploymentInfo: optional(UserEmploymentDetailItem),
-  }),
-  Career: forMembers(),
-  Gallery: forMembers(),
-  Forums: forMembers(),
-  CreateForum: forMembers(),
-  Settings: forMembers({ ActiveTab: optional(integer) }),
-  SettingsAccessibility: forMembers({ Act: text }),
-  ChangePassword: forMembers(),
-  BlockList: forMembers(),
-  ReportList: forMembers(),
-  AboutUs: forEverybody(),
-  FAQ: forEverybody(),
-  ContactUs: forEverybody({ FromScreen: optional(text) }),
-  HelpSupport: forMembers(),
-  InviteFriends: forMembers(),
-} satisfies Record<string, Screen>;
+  ProfileEdit: forMembers(
+    { back: previousOr('ProfileView') },
+    {
+      In1: text,
+      SchoolInfo: optional(UserSchoolDetailItem),
+      HighSchoolInfo: optional(UserHigherEduDetailItem),
+      EmploymentInfo: optional(UserEmploymentDetailItem),
+    },
+  ),
+  Career: forMembers({ back: previousOr('Home') }),
+  Gallery: forMembers({ back: previousOr('Home') }),
+  Forums: forMembers({ reportedAs: null, back: previousOr('Home') }),
+  CreateForum: forMembers({ reportedAs: null, back: previousOr('Forums') }),
+  Settings: forMembers({ reportedAs: 'SettingScreen', back: latest('Home') }, { ActiveTab: optional(integer) }),
+  SettingsAccessibility: forMembers({ reportedAs: null, back: latest('Settings') }, { Act: text }),
+  ChangePassword: forMembers({ back: latest('Settings') }),
+  BlockList: forMembers({ back: latest('Settings'), canBePulled: true }),
+  ReportList: forMembers({ back: latest('Settings'), canBePulled: true }),
+  AboutUs: forEverybody({ back: previousOr('PreLogin'), canBePulled: true }),
+  FAQ: forEverybody({ back: previousOr('PreLogin'), canBePulled: true }),
+  ContactUs: forEverybody({ back: previousOr('PreLogin'), canBePulled: true }, { FromScreen: optional(text) }),
+  HelpSupport: forMembers({ reportedAs: 'Help&SupportScreen', back: previousOr('Home') }),
+  InviteFriends: forMembers({ back: previousOr('Home') }),
+};
 
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
-export const { addressOf, readParameters, openScreen, replaceScreen, goBack, returnTo } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
 /** The way to a screen, for a menu or a tab. */
 export const wayTo =

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { Portrait } from '../../ui/Picture';
 import { BlockedNotice } from './BlockedNotice';
@@ -20,7 +19,8 @@ interface ProfileCardProps {
 
 export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkNaviEvent, UserBlockedOkLogout }: ProfileCardProps) {
   const member = useMember();
-  const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
+  const profile = useStoredList(LocalProfilePersonalDetails);
+  const details = profile.is === 'ready' ? profile.rows[0] : undefined;
   const school = useStoredList(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } });
   const { CloseNetworkCount } = useNetworkCounts() ?? {};
   const verdict = useVerdict(member?.userID ?? 0);

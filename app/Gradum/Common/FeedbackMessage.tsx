@@ -1,22 +1,19 @@
 import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
-import { closeFeedback, closeRefusal, onFeedback, shownFeedback, shownRefusal } from '../../runtime/screens/feedback';
+import { closeFeedback, closeRefusal, useFeedback, useRefusal } from '../../runtime/screens/feedback';
 import { InFront } from '../../ui/InFront';
 import styles from './FeedbackMessage.module.css';
 
-const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert };
-
-/** Long enough to read a sentence twice. */
-const secondsShown = 6;
+const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert, hint: Info };
 
 export function FeedbackMessage() {
-  const feedback = useSyncExternalStore(onFeedback, shownFeedback);
-  const refusal = useSyncExternalStore(onFeedback, shownRefusal);
+  const feedback = useFeedback();
+  const refusal = useRefusal();
 
   useEffect(() => {
     if (!feedback) return;
-    const timer = setTimeout(closeFeedback, secondsShown * 1000);
+    const timer = setTimeout(closeFeedback, feedback.secondsShown * 1000);
     return () => clearTimeout(timer);
   }, [feedback]);
 

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
+import { useScreenOnShow } from './screenOnShow';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutBlankProps {
-  /** Where Android's key leads back to. */
+  /** Where Android's key leads back to, in place of what the table of screens states. */
   BackEvent?(): void;
   /** The member has opened a push notification. */
   IsNotificationOpened?(): void;
@@ -11,10 +12,12 @@ interface LayoutBlankProps {
 }
 
 /** The frame of screens that bring their own header, or none. */
-export function LayoutBlank({ BackEvent, IsNotificationOpened, children }: LayoutBlankProps) {
+export function LayoutBlank({ IsNotificationOpened, children, ...given }: LayoutBlankProps) {
+  const screen = useScreenOnShow();
+  const { BackEvent = screen.BackEvent } = given;
   const hasWayBack = Boolean(BackEvent);
   const pressedBack = useEffectEvent(() => BackEvent?.());
   useOpenedNotifications(IsNotificationOpened);
   useEffect(() => (hasWayBack ? onAndroidBackKey(() => pressedBack()) : undefined), [hasWayBack]);
-  return <>{children}</>;
+  return children;
 }

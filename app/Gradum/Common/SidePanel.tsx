@@ -1,7 +1,7 @@
 import { X } from 'lucide-react';
-import { type MouseEvent, type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react';
+import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
-import { hideSideMenu, isSideMenuShown, onSideMenu, showSideMenu } from '../../runtime/screens/sideMenu';
+import { hideSideMenu, showSideMenu, useSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/IconButton';
 import { dragShut } from './dragShut';
 import { pullOpen } from './pullOpen';
@@ -9,7 +9,7 @@ import styles from './SidePanel.module.css';
 
 /** Slides in from the left. While it is open, nothing else can be used. */
 export function SidePanel({ children }: { children: ReactNode }) {
-  const isShown = useSyncExternalStore(onSideMenu, isSideMenuShown);
+  const isShown = useSideMenu();
   const panel = useRef<HTMLDialogElement>(null);
 
   useEffect(() => {

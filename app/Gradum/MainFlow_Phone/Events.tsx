@@ -1,15 +1,10 @@
-import { useEffect } from 'react';
 import { Events as EventLists } from '../../Gm_Events_MCW/Events';
-import { reportScreen } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
 import { TabLayout } from '../Common/TabLayout';
+import { tracked } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
 
-export function Events({ varActiveTabs }: { varActiveTabs: number }) {
-  useEffect(() => void reportScreen('EventsScreen'), []);
-  return (
-    <TabLayout ActiveItem={5} Title="Events" OnPullToRefresh={refreshShown}>
-      <EventLists VarActiveTabs={varActiveTabs} EventOnClick={(event) => openEvent(event, 'click_eventlistpressed_event')} />
-    </TabLayout>
-  );
-}
+export const Events = ({ varActiveTabs }: { varActiveTabs: number }) => (
+  <TabLayout ActiveItem={5} Title="Events">
+    <EventLists VarActiveTabs={varActiveTabs} EventOnClick={tracked('click_eventlistpressed_event', openEvent)} />
+  </TabLayout>
+);

@@ -1,20 +1,14 @@
-import { useEffect } from 'react';
 import { FeedMainBlock } from '../../Gm_Feeds_MCW/Feeds/FeedMainBlock';
-import { reportScreen } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
 import { TabLayout } from '../Common/TabLayout';
-import { FireBaseEventLog } from '../FireBaseEventLog';
+import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
-import { openScreen } from '../screens';
+import { wayTo } from '../screens';
 
-const openAuthor = openMember('click_memberdetail_event');
-const NavigateToCreateFeed = () => FireBaseEventLog('click_createfeedbutton_event').then(() => openScreen('CreateFeed'));
-
-export function Feeds() {
-  useEffect(() => void reportScreen('FeedsScreen'), []);
-  return (
-    <TabLayout ActiveItem={3} Title="Feed" OnPullToRefresh={refreshShown}>
-      <FeedMainBlock CreatePostEvent={NavigateToCreateFeed} MemberEvent={openAuthor} />
-    </TabLayout>
-  );
-}
+export const Feeds = () => (
+  <TabLayout ActiveItem={3} Title="Feed">
+    <FeedMainBlock
+      CreatePostEvent={tracked('click_createfeedbutton_event', wayTo('CreateFeed'))}
+      MemberEvent={tracked('click_memberdetail_event', openMember)}
+    />
+  </TabLayout>
+);

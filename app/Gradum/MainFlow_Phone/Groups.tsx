@@ -1,22 +1,15 @@
-import { useEffect } from 'react';
 import { Groups as GroupLists } from '../../Gm_Networking_MCW/Networking/Groups';
-import { reportScreen } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
 import { TabLayout } from '../Common/TabLayout';
-import { FireBaseEventLog } from '../FireBaseEventLog';
-import { openScreen } from '../screens';
+import { tracked } from '../FireBaseEventLog';
+import { openGroup } from '../openGroup';
+import { wayTo } from '../screens';
 
-export function Groups({ VarActivetabs }: { VarActivetabs: number }) {
-  useEffect(() => void reportScreen('GroupsScreen'), []);
-  return (
-    <TabLayout ActiveItem={4} Title="Groups" OnPullToRefresh={refreshShown}>
-      <GroupLists
-        varActiveTab={VarActivetabs}
-        onListClickEvent={(group) =>
-          FireBaseEventLog('click_grouplistpressed_event').then(() => openScreen('GroupDetails', { GroupID: group.GroupID, AllGroupResponse: group }))
-        }
-        CreateGroupEvent={() => FireBaseEventLog('click_creategroupbutton_event').then(() => openScreen('CreateGroup'))}
-      />
-    </TabLayout>
-  );
-}
+export const Groups = ({ VarActivetabs }: { VarActivetabs: number }) => (
+  <TabLayout ActiveItem={4} Title="Groups">
+    <GroupLists
+      varActiveTab={VarActivetabs}
+      onListClickEvent={tracked('click_grouplistpressed_event', openGroup)}
+      CreateGroupEvent={tracked('click_creategroupbutton_event', wayTo('CreateGroup'))}
+    />
+  </TabLayout>
+);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { HomeEvent } from '../../Gm_Events_MCW/HomeEvent';
 import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
@@ -7,30 +7,24 @@ import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
 import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
 import { Prompt } from '../../Gm_Profile_MCW/Home/Prompt';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
-import { reportScreen } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
-import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { TabLayout } from '../Common/TabLayout';
 import { exitOnSecondTap } from '../exitOnSecondTap';
-import { FireBaseEventLog } from '../FireBaseEventLog';
+import { tracked } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
+import { openGroup } from '../openGroup';
 import { openScreen, replaceScreen, wayTo } from '../screens';
-import { TriggerOfflineDataSync } from '../sync';
 import { useMentoring } from '../useMentoring';
-
-const SyncUnits: SyncUnit[] = ['News', 'HomeGroup', 'HomeEvent', 'Profile'];
 
 /** The prompts that members have answered since the app started: those do not come back with every visit. */
 const answered = new Set<string>();
 
-const openProfile = () => openScreen('ProfileView');
+const openProfile = wayTo('ProfileView');
 
-const shortcut = (open: ReturnType<typeof wayTo>, EventName: string) => () => FireBaseEventLog(EventName).then(open);
 const shortcuts = {
-  CareersEvent: shortcut(wayTo('Career'), 'click_careerFromBinocular_event'),
-  GalleryOnClickEvent: shortcut(wayTo('Gallery'), 'click_galleryfromBinocular_event'),
-  MessageEvent: shortcut(wayTo('Chat'), 'click_chatfromBinocular_event'),
+  CareersEvent: tracked('click_careerFromBinocular_event', wayTo('Career')),
+  GalleryOnClickEvent: tracked('click_galleryfromBinocular_event', wayTo('Gallery')),
+  MessageEvent: tracked('click_chatfromBinocular_event', wayTo('Chat')),
 };
 
 export function Home() {
@@ -38,11 +32,6 @@ export function Home() {
   const openMentoring = useMentoring();
   const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
-
-  useEffect(() => {
-    void reportScreen('HomeScreen');
-    for (const SyncUnit of SyncUnits) TriggerOfflineDataSync(SyncUnit);
-  }, []);
 
   /** One at a time: the other has its turn at a later visit. */
   function offer(name: typeof prompt): void {
@@ -61,29 +50,21 @@ export function Home() {
   }
 
   return (
-    <TabLayout ActiveItem={1} Title="Home" OnPullToRefresh={refreshShown} OnAndroidBack={exitOnSecondTap}>
+    <TabLayout ActiveItem={1} Title="Home" OnAndroidBack={exitOnSecondTap}>
       <HomeMainBlock
         ProfileAlert={() => offer('profile')}
         HomeGroup={
-          <HomeGroup
-            GroupOnClick={(group) =>
-              FireBaseEventLog('click_homegroup_event').then(() => openScreen('GroupDetails', { GroupID: group.GroupID, AllGroupResponse: group }))
-            }
-            GroupViewAllEvent={() => FireBaseEventLog('click_groupViewAll_event').then(() => openScreen('Groups'))}
-          />
+          <HomeGroup GroupOnClick={tracked('click_homegroup_event', openGroup)} GroupViewAllEvent={tracked('click_groupViewAll_event', wayTo('Groups'))} />
         }
         HomeEvent={
-          <HomeEvent
-            ViewAllEvents={() => FireBaseEventLog('click_eventViewAll_event').then(() => openScreen('Events'))}
-            EventOnClick2={(event) => openEvent(event, 'click_homeevent_event')}
-          />
+          <HomeEvent ViewAllEvents={tracked('click_eventViewAll_event', wayTo('Events'))} EventOnClick2={tracked('click_homeevent_event', openEvent)} />
         }
         NewsLetterAlert={() => offer('newsletter')}
         ProfileNavi={openProfile}
         NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}
         UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
-        NewsDetailsEvent={(NewsID) => FireBaseEventLog('click_homenews_event').then(() => openScreen('NewsView', { NewsID }))}
-        ViewAllEvent={() => FireBaseEventLog('click_newsViewAll_event').then(() => openScreen('NewsViewAll'))}
+        NewsDetailsEvent={tracked('click_homenews_event', (NewsID) => openScreen('NewsView', { NewsID }))}
+        ViewAllEvent={tracked('click_newsViewAll_event', wayTo('NewsViewAll'))}
         ShowRegistrationAlertEVent={ShowRegistrationAlert}
       />
       {prompt === 'profile' && (

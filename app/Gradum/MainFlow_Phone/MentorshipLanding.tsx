@@ -1,24 +1,17 @@
-import { useEffect } from 'react';
 import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
 import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
 import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { reportScreen } from '../../platform/analytics';
 import { useAnswer } from '../../runtime/questions/answer';
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
-import { FireBaseEventLog } from '../FireBaseEventLog';
-import { goBack, openScreen } from '../screens';
+import { tracked } from '../FireBaseEventLog';
+import { wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
 
-const back = () => goBack('Home');
-
-async function becomeMentor(): Promise<void> {
-  await FireBaseEventLog('click_becomementor_event');
-  await openScreen('BecomeMentor');
-}
+const becomeMentor = tracked('click_becomementor_event', wayTo('BecomeMentor'));
 
 /** What the member can do about being a mentor, and why not more. */
 function useStanding(): { Event?: () => Promise<void>; note?: string } {
@@ -36,9 +29,8 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
 export function MentorshipLanding() {
   const standing = useStanding();
   const openMentors = useMentoring();
-  useEffect(() => void reportScreen('MentorshipLandingScreen'), []);
   return (
-    <Layout BackEvent={back} Title="Mentoring" HeaderRight={<RightHeaderIcon />}>
+    <Layout Title="Mentoring" HeaderRight={<RightHeaderIcon />}>
       <Stack>
         <MentorshipDetail {...standing} />
         <Mentorship_Landing Event={openMentors} />

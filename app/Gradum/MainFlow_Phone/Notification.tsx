@@ -1,18 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
-import { reportScreen } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
 import { Layout } from '../Common/Layout';
+import { tracked } from '../FireBaseEventLog';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
-import { goBack, openScreen } from '../screens';
+import { openScreen } from '../screens';
 import { useMentoring } from '../useMentoring';
 
-const back = () => goBack('Home');
-const openProfile = openMember('click_memberdetail_event');
+const openProfile = tracked('click_memberdetail_event', openMember);
 
 /** Whoever has deleted the conversation finds the others. */
 async function openChat(ChatID: number): Promise<void> {
@@ -21,7 +19,6 @@ async function openChat(ChatID: number): Promise<void> {
 }
 
 export function Notification() {
-  useEffect(() => void reportScreen('NotificationScreen'), []);
   const [PostID, showPost] = useState(0);
 
   /** Where one sees what a notification tells of, by the id that it names. */
@@ -39,7 +36,7 @@ export function Notification() {
   };
 
   return (
-    <Layout BackEvent={back} Title="Notifications" OnPullToRefresh={refreshShown}>
+    <Layout Title="Notifications">
       <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
       {PostID > 0 && <PostWithComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showPost(0)} />}
     </Layout>

@@ -1,53 +1,31 @@
 import { useEffect, useState } from 'react';
 import { PreLoginMainBlock } from '../../Gm_Profile_MCW/PreLogin/PreLoginMainBlock';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
-import { reportScreen, setUserProperty } from '../../platform/analytics';
-import { refreshShown } from '../../runtime/questions/refreshShown';
+import { setUserProperty } from '../../platform/analytics';
 import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
-import { FireBaseEventLog } from '../FireBaseEventLog';
-import { openScreen } from '../screens';
-import { TriggerOfflineDataSync } from '../sync';
+import { tracked } from '../FireBaseEventLog';
+import { openScreen, wayTo } from '../screens';
 
-async function report(): Promise<void> {
-  await reportScreen('PreLoginScreen');
-  await setUserProperty('language_preference', 'en_gb');
-}
-
-async function login(): Promise<void> {
-  await FireBaseEventLog('click_login_event');
-  await openScreen('Login');
-}
-
-async function signUp(): Promise<void> {
-  await FireBaseEventLog('click_signup_event');
-  await openScreen('Registration');
-}
+const login = tracked('click_login_event', wayTo('Login'));
+const signUp = tracked('click_signup_event', wayTo('Registration'));
 
 /** What guests see. Whatever only members may do asks them in. */
 export function PreLogin() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);
   const hideAlert = () => setIsShowRegisterAlert(false);
-  useEffect(() => {
-    void report();
-    TriggerOfflineDataSync('News');
-  }, []);
+  useEffect(() => void setUserProperty('language_preference', 'en_gb'), []);
 
   return (
-    <Layout
-      Title="Welcome"
-      IsHeaderOverContent
-      Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}
-      OnPullToRefresh={refreshShown}
-    >
+    <Layout Title="Welcome" IsHeaderOverContent Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}>
       <PreLoginMainBlock
         SchoolOnclick={(SchoolID, SchoolName) => openScreen('Schoolscreen', { SchoolID, SchoolName })}
         PeopleConnectClick={showAlert}
-        CareerEvent={() => openScreen('PreLoginCareer')}
-        MentorEvent={() => openScreen('PreLoginMentor', { isShow: true })}
+        CareerEvent={wayTo('PreLoginCareer')}
+        MentorEvent={wayTo('PreLoginMentor', { isShow: true })}
         ExploreEvent2={showAlert}
-        TestOnBoard={() => openScreen('OnBoardingScreen')}
+        TestOnBoard={wayTo('OnBoardingScreen')}
       />
       {isShowRegisterAlert && (
         <RegistrationAlert

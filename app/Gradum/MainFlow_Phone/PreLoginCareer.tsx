@@ -1,16 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { PreLoginCareer as Teaser } from '../../Gm_Career_MCW/PreLoginCareer';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
-import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { goBack, openScreen } from '../screens';
-
-const back = () => goBack('PreLogin');
+import { openScreen } from '../screens';
 
 export function PreLoginCareer() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const hideAlert = () => setIsShowRegisterAlert(false);
-  useEffect(() => void reportScreen('PreLoginCareerScreen'), []);
 
   function leaveFor(name: 'Login' | 'Registration'): Promise<void> {
     hideAlert();
@@ -18,7 +14,7 @@ export function PreLoginCareer() {
   }
 
   return (
-    <Layout BackEvent={back} Title="Careers">
+    <Layout Title="Careers">
       <Teaser PopUpEvent={() => setIsShowRegisterAlert(true)} />
       {isShowRegisterAlert && (
         <RegistrationAlert LoginNaviEvent={() => leaveFor('Login')} SignUpEvent={() => leaveFor('Registration')} ShowBottomBarEvent={hideAlert} />

@@ -1,22 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
 import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
-import { reportScreen } from '../../platform/analytics';
 import { Layout } from '../Common/Layout';
-import { goBack, openScreen } from '../screens';
-
-const back = () => goBack('PreLogin');
+import { openScreen } from '../screens';
 
 /** What guests read of mentoring: with `isShow` what it is, else that it is there. */
 export function PreLoginMentor({ isShow }: { isShow: boolean }) {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);
   const hideAlert = () => setIsShowRegisterAlert(false);
-  useEffect(() => void reportScreen('PreLoginMentorScreen'), []);
 
   return (
-    <Layout BackEvent={back} Title="Mentoring">
+    <Layout Title="Mentoring">
       {isShow ? <MentorshipDetail Event={showAlert} /> : <Mentorship_Landing Event={showAlert} />}
       {isShowRegisterAlert && (
         <RegistrationAlert

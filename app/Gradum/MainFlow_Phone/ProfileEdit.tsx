@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { AcheivementsEdit } from '../../Gm_Profile_MCW/Profile/AcheivementsEdit';
 import { AddProfilePic } from '../../Gm_Profile_MCW/Profile/AddProfilePic';
 import { ContactEdit } from '../../Gm_Profile_MCW/Profile/ContactEdit';
@@ -6,21 +6,17 @@ import { EducationEdit } from '../../Gm_Profile_MCW/Profile/EducationEdit';
 import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
 import { EmploymentStatusEdit } from '../../Gm_Profile_MCW/Profile/EmploymentStatusEdit';
 import { PersonalEdit } from '../../Gm_Profile_MCW/Profile/PersonalEdit';
-import { reportScreen } from '../../platform/analytics';
 import { copyAnew } from '../../runtime/questions/storedList';
 import { showFeedback } from '../../runtime/screens/feedback';
 import type { PropsOf } from '../../runtime/screens/navigation';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
-import { goBack, type Screens } from '../screens';
-
-const back = () => goBack('ProfileView');
+import { leave, type Screens } from '../screens';
 
 /** The form of one section of the own profile. */
 export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }: PropsOf<Screens['ProfileEdit']>) {
   const untilLeft = useEndOnLeave();
-  useEffect(() => void reportScreen('ProfileEditScreen'), []);
 
   /** The profile is to show what has been saved as soon as the member sees it again. */
   async function saved(EventName: string, message = ''): Promise<void> {
@@ -28,7 +24,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
     if (message) showFeedback('success', message);
     await copyAnew('Profile');
     await FireBaseEventLog(EventName);
-    if (!signal.aborted) await back();
+    if (!signal.aborted) await leave('ProfileEdit');
   }
 
   const forms: Record<string, () => ReactNode> = {
@@ -48,9 +44,5 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
     7: () => <AcheivementsEdit NavigateBack={() => saved('click_acheivementSubmit_event')} />,
   };
 
-  return (
-    <Layout BackEvent={back} Title="Edit profile">
-      {Object.hasOwn(forms, In1) && forms[In1]!()}
-    </Layout>
-  );
+  return <Layout Title="Edit profile">{Object.hasOwn(forms, In1) && forms[In1]!()}</Layout>;
 }

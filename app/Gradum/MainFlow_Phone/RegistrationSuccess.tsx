@@ -1,16 +1,7 @@
-import { useEffect } from 'react';
 import { RegistrationSuccess as RegistrationSuccessBlock } from '../../Gm_Profile_MCW/PreLogin/RegistrationSuccess';
-import { reportScreen } from '../../platform/analytics';
-import { FireBaseEventLog } from '../FireBaseEventLog';
+import { tracked } from '../FireBaseEventLog';
 import { returnTo } from '../screens';
 
-export function RegistrationSuccess({ userID }: { userID: string }) {
-  useEffect(() => void reportScreen('RegistrationSuccessScreen'), []);
+const confirmed = tracked('click_RegistrationOkButton_event', () => returnTo('PreLogin'));
 
-  async function confirmed(): Promise<void> {
-    await FireBaseEventLog('click_RegistrationOkButton_event');
-    await returnTo('PreLogin');
-  }
-
-  return <RegistrationSuccessBlock UserID={userID} OkEvent={confirmed} />;
-}
+export const RegistrationSuccess = ({ userID }: { userID: string }) => <RegistrationSuccessBlock UserID={userID} OkEvent={confirmed} />;

@@ -1,14 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { leaveRegistration, leftRegistration } from '../../Gm_Profile_MCW/login/leftRegistration';
 import { SocialReturn } from '../../Gm_Profile_MCW/login/SocialReturn';
-import { reportScreen } from '../../platform/analytics';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { replaceScreen } from '../screens';
 
 export function SocialSignIn({ Ticket }: { Ticket: string }) {
   // In the phone's shell the form closes only now, and forgets it.
   const [typed] = useState(leftRegistration);
-  useEffect(() => void reportScreen('SocialSignInScreen'), []);
 
   function openRegistration(): Promise<void> {
     if (typed) leaveRegistration(typed);

@@ -1,14 +1,10 @@
 import { SearchGradumResult } from '../../Gm_Networking_MCW/Networking/SearchGradumResult';
 import { Layout } from '../Common/Layout';
+import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
-import { returnTo } from '../screens';
 
-const back = () => returnTo('Home');
-
-export function ViewAllSearchGradum({ SearchWord }: { SearchWord: string }) {
-  return (
-    <Layout BackEvent={back} Title={`Results of "${SearchWord.trim()}"`}>
-      <SearchGradumResult SearchDetail={SearchWord} MemberDetailsEvent={openMember('click_memberdetails_event')} />
-    </Layout>
-  );
-}
+export const ViewAllSearchGradum = ({ SearchWord }: { SearchWord: string }) => (
+  <Layout Title={`Results of "${SearchWord.trim()}"`}>
+    <SearchGradumResult SearchDetail={SearchWord} MemberDetailsEvent={tracked('click_memberdetails_event', openMember)} />
+  </Layout>
+);

@@ -1,26 +1,24 @@
-export type FeedbackKind = 'info' | 'success' | 'warning' | 'error';
+import { store } from '../store';
 
-export interface Feedback {
+/** A hint says at the foot of the screen what the next tap does. */
+type FeedbackKind = 'info' | 'success' | 'warning' | 'error' | 'hint';
+
+interface Feedback {
   kind: FeedbackKind;
   message: string;
+  secondsShown: number;
 }
 
-let shown: Feedback | undefined;
-let refusal = '';
-const listeners = new Set<() => void>();
+const shown = store<Feedback | undefined>(undefined);
 
-function tellListeners(): void {
-  for (const listener of listeners) listener();
-}
+export const useFeedback = shown.use;
 
-function show(feedback: Feedback | undefined): void {
-  shown = feedback;
-  tellListeners();
-}
+/** Long enough to read a sentence twice. */
+const secondsToRead = 6;
 
 /** Shows one sentence over the screen, in place of the one before. */
-export function showFeedback(kind: FeedbackKind, message: string): void {
-  show({ kind, message });
+export function showFeedback(kind: FeedbackKind, message: string, secondsShown = secondsToRead): void {
+  shown.set({ kind, message, secondsShown });
 }
 
 const leftUnder = 'message at the sign-in';
@@ -37,26 +35,15 @@ export function showMessageLeftAtSignIn(): void {
 
 /** Closes the message that is shown, whichever it is. */
 export function closeFeedback(): void {
-  if (shown?.message === localStorage.getItem(leftUnder)) localStorage.removeItem(leftUnder);
-  show(undefined);
+  if (shown.get()?.message === localStorage.getItem(leftUnder)) localStorage.removeItem(leftUnder);
+  shown.set(undefined);
 }
 
-export function shownFeedback(): Feedback | undefined {
-  return shown;
-}
+const refusal = store('');
 
-/** Shows why the server refused a form. The sentence stays until the member changes something or tries again. */
-export function showRefusal(sentence: string): void {
-  refusal = sentence;
-  tellListeners();
-}
+/** Why the server refused a form; the empty text while nothing is refused. */
+export const useRefusal = refusal.use;
 
-export const closeRefusal = () => showRefusal('');
-
-/** The empty text while nothing is refused. */
-export const shownRefusal = () => refusal;
-
-export function onFeedback(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+/** The sentence stays until the member changes something or tries again. */
+export const showRefusal = refusal.set;
+export const closeRefusal = () => refusal.set('');

@@ -13,15 +13,41 @@ type Optional<T> = Kind<T> & { isOptional: true };
 /** A parameter that need not be given; the screen gets its default then. */
 export const optional = <T>(kind: Kind<T>): Optional<T> => ({ ...kind, isOptional: true });
 
-/** Who may enter a screen, and the parameters that its address takes. */
-export interface Screen<F extends Fields = Fields> {
+/** Where a screen's way back leads. Where nothing was open before, the first of the names takes the screen's place. */
+interface WayBack<Name extends string> {
+  names: Name[];
+  isToPrevious: boolean;
+}
+
+/** Back to wherever somebody has come from. */
+export const previousOr = <Name extends string>(name: Name): WayBack<Name> => ({ names: [name], isToPrevious: true });
+/** Back to the latest visit of one of these, past whatever came after it. */
+export const latest = <Name extends string>(...names: Name[]): WayBack<Name> => ({ names, isToPrevious: false });
+
+interface Traits<Name extends string> {
+  /** The name by which the analytics know it: its own and "Screen", unless another is stated. With `null` they don't hear of it. */
+  reportedAs?: string | null;
+  back?: WayBack<Name>;
+  /** Whoever pulls at its content has it asked for anew. */
+  canBePulled?: boolean;
+}
+
+/** Who may enter a screen, the parameters that its address takes, and what its frame needs to know. `Name` is that of a screen on its way back. */
+export interface Screen<F extends Fields = Fields, Name extends string = string> extends Traits<Name> {
   admits: 'members' | 'guests' | 'everybody';
   parameters: F;
 }
 
 const admitting =
   (admits: Screen['admits']) =>
-  <F extends Fields = Record<never, never>>(parameters = {} as F): Screen<NoInfer<F>> => ({ admits, parameters });
+  <F extends Fields = Record<never, never>, Name extends string = never>(
+    traits: Traits<Name> = {},
+    parameters = {} as F,
+  ): Screen<NoInfer<F>, NoInfer<Name>> => ({
+    admits,
+    parameters,
+    ...traits,
+  });
 
 /** For screens that make no sense to anybody but a signed-in member. */
 export const forMembers = admitting('members');
@@ -126,7 +152,7 @@ function isRecord(kind: Kind<unknown>): boolean {
 }
 
 /** Opens and reads the screens of a table. */
-export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S) {
+export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S & Record<string, Screen<Fields, keyof S & string>>) {
   type Name = keyof S & string;
   const addressOf = (name: Name) => `/${module}/${name}`;
 
@@ -161,22 +187,25 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     ) as PropsOf<S[N]>;
   }
 
+  function goBack({ names, isToPrevious }: WayBack<Name>): Promise<void> {
+    const here = placeInHistory();
+    const addresses = names.map(addressOf);
+    const place = isToPrevious ? here - 1 : visited.slice(0, here).findLastIndex((address) => addresses.includes(address));
+    return goBackTo(place, addresses[0]!);
+  }
+
   return {
     addressOf,
     readParameters,
     openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, false),
     /** Opens a screen to which the one on show shall not be returned. */
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, true),
-    /** Back to the previous screen; to the given one where the app was opened at this one. */
-    goBack: (otherwise: Name) => goBackTo(placeInHistory() - 1, addressOf(otherwise)),
-    /** Back to that screen, or one of the others, past whatever came after it; where none was open, the first takes this one's place. */
-    returnTo(name: Name, ...others: Name[]) {
-      const names = [name, ...others].map(addressOf);
-      return goBackTo(
-        visited.slice(0, placeInHistory()).findLastIndex((address) => names.includes(address)),
-        addressOf(name),
-      );
+    /** Takes the way back that the table states for the screen. */
+    async leave(name: Name): Promise<void> {
+      const { back } = screens[name]!;
+      if (back) await goBack(back);
     },
+    returnTo: (name: Name) => goBack(latest(name)),
   };
 }
 

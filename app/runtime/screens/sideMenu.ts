@@ -1,16 +1,7 @@
-let isShown = false;
-const listeners = new Set<() => void>();
+import { store } from '../store';
 
-function show(shown: boolean): void {
-  isShown = shown;
-  for (const listener of listeners) listener();
-}
+const isShown = store(false);
 
-export const showSideMenu = () => show(true);
-export const hideSideMenu = () => show(false);
-export const isSideMenuShown = () => isShown;
-
-export function onSideMenu(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const useSideMenu = isShown.use;
+export const showSideMenu = () => isShown.set(true);
+export const hideSideMenu = () => isShown.set(false);

@@ -1,0 +1,12 @@
+import { createContext, use } from 'react';
+import { leave, type ScreenName, screens } from '../screens';
+
+/** The screen around which a frame stands. */
+export const ScreenOnShow = createContext<ScreenName>('Splash');
+
+/** What the table of screens tells its frame. */
+export function useScreenOnShow(): { BackEvent?: () => Promise<void>; canBePulled?: boolean } {
+  const name = use(ScreenOnShow);
+  const { back, canBePulled } = screens[name];
+  return { BackEvent: back && (() => leave(name)), canBePulled };
+}

@@ -1,0 +1,20 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value outside of the screens, which all of them can read, change and follow. */
+export function store<Value>(initial: Value) {
+  let value = initial;
+  const listeners = new Set<() => void>();
+  const get = () => value;
+
+  function set(next: Value): void {
+    value = next;
+    for (const listener of listeners) listener();
+  }
+
+  function onChange(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  }
+
+  return { get, set, use: () => useSyncExternalStore(onChange, get) };
+}
