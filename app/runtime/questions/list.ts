@@ -1,12 +1,12 @@
 import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo } from 'react';
 import type { LocalTable } from '../database/localTable';
 import { type Kind, list } from '../records/record';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
 import { askAndKeep, type Place, placeIn, placeOf, useKept } from './kept';
 import { type ListState, listOf } from './listState';
 import { queryClient } from './queries';
-import { changesUnderWay, onRowChanges, withChanges } from './rowChanges';
+import { useChangesUnderWay, withChanges } from './rowChanges';
 
 /** A list that the app asks the server for, declared once for all who show it. */
 export interface ListQuestion<Row> {
@@ -88,7 +88,7 @@ const rowsIn = <Row>({ pages }: Pages<Row>) => pages.flatMap((page) => page.rows
  */
 export function useList<Row>(question: ListQuestion<Row>, sought = ''): ListState<Row> {
   const { name, row, key, fits, find } = question;
-  const changes = useSyncExternalStore(onRowChanges, changesUnderWay);
+  const changes = useChangesUnderWay();
   const query = useInfiniteQuery({
     ...pagesOf(question, find && sought),
     // While the member types, what was found before stands until the next answer.

@@ -1,4 +1,5 @@
 import type { Kind } from '../records/record';
+import { store } from '../store';
 
 /** What becomes of a row; nothing where it leaves the lists. */
 export type Change<Row> = (row: Row) => Row | undefined;
@@ -9,22 +10,12 @@ export interface RowChange {
   change: Change<unknown>;
 }
 
-let underWay: RowChange[] = [];
-const listeners = new Set<() => void>();
+const underWay = store<RowChange[]>([]);
 
-function set(changes: RowChange[]): void {
-  underWay = changes;
-  for (const listener of listeners) listener();
-}
-
-export const begin = (change: RowChange) => set([...underWay, change]);
-export const end = (change: RowChange) => set(underWay.filter((one) => one !== change));
-export const changesUnderWay = () => underWay;
-
-export function onRowChanges(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const begin = (change: RowChange) => underWay.set([...underWay.get(), change]);
+export const end = (change: RowChange) => underWay.set(underWay.get().filter((one) => one !== change));
+export const changesUnderWay = underWay.get;
+export const useChangesUnderWay = underWay.use;
 
 export function withChanges<Row>(rows: Row[], row: Kind<Row>, changes: RowChange[]): Row[] {
   const own = changes.filter((one) => one.row === row).map(({ change }) => change as Change<Row>);
