@@ -117,7 +117,7 @@ test('a first start without a network ends at the landing, which fills as soon a
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Currently you are offline')).toBeVisible();
   await expect(page.getByText('Harbour View')).toHaveCount(0);
-  await expect(page.getByText('We could not reach Gradum').first()).toBeVisible();
+  await expect(page.getByText('You are offline.').first()).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Harbour View').first()).toBeVisible();
   // Not only when the next try would be due by itself.
