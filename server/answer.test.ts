@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { PostCreatePostRequest } from '../app/Gm_Feeds_IS/posts';
+import { CreatePost } from '../app/Gm_Feeds_MCS/serverActions';
 import {
   BinaryDataSize,
+  CreateHelpAndSupport,
   GetOneSignalAPPID,
   GetProfileComplet,
   GetSettings,
@@ -39,6 +42,20 @@ test('a member may send a file, but not thousands of small things, which take lo
   const json = JSON.stringify({ version: BinaryDataSize.version(), inputs: {}, more: Array(50_000).fill([]) });
   const answer = await request(BinaryDataSize.endpoint, json, { [sessionHeader]: phone.session });
   expect(await answer.json()).toMatchObject({ failure: 'malformed', message: 'The request is too long' });
+});
+
+test('an input may be as large as its declaration says, and no larger', async () => {
+  const Createdby = addMember();
+  callAs(Createdby);
+  const help = { Id: 0, FirstName: 'Amara', Email: 'amara@example.org', PhoneCode: '', Phone: '', Message: 'Help!' };
+  const ask = (given: object) => CreateHelpAndSupport({ Source: { HelpAndSupport: { ...help, ...given } } });
+  // Nothing takes more room in JSON.
+  expect((await ask({ Message: '\x01'.repeat(5000) })).Id).toBeGreaterThan(0);
+  await expect(ask({ Message: 'a'.repeat(5001) })).rejects.toThrow('Please write at most 5000 characters.');
+  await expect(ask({ FirstName: 'a'.repeat(255) })).rejects.toMatchObject({ failure: 'malformed' });
+  await expect(BinaryDataSize({ BinaryData: btoa('a'.repeat(2 ** 21 + 1)) })).rejects.toThrow('Please choose a smaller file.');
+  const tagging = { ...PostCreatePostRequest.make(), Createdby, TaggedMembers: Array(101).fill(1) };
+  await expect(CreatePost({ Authorization: Token, Request: tagging })).rejects.toThrow('Please choose at most 100.');
 });
 
 test('what is private is for members, and for each his own', async () => {

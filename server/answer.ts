@@ -2,11 +2,12 @@ import { createHash } from 'node:crypto';
 import type { ServerAction } from '../app/runtime/calls/serverAction';
 import { type AnswerEnvelope, CallFailed, type RequestEnvelope } from '../app/runtime/calls/serverCall';
 import { isKnown } from '../app/runtime/records/known';
-import { type AnyRecord, binary, type Fields, type Given, type Values, WrongValue } from '../app/runtime/records/record';
+import { type AnyRecord, type Fields, type Given, type Values, WrongValue } from '../app/runtime/records/record';
 import { refusalIn } from '../app/runtime/records/reply';
 import { isAccessToken } from './accessToken';
 import type { Caller } from './caller';
 import { doOnce, type Outcome } from './doneOnce';
+import { demandSizes, mostBytesOf } from './inputSizes';
 import { isShutOut } from './people';
 
 type Answer<O extends Fields> = Given<Values<O>>;
@@ -49,8 +50,8 @@ export function answerEverybodyOnce<I extends Fields, O extends Fields>(action: 
   register(action, handler, { isForGuests: true, isOnce: true });
 }
 
-/** Room for a picture from a phone's camera, written in Base64. */
-export const largestRequest = 12 * 1024 * 1024;
+/** For what stands beside the inputs. */
+const roomForEnvelope = 500;
 const roomForWords = 100_000;
 
 /** Finds out before the request is read whether the caller may make it, and gives the bytes that it may have. */
@@ -58,7 +59,7 @@ export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
   if (!isForGuests && isShutOut(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
-  return action.inputs.signature.includes(binary.signature) ? largestRequest : roomForWords;
+  return mostBytesOf(action.inputs) + roomForEnvelope;
 }
 
 function answeredAt(endpoint: string): Answered {
@@ -125,7 +126,9 @@ function demandTruth({ fields }: AnyRecord, given: Values<Fields>, caller: Calle
 
 function readInputs(action: ServerAction<Fields, Fields>, inputs: unknown): Values<Fields> {
   try {
-    return action.inputs.read(inputs, 'inputs');
+    const given = action.inputs.read(inputs, 'inputs');
+    demandSizes(action.inputs, given);
+    return given;
   } catch (error) {
     throw error instanceof WrongValue ? new CallFailed('malformed', error.message) : error;
   }

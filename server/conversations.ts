@@ -1,4 +1,3 @@
-import { longestMessage } from '../app/Gm_Chat_MCS/limits';
 import { writesToNetwork } from '../app/Gm_Profile_MCS/age';
 import { one, run } from './database';
 import { notify } from './notifications';
@@ -49,7 +48,6 @@ export function send(memberId: number, id: number, DraftID: string, text: string
   demand(!EndedOn, 'This conversation has ended.');
   const Content = text.trim();
   demand(Content && DraftID, 'Please write something.');
-  demand(Content.length <= longestMessage, `Please write at most ${longestMessage} characters.`);
   run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${id}, ${memberId}, ${DraftID}, ${Content})`;
   // The list of notifications names each conversation once.
   run`DELETE FROM Notification WHERE MemberID = ${OtherID} AND Module = 'Chat' AND ReferenceID = ${id} AND IsRead`;

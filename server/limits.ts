@@ -1,13 +1,11 @@
 import { CallFailed } from '../app/runtime/calls/serverCall';
 import type { Caller } from './caller';
 
-const longestKey = 254;
-
 /** Allows so many tries for each key within any stretch of so many minutes. */
 export function limit(most: number, minutes: number) {
   const tries = new Map<string, number[]>();
   const timesOf = (key: string, since: number) => (tries.get(key) ?? []).filter((time) => time > since);
-  const keyOf = (text: string) => text.trim().toLowerCase().slice(0, longestKey);
+  const keyOf = (text: string) => text.trim().toLowerCase();
   return {
     /** Counts one more try, or refuses it. */
     count(text: string): void {

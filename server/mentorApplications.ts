@@ -1,5 +1,4 @@
 import type { PostCreateMentorReqRequest } from '../app/Gm_Mentoring_IS/mentoring';
-import { longestPhone, longestSummary, mostDocuments } from '../app/Gm_Mentoring_MCS/applicationLimits';
 import { subjectsToText } from '../app/Gm_Mentoring_MCS/subjects';
 import { isOfMentorsAge } from '../app/Gm_Profile_MCS/age';
 import type { Value } from '../app/runtime/records/record';
@@ -22,10 +21,8 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
   demand(status !== 'pending', 'We have your application already.');
   demandSubjects(Expertises, subjectsToText(allSubjects().map(({ Name }) => Name)));
   const [phone, summary] = [Mentorphone.trim(), Summary.trim()];
-  demand(phone && phone.length <= longestPhone, 'Please check your mobile number.');
+  demand(phone, 'Please check your mobile number.');
   demand(summary, 'Please write a few words about how you can help.');
-  demand(summary.length <= longestSummary, `Please write at most ${longestSummary} characters.`);
-  demand(Files.length <= mostDocuments, `Please add at most ${mostDocuments} documents.`);
   const files = filesSentTo(memberId, Files);
   demand(files.length === Files.length, 'Not all of your documents have arrived. Please try again.');
 

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, resolve } from 'node:path';
 import sharp from 'sharp';
-import { largestPicture } from '../app/Gm_Profile_MCS/largestPicture';
+import { largestPicture } from '../app/runtime/records/sizes';
 import { isPicture } from './fileTypes';
 import { storePicture } from './pictures';
 

@@ -9,15 +9,12 @@ import { takeTurns } from './turns';
 type Search = Value<typeof Regex_Search.inputs>;
 type Match = Value<typeof Regex_Search.outputs>;
 
-const longestText = 10_000;
-const longestPattern = 1000;
 const patience = 2000;
 
 const inTurn = takeTurns({ atOnce: 1, waiting: 20, waitingForOne: 5 });
 
 /** The first match of a regular expression. `FirstIndex` counts from 0, and is -1 when nothing matches. */
 export async function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, SingleLine }: Search, { memberId }: Caller): Promise<Match> {
-  if (Text.length > longestText || Pattern.length > longestPattern) throw new CallFailed('malformed', 'The text or the pattern is too long');
   const flags = (IgnoreCase ? 'i' : '') + (MultiLine ? 'm' : '') + (SingleLine ? 's' : '');
   const { match, fault } = await inTurn(String(memberId), () => search({ Text, Pattern, flags }));
   if (!match) throw new CallFailed('malformed', `The search failed: ${fault}`);

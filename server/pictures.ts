@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
 import { secureHeaders } from 'hono/secure-headers';
-import { largestPicture } from '../app/Gm_Profile_MCS/largestPicture';
 import { one } from './database';
 import { isPicture, pictureMimetype } from './fileTypes';
 import { demand } from './replies';
@@ -14,7 +13,6 @@ export function storePicture(content: string): number {
 export function storePhotograph(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   demand(isPicture(content), 'Please choose a picture: .png, .jpg or .jpeg.');
-  demand(content.length <= largestPicture, 'Please choose a smaller picture.');
   return storePicture(base64);
 }
 

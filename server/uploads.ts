@@ -1,12 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { CallFailed } from '../app/runtime/calls/serverCall';
+import { attachment } from '../app/runtime/records/sizes';
 import { all } from './database';
 import { documentMimetype } from './fileTypes';
 import { upTo } from './requestSize';
 import { fileAddress, storeFile } from './storedFiles';
 
-const largestFile = 10 * 1024 * 1024;
 const lifetime = 10 * 60 * 1000;
 
 /** Addresses that members have asked for, by the part that nobody can guess. Each takes one file. */
@@ -26,7 +26,7 @@ export function takeUpload(address: string, Name: string, Content: Buffer): stri
   const key = address.slice(path.length);
   const upload = address.startsWith(path) ? issued.get(key) : undefined;
   if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This server has not issued that upload address, or not lately');
-  if (!Content.length || Content.length > largestFile) throw new CallFailed('malformed', 'The file is empty or too large');
+  if (!Content.length || Content.length > attachment.most) throw new CallFailed('malformed', 'The file is empty or too large');
   issued.delete(key);
   const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
   return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }, key).Key);
@@ -41,7 +41,7 @@ export function filesSentTo(memberId: number, addresses: string[]): { ID: number
 export const uploads = new Hono();
 
 /** Takes a multipart form with one file in its field "file". */
-uploads.post(`${path}:key`, upTo(largestFile + 10_000), async (context) => {
+uploads.post(`${path}:key`, upTo(attachment.most + 10_000), async (context) => {
   const { file } = await context.req.parseBody().catch(() => {
     throw new CallFailed('malformed', 'The request is no form');
   });

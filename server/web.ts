@@ -9,7 +9,7 @@ import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader } from '../app/runtime/calls/serverCall';
 import { Refused } from '../app/runtime/records/reply';
-import { admit, answerTo, largestRequest } from './answer';
+import { admit, answerTo } from './answer';
 import { Caller } from './caller';
 import { pages } from './pages';
 import { pictures } from './pictures';
@@ -85,9 +85,12 @@ function addressOf(context: Context): string {
   return told || getConnInfo(context).remote.address || '';
 }
 
+/** In bytes: more than any file that the app sends. */
+const longestPatience = 12 * 1024 * 1024;
+
 /** Whoever is still sending a file hears no answer before its end. */
 async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
-  const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= largestRequest;
+  const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= longestPatience;
   if (isNear && body && !bodyUsed && !body.locked) await body.pipeTo(new WritableStream()).catch(() => {});
 }
 

@@ -1,4 +1,5 @@
 import { binary, boolean, dateTime, decimal, integer, long, mandatory, picture, record, text } from '../runtime/records/record';
+import { longText } from '../runtime/records/sizes';
 
 const stamped = { CreatedOn: dateTime, UpdatedOn: dateTime, IsActive: boolean };
 
@@ -22,7 +23,7 @@ export const ContactUs = record('ContactUs', {
 
 export const FAQs = record('FAQs', { Id: long, Question: text, Answer: text, Index: long, ...stamped });
 
-export const HelpAndSupport = record('HelpAndSupport', { Id: long, FirstName: text, Email: text, PhoneCode: text, Phone: text, Message: text });
+export const HelpAndSupport = record('HelpAndSupport', { Id: long, FirstName: text, Email: text, PhoneCode: text, Phone: text, Message: longText });
 
 // Nothing on the phone fills or reads the rest.
 

@@ -2,6 +2,7 @@ import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
+import { atMost, paragraph } from '../runtime/records/sizes';
 
 /** A conversation in the list of one of the two. */
 export const ChatListItem = record('ChatListItem', {
@@ -51,11 +52,11 @@ export const PostStartMessageRequest = record('PostStartMessageRequest', { Conve
 /** However often a message is sent with one `DraftID`, it arrives once. */
 export const PostSendMessageRequest = record(
   'PostSendMessageRequest',
-  { ConversationID: long, Message: text, DraftID: text, CreatedBy: ofCaller(long) },
+  { ConversationID: long, Message: atMost(10_000, text), DraftID: text, CreatedBy: ofCaller(long) },
   lowerFirst,
 );
 export const PostReportMentorRequest = record(
   'PostReportMentorRequest',
-  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long) },
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: paragraph, ReportedBy: ofCaller(long) },
   lowerFirst,
 );

@@ -6,7 +6,7 @@ import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
 import { list } from '../runtime/records/record';
 import { GetMyChatMessage, type Message } from './chats';
-import { messagesPerPage } from './limits';
+import { messagesPerPage } from './serverActions';
 
 /** What is known of a conversation. It only grows, so that no late answer takes anything from the screen. */
 interface Known {

@@ -10,6 +10,7 @@ const Authorization = accessToken;
 export const GetMyAllChats = action('GetMyAllChats', { userid: ofCaller(text), Source: clientName, Authorization }, Reply);
 /** Gives the conversation that the two have, or a new one. */
 export const StartMessage = action('StartMessage', { Authorization, Request: PostStartMessageRequest }, Reply);
+export const messagesPerPage = 30;
 /** The newest first. Pages count from "0". */
 export const GetChatMessage = action(
   'GetChatMessage',

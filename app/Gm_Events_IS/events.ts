@@ -2,6 +2,7 @@ import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, decimal, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
+import { atMost, personalName } from '../runtime/records/sizes';
 
 /** An event, with what is between it and the caller. Its times are those of its own place. */
 export const EventListItem = record('EventListItem', {
@@ -40,7 +41,7 @@ export const GETEvents = replyOf('GETEvents', Result);
 export const SaveEvents = record('SaveEvents', { EventID: long, UserID: ofCaller(long) }, lowerFirst);
 export const PostRegisterEventsRequest = record(
   'PostRegisterEventsRequest',
-  { EventID: long, UserID: ofCaller(long), Name: text, Email: text, Mobileno: text },
+  { EventID: long, UserID: ofCaller(long), Name: personalName, Email: text, Mobileno: atMost(30, text) },
   lowerFirst,
 );
 

@@ -1,5 +1,5 @@
+import { PostRegisterEventsRequest } from '../Gm_Events_IS/events';
 import { type Event, SubmitEventRegistration } from '../Gm_Events_MCS/events';
-import { longestEmail, longestMobileno, longestName } from '../Gm_Events_MCS/registrationLimits';
 import { useMember } from '../Gm_Profile_MCS/member';
 import { ValidateTextData } from '../Gm_Profile_MCS/ValidateTextData';
 import { showFeedback } from '../runtime/screens/feedback';
@@ -18,6 +18,7 @@ interface RegisterFormProps {
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
   const { fname = '', lname = '', username = '' } = useMember() ?? {};
   const form = useForm({
+    request: PostRegisterEventsRequest,
     values: { Name: `${fname} ${lname}`.trim(), Email: username, Mobileno: '' },
     check: ({ Name, Email }) => ({
       Name: Name.trim() ? '' : 'Type your name.',
@@ -33,9 +34,9 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
   return (
     <BottomSheet title="Register" detail={event.EventName} onClose={ClosePopUp}>
       <Form form={form} submit="Register">
-        <TextField label="Name" autoComplete="name" maxLength={longestName} isTypedOnly {...form.field('Name')} />
-        <TextField label="E-mail address" type="email" autoComplete="email" maxLength={longestEmail} isTypedOnly {...form.field('Email')} />
-        <TextField label="Mobile number (optional)" type="tel" autoComplete="tel" maxLength={longestMobileno} isTypedOnly {...form.field('Mobileno')} />
+        <TextField label="Name" autoComplete="name" isTypedOnly {...form.field('Name')} />
+        <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
+        <TextField label="Mobile number (optional)" type="tel" autoComplete="tel" isTypedOnly {...form.field('Mobileno')} />
       </Form>
     </BottomSheet>
   );

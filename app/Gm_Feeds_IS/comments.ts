@@ -1,6 +1,7 @@
 import { ofCaller } from '../runtime/records/known';
 import { dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
+import { atMost } from '../runtime/records/sizes';
 import { author } from './author';
 
 export const PostCommentsListItem = record('PostCommentsListItem', { CommentID: long, ...author, Comment: text, CreatedOn: dateTime });
@@ -8,4 +9,8 @@ export const Datum2 = record('Datum2', { PostCommentsList: list(PostCommentsList
 export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirst);
 export const GetPostsCommentsResponse = record('GetPostsCommentsResponse', { Result: Result2 }, lowerFirst);
 
-export const PostCreatePostCommentRequest = record('PostCreatePostCommentRequest', { Postid: long, Comment: text, Createdby: ofCaller(long) }, lowerFirst);
+export const PostCreatePostCommentRequest = record(
+  'PostCreatePostCommentRequest',
+  { Postid: long, Comment: atMost(500, text), Createdby: ofCaller(long) },
+  lowerFirst,
+);

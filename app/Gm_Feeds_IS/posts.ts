@@ -1,6 +1,7 @@
 import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
+import { atMost, longText, paragraph } from '../runtime/records/sizes';
 import { author } from './author';
 
 const post = {
@@ -49,7 +50,7 @@ export const PostCreatePostRequest = record(
   'PostCreatePostRequest',
   {
     Postid: mandatory(long),
-    Description: mandatory(text),
+    Description: mandatory(longText),
     Attchmntbase64: mandatory(binary),
     Filename: mandatory(text),
     Createdby: mandatory(ofCaller(long)),
@@ -59,13 +60,13 @@ export const PostCreatePostRequest = record(
     /** Of the two networks the school's, which is the larger one; else the close one. */
     IsSchoolNetwork: boolean,
     /** Close connections who hear of the post. */
-    TaggedMembers: list(long),
+    TaggedMembers: atMost(100, list(long)),
   },
   lowerFirst,
 );
 
 export const PostReportPostRequest = record(
   'PostReportPostRequest',
-  { Postid: long, ReasonDesc: text, ReasonID: long, Reportedby: ofCaller(long) },
+  { Postid: long, ReasonDesc: paragraph, ReasonID: long, Reportedby: ofCaller(long) },
   lowerFirst,
 );

@@ -1,9 +1,9 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
 import { ask, call } from '../Gm_Profile_MCS/call';
-import { largestPicture } from '../Gm_Profile_MCS/largestPicture';
 import { scalePicture } from '../platform/pictures';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
+import { largestPicture } from '../runtime/records/sizes';
 import * as server from './serverActions';
 
 /** A post as every list on the phone keeps one. */

@@ -2,6 +2,7 @@ import { ofAnyMember, ofCaller } from '../runtime/records/known';
 import { boolean, list, long, lowerFirst, mandatory, picture, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
+import { atMost, paragraph } from '../runtime/records/sizes';
 
 /** What is between a mentor and a mentee, for both the same. A request that is set aside still waits for an answer. */
 export type MentorshipState = 'none' | 'asked' | 'set aside' | 'accepted' | 'ended';
@@ -54,10 +55,10 @@ export const GetMyMentorsResponse = replyOf('GetMyMentorsResponse', Result6);
 /** An application to become a mentor, with the addresses of its documents, which are on the server already. */
 export const PostCreateMentorReqRequest = record(
   'PostCreateMentorReqRequest',
-  { Userid: ofCaller(long), Mentorphone: text, Summary: text, Expertises: text, Files: list(text) },
+  { Userid: ofCaller(long), Mentorphone: atMost(30, text), Summary: paragraph, Expertises: paragraph, Files: atMost(5, list(text)) },
   lowerFirst,
 );
-export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: ofCaller(long), Expertises: text }, lowerFirst);
+export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: ofCaller(long), Expertises: paragraph }, lowerFirst);
 /** With no answer chosen, the request is set aside; `Ismaybe` takes back the request or ends what came of it. */
 export const PostRespondMenteeReqRequest = record(
   'PostRespondMenteeReqRequest',
@@ -71,6 +72,6 @@ export const PostStartMentorConversationRequest = record(
 );
 export const PostReportMentorRequest = record(
   'PostReportMentorRequest',
-  { ReportedUserID: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long) },
+  { ReportedUserID: long, ReasonID: long, ReasonDescp: paragraph, ReportedBy: ofCaller(long) },
   lowerFirst,
 );

@@ -1,6 +1,7 @@
 import { clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
 import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
+import { atMost, paragraph } from '../runtime/records/sizes';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
 
 /** Any group, with what is between it and the caller. */
@@ -97,15 +98,15 @@ export const AcceptGroupAsCaller = record('AcceptGroup', { ...AcceptGroup.fields
 export const CreateGroup = record(
   'CreateGroup',
   {
-    Name: text,
-    Aboutgroup: text,
+    Name: atMost(80, text),
+    Aboutgroup: paragraph,
     Imgbase64: binary,
     Schoolid: long,
     Batchid: long,
     IsOpen: boolean,
     IsUserAllowedToAdd: boolean,
     Createdby: ofCaller(long),
-    GroupMembers: list(long),
+    GroupMembers: atMost(1000, list(long)),
     Source: clientName,
     Groupid: long,
   },

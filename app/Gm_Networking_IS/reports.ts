@@ -1,6 +1,7 @@
 import { ofCaller } from '../runtime/records/known';
 import { boolean, dateTime, list, long, lowerFirst, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
+import { paragraph } from '../runtime/records/sizes';
 
 export const ReasonMasterListItem = record('ReasonMasterListItem', { ReasonID: long, Reason: text, IsActive: boolean, CreatedOn: dateTime });
 export const Datum12 = record('Datum12', { ReasonMasterList: list(ReasonMasterListItem) });
@@ -10,6 +11,6 @@ export const GetGETReasonMasterResponse = replyOf('GetGETReasonMasterResponse', 
 /** A report on a member or on a group; the id of the other one is 0. */
 export const ReportUserByUser = record(
   'ReportUserByUser',
-  { Reporteduserid: long, ReasonID: long, ReasonDescp: text, ReportedBy: ofCaller(long), Reportedgroupid: long },
+  { Reporteduserid: long, ReasonID: long, ReasonDescp: paragraph, ReportedBy: ofCaller(long), Reportedgroupid: long },
   lowerFirst,
 );

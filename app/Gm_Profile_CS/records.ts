@@ -1,7 +1,15 @@
 import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, integer, long, mandatory, record, text, withDefault } from '../runtime/records/record';
+import { paragraph } from '../runtime/records/sizes';
 
-export const AppFeedback = record('AppFeedback', { Id: long, Comments: text, UserID: ofCaller(long), DateAndTime: dateTime, Feedback: text, UserName: text });
+export const AppFeedback = record('AppFeedback', {
+  Id: long,
+  Comments: paragraph,
+  UserID: ofCaller(long),
+  DateAndTime: dateTime,
+  Feedback: text,
+  UserName: text,
+});
 
 /** What the home screen shows of the member, in one answer. */
 export const HomeRefreshMobile = record('HomeRefreshMobile', {

@@ -1,6 +1,7 @@
 import { clientName, ofCaller } from '../runtime/records/known';
 import { as, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
+import { longText, personalName } from '../runtime/records/sizes';
 import { UserDetailItem } from './profile';
 
 export const PostTokenResponse = record('PostTokenResponse', {
@@ -42,8 +43,8 @@ export const PostProfileRequest2 = record(
   'PostProfileRequest2',
   {
     Email: mandatory(text),
-    FName: mandatory(text),
-    LName: mandatory(text),
+    FName: mandatory(personalName),
+    LName: mandatory(personalName),
     SchoolID: mandatory(long),
     BatchID: mandatory(long),
     DOB: mandatory(dateTime),
@@ -51,7 +52,7 @@ export const PostProfileRequest2 = record(
     CountryID: mandatory(long),
     MobNo: mandatory(text),
     /** What the captcha gave for its solution. Each one serves for one registration. */
-    CaptchaResponse: text,
+    CaptchaResponse: longText,
   },
   lowerFirst,
 );

@@ -1,5 +1,6 @@
 import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
+import { attachment, longText, personalName } from '../runtime/records/sizes';
 
 // In each of these an `ID` of 0 adds an entry, and another one changes the entry of that id.
 
@@ -7,8 +8,8 @@ export const PostUpdateUserPerDetailsRequest = record(
   'PostUpdateUserPerDetailsRequest',
   {
     UserID: ofCaller(long),
-    FName: text,
-    LName: text,
+    FName: personalName,
+    LName: personalName,
     DOB: dateTime,
     GenderID: long,
     CountryID: long,
@@ -19,7 +20,7 @@ export const PostUpdateUserPerDetailsRequest = record(
     SecEmail: text,
     IsComSecEmail: boolean,
     Title: text,
-    AboutMe: text,
+    AboutMe: longText,
   },
   lowerFirst,
 );
@@ -68,14 +69,14 @@ export const AddAward = record(
     Valid_To: dateTime,
     FileName: text,
     Mimetype: text,
-    Base64: binary,
+    Base64: attachment,
   },
   lowerFirst,
 );
 
 export const PostShareAchievementRequest = record(
   'PostShareAchievementRequest',
-  { UserID: ofCaller(long), AchievementID: long, IsAward: boolean, Description: text },
+  { UserID: ofCaller(long), AchievementID: long, IsAward: boolean, Description: longText },
   lowerFirst,
 );
 

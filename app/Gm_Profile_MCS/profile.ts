@@ -15,8 +15,8 @@ import { scalePicture } from '../platform/pictures';
 import { run } from '../runtime/database/localDatabase';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
+import { largestPicture } from '../runtime/records/sizes';
 import { ask, type CallOptions, call } from './call';
-import { largestPicture } from './largestPicture';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
 

@@ -35,7 +35,8 @@ import {
 } from '../Gm_Profile_IS/profileRequests';
 import { entityAction, serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
-import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
+import { boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
+import { atMost, attachment } from '../runtime/records/sizes';
 
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
@@ -126,12 +127,12 @@ export const PostSubscribeNewsLetterWrapper = action('PostSubscribeNewsLetterWra
 // Configuration and utilities
 export const GetOneSignalAPPID = action('GetOneSignalAPPID', {}, { OneSignalID: text });
 export const GetUploadURL = action('GetUploadURL', {}, { UploadURL: text });
-export const MultipartUpload = action('MultipartUpload', { UploadURL: text, FileName: text, File: binary }, {});
-export const BinaryDataSize = action('BinaryDataSize', { BinaryData: binary }, { Size: integer });
-export const BinaryToBase64 = action('BinaryToBase64', { Binary: binary }, { Base64: text });
+export const MultipartUpload = action('MultipartUpload', { UploadURL: text, FileName: text, File: attachment }, {});
+export const BinaryDataSize = action('BinaryDataSize', { BinaryData: attachment }, { Size: integer });
+export const BinaryToBase64 = action('BinaryToBase64', { Binary: attachment }, { Base64: text });
 export const Regex_Search = action(
   'Regex_Search',
-  { Text: text, Pattern: text, IgnoreCase: boolean, MultiLine: boolean, SingleLine: boolean },
+  { Text: atMost(10_000, text), Pattern: atMost(1000, text), IgnoreCase: boolean, MultiLine: boolean, SingleLine: boolean },
   { Found: boolean, PatternResult: text, FirstIndex: integer },
 );
 export const CreateOrUpdateAppFeedback = entityAction(owner, 'CreateOrUpdateAppFeedback', AppFeedback);

@@ -1,5 +1,6 @@
 import { Search, X } from 'lucide-react';
 import { useEffect, useRef } from 'react';
+import { longestLine } from '../runtime/records/sizes';
 import { IconButton } from './IconButton';
 import styles from './SearchField.module.css';
 
@@ -34,6 +35,7 @@ export function SearchField({ label, value, onChange, autoFocus }: SearchFieldPr
         autoComplete="off"
         aria-label={label}
         placeholder={label}
+        maxLength={longestLine}
         value={value}
         onChange={(event) => onChange(event.target.value)}
       />

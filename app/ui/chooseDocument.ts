@@ -1,4 +1,5 @@
 import { pickFile, scalePicture } from '../platform/pictures';
+import { attachment } from '../runtime/records/sizes';
 
 export interface ChosenDocument {
   FileName: string;
@@ -7,7 +8,6 @@ export interface ChosenDocument {
 
 const extensions = ['.pdf', '.png', '.doc', '.docx', '.jpg', '.jpeg'];
 const pictureName = /\.(jpe?g|png)$/i;
-const largest = 2 * 1024 * 1024;
 /** Phones take photographs of many megabytes. They become smaller, and stay readable. */
 const largestPhotograph = 30 * 1024 * 1024;
 const photographSide = 2000;
@@ -19,7 +19,7 @@ export async function chooseDocument(): Promise<ChosenDocument | string | undefi
   const { name: FileName, size, content } = file;
   if (!extensions.some((extension) => FileName.toLowerCase().endsWith(extension))) return `Invalid file format. Please select ${extensions.join()}`;
   if (!size) return 'This file is empty.';
-  if (size <= largest) return { FileName, Base64: content };
-  const scaled = pictureName.test(FileName) && content && (await scalePicture(content, largest, photographSide).catch(() => ''));
+  if (size <= attachment.most) return { FileName, Base64: content };
+  const scaled = pictureName.test(FileName) && content && (await scalePicture(content, attachment.most, photographSide).catch(() => ''));
   return scaled ? { FileName: FileName.replace(pictureName, '.jpg'), Base64: scaled } : 'Maximum allowed file size is 2MB';
 }

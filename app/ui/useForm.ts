@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { type AnyRecord, text } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
+import { mostOf } from '../runtime/records/sizes';
 import { closeFeedback, closeRefusal, showRefusal } from '../runtime/screens/feedback';
 import { useEndOnLeave } from './useEndOnLeave';
 
@@ -13,6 +15,8 @@ export type Faults<Values> = { [Name in keyof Values]?: string };
 interface FormSettings<Values, Answer> {
   /** What the fields hold until the member changes them. Stored data may arrive late. */
   values: Values;
+  /** The record in which they travel, where one of them may be longer than a line. Nobody can type more than it takes. */
+  request?: AnyRecord;
   check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
   /** The signal ends it when the member leaves the form. */
   send(values: NoInfer<Values>, signal: AbortSignal): Promise<Answer>;
@@ -21,7 +25,7 @@ interface FormSettings<Values, Answer> {
 }
 
 /** The state of a `Form`. Each field takes its part of it in one line: `<TextField label="First name" {...form.field('FName')} />`. */
-export function useForm<Values extends FormValues, Answer>({ values: given, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
+export function useForm<Values extends FormValues, Answer>({ values: given, request, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
   const [changed, setChanged] = useState<Partial<Values>>({});
   /** The fields that the last try found at fault, and that have not been touched since. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
@@ -71,6 +75,7 @@ export function useForm<Values extends FormValues, Answer>({ values: given, chec
     field: (name: NameOf<Values, string>) => ({
       value: values[name] as string,
       error: errorOf(name),
+      maxLength: mostOf(request?.fields[name as string] ?? text),
       onChange: (value: string) => changeTo(name, value),
     }),
     /** A day, kept with the time of day that records have. */

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { messagesPerPage } from '../../app/Gm_Chat_MCS/limits';
 import * as actions from '../../app/Gm_Chat_MCS/serverActions';
 import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { all, one, run } from '../database';
@@ -64,7 +63,7 @@ test('two members have one conversation, and whatever is sent again in it arrive
 });
 
 test('older pages neither repeat nor skip a message while others arrive', async () => {
-  const texts = Array.from({ length: 2 * messagesPerPage + 5 }, (_, place) => `Message ${place}`);
+  const texts = Array.from({ length: 2 * actions.messagesPerPage + 5 }, (_, place) => `Message ${place}`);
   for (const text of texts) run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${ChatID}, ${ben}, ${`${ChatID} ${text}`}, ${text})`;
   // One phone reads on, and the place that it has reached is its own.
   const page = async (pgno: number) => {

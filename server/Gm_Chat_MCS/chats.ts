@@ -1,5 +1,4 @@
 import type { ChatListItem, MessageListItem } from '../../app/Gm_Chat_IS/chats';
-import { messagesPerPage } from '../../app/Gm_Chat_MCS/limits';
 import * as actions from '../../app/Gm_Chat_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
@@ -53,13 +52,13 @@ answer(actions.StartMessage, ({ Request: { ConversationWithID } }, caller) => {
 answer(actions.GetChatMessage, ({ ConversationID, pgno }, caller) => {
   const id = Number(ConversationID);
   const { DeletedID, ReadID } = demandConversation(caller.memberId, id);
-  const asked = { list: `conversation ${id}`, page: pgno, size: messagesPerPage, start: { MessageID: Number.MAX_SAFE_INTEGER } };
+  const asked = { list: `conversation ${id}`, page: pgno, size: actions.messagesPerPage, start: { MessageID: Number.MAX_SAFE_INTEGER } };
   const MessageList = pageFor(
     caller,
     asked,
     (after, skipped) => all<Value<typeof MessageListItem>>`
       SELECT ID AS MessageID, SenderID, Content AS Message, SentOn, DraftID FROM Message
-      WHERE ConversationID = ${id} AND ID < ${after.MessageID} AND ID > ${DeletedID} ORDER BY ID DESC LIMIT ${messagesPerPage} OFFSET ${skipped}`,
+      WHERE ConversationID = ${id} AND ID < ${after.MessageID} AND ID > ${DeletedID} ORDER BY ID DESC LIMIT ${actions.messagesPerPage} OFFSET ${skipped}`,
   );
   const newest = MessageList[0]?.MessageID ?? 0;
   if (newest > ReadID) inTransaction(() => markAsRead(caller.memberId, id, newest));

@@ -1,5 +1,4 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
-import { longestEmail, longestMobileno, longestName } from '../../app/Gm_Events_MCS/registrationLimits';
 import * as actions from '../../app/Gm_Events_MCS/serverActions';
 import { ValidateTextData } from '../../app/Gm_Profile_MCS/ValidateTextData';
 import { answer, answerOnce } from '../answer';
@@ -17,9 +16,8 @@ answer(actions.Remove_SaveEvent, ({ Request: { EventID } }, caller) => ({ Respon
 answerOnce(actions.RegisterEvent, ({ Request }, caller) => {
   const [Name, Email, Mobile] = [Request.Name, Request.Email, Request.Mobileno].map((text) => text.trim()) as [string, string, string];
   const Response = outcomeOf(() => {
-    demand(Name && Name.length <= longestName, `Please write a name of at most ${longestName} characters.`);
-    demand(Email.length <= longestEmail && ValidateTextData(Email, 'e-mail address').IsValid, 'Please check your e-mail address.');
-    demand(Mobile.length <= longestMobileno, 'Please check your mobile number.');
+    demand(Name, 'Please write your name.');
+    demand(ValidateTextData(Email, 'e-mail address').IsValid, 'Please check your e-mail address.');
     register(caller.memberId, Request.EventID, { Name, Email, Mobile });
   });
   return { Response };

@@ -1,5 +1,4 @@
 import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
-import { longestPost } from '../../app/Gm_Feeds_MCS/postLimits';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { answer, answerOnce } from '../answer';
@@ -26,7 +25,6 @@ answerOnce(actions.CreatePost, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     const { Description, Attchmntbase64 } = Request;
     demand(Description.trim(), 'Please write something.');
-    demand(Description.length <= longestPost, `Please write at most ${longestPost} characters.`);
     const PictureID = Attchmntbase64 ? storePhotograph(Attchmntbase64) : 0;
     const id = writePost(caller.memberId, Description, audienceIn(Request, caller.memberId), { PictureID });
     tellTagged(caller.memberId, id, Request.TaggedMembers);
@@ -60,7 +58,7 @@ answerOnce(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(
 answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
     demand(demandPost(caller.memberId, Postid) !== caller.memberId, 'This post is your own.');
-    const reason = demandReason(ReasonID, ReasonDesc);
+    const reason = demandReason(ReasonID);
     run`INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})`;
   });
   return { Response };

@@ -1,4 +1,3 @@
-import { longestComment } from '../../app/Gm_Feeds_MCS/postLimits';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer, answerOnce } from '../answer';
 import { all, one, run } from '../database';
@@ -55,7 +54,6 @@ answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller)
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');
-    demand(Comment.length <= longestComment, `Please write at most ${longestComment} characters.`);
     run`INSERT INTO PostComment (PostID, MemberID, Content) VALUES (${Postid}, ${caller.memberId}, ${Comment})`;
     notify(authorId, 'Comment', Postid, `${nameOf(caller.memberId)} commented on your post: ${Comment}`, caller.memberId);
   });

@@ -128,8 +128,7 @@ test('a group stays as it was typed, only its administrator changes it, and an e
   const edit = async (given: object) => isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid, ...given }))).Response);
   expect(await edit({ Name: 'Cats', IsOpen: false })).toBe(true);
   expect(await own()).toMatchObject([{ GroupName: 'Cats', IMG: group!.IMG, Isopen: false }]);
-  for (const given of [{ Name: ' ' }, { Name: 'x'.repeat(81) }, { Aboutgroup: 'x'.repeat(2001) }, { Imgbase64: btoa('<svg>') }])
-    expect(await edit(given)).toBe(false);
+  for (const given of [{ Name: ' ' }, { Imgbase64: btoa('<svg>') }]) expect(await edit(given)).toBe(false);
   actAs(ben);
   expect(await edit({ Createdby: ben, Name: 'Dogs' })).toBe(false);
   expect(isSuccessful((await actions.DeleteCreateGroup(request(Groupid, ben))).Response)).toBe(false);

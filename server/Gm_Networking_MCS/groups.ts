@@ -1,7 +1,4 @@
-import type { CreateGroup } from '../../app/Gm_Networking_IS/groups';
-import { longestGroupDescription, longestGroupName } from '../../app/Gm_Networking_MCS/groupLimits';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import type { Value } from '../../app/runtime/records/record';
 import { answer, answerOnce } from '../answer';
 import { all, one, run, sql } from '../database';
 import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
@@ -42,7 +39,7 @@ const mostGroups = 50;
 
 answerOnce(actions.CreateGroup, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
-    demandTexts(Request);
+    demand(Request.Name.trim(), 'Please give the group a name.');
     const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM MemberGroup WHERE FounderID = ${caller.memberId}`!;
     demand(Count < mostGroups, `You administer ${mostGroups} groups already. Please delete one of them first.`);
     const { ID } = one<{ ID: number }>`
@@ -59,7 +56,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
   const id = Request.Groupid;
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, id);
-    demandTexts(Request);
+    demand(Request.Name.trim(), 'Please give the group a name.');
     run`
       UPDATE MemberGroup SET Name = ${Request.Name}, About = ${Request.Aboutgroup}, IsOpen = ${Request.IsOpen}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
     if (Request.Imgbase64) {
@@ -71,12 +68,6 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
   });
   return { Response };
 });
-
-function demandTexts({ Name, Aboutgroup }: Value<typeof CreateGroup>): void {
-  demand(Name.trim(), 'Please give the group a name.');
-  demand(Name.length <= longestGroupName, `Please write a name of at most ${longestGroupName} characters.`);
-  demand(Aboutgroup.length <= longestGroupDescription, `Please write at most ${longestGroupDescription} characters about the group.`);
-}
 
 answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
   const Response = outcomeOf(() => {

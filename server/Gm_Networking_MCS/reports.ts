@@ -5,8 +5,6 @@ import { demandGroup } from '../groups';
 import { demandSight } from '../relations';
 import { demand, outcomeOf, success } from '../replies';
 
-const longestDescription = 2000;
-
 answer(ReportReasonList, () => ({
   Response: success({ ReasonMasterList: all<any>`SELECT ID AS ReasonID, Name AS Reason, * FROM Choice WHERE List = 'ReportReason' AND IsActive ORDER BY ID` }),
 }));
@@ -17,23 +15,22 @@ answer(ReportUser, ({ Request: { Reporteduserid, ReasonID, ReasonDescp } }, call
 
 export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
   demandSight(reporterId, reportedId);
-  const reason = demandReason(ReasonID, ReasonDescp);
+  const reason = demandReason(ReasonID);
   run`INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})`;
 }
 
 answer(ReportGroup, ({ Request: { Reportedgroupid, ReasonID, ReasonDescp } }, caller) => {
   const Response = outcomeOf(() => {
     demandGroup(Reportedgroupid);
-    const reason = demandReason(ReasonID, ReasonDescp);
+    const reason = demandReason(ReasonID);
     run`INSERT INTO GroupReport (ReportedBy, GroupID, Reason, Description) VALUES (${caller.memberId}, ${Reportedgroupid}, ${reason}, ${ReasonDescp.trim()})`;
   });
   return { Response };
 });
 
 /** The words of the reason, so that a report still says why when the list has changed. */
-export function demandReason(ReasonID: number, ReasonDescp: string): string {
+export function demandReason(ReasonID: number): string {
   const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;
   demand(reason, 'Please choose a reason.');
-  demand(ReasonDescp.length <= longestDescription, `Please write at most ${longestDescription} characters.`);
   return reason.Name;
 }

@@ -2,14 +2,12 @@ import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profile
 import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { answerOnce } from '../answer';
-import { one, run } from '../database';
+import { one, run, sql } from '../database';
 import { documentMimetype } from '../fileTypes';
 import { writePost } from '../posts';
 import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
-import { answerWrite, isGone } from './answerWrite';
-
-const largestDocument = 2 * 1024 * 1024;
+import { answerWrite, demandRoom, isGone } from './answerWrite';
 
 answerWrite(AddAward, (award) => add(award, true));
 answerWrite(AddCertificates, (certificate) => add(certificate, false));
@@ -24,6 +22,7 @@ function add(achievement: Value<typeof NewAchievement>, IsAward: boolean): void 
       AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}`;
   // Nobody gets the same achievement twice.
   if (isThereAlready) return;
+  demandRoom(sql`Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward}`);
   run`
     INSERT INTO Achievement (UserID, IsAward, Achivement_Type, Title, RecivedDate, Issue_by, Is_Expiry_Credntial, Valid_From, Valid_To, FileID)
     VALUES (${UserID}, ${IsAward}, ${Achivement_Type}, ${Title}, ${RecivedDate}, ${Issue_by}, ${Is_Expiry_Credntial}, ${Valid_From}, ${Valid_To},
@@ -33,7 +32,6 @@ function add(achievement: Value<typeof NewAchievement>, IsAward: boolean): void 
 function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement>): number | null {
   if (!Base64) return null;
   const Content = Buffer.from(Base64, 'base64');
-  demand(Content.length <= largestDocument, 'Please choose a document of at most 2 MB.');
   const Mimetype = documentMimetype(FileName, Content);
   demand(Mimetype, 'Invalid file format. Please select .pdf,.png,.doc,.docx,.jpg,.jpeg');
   return storeFile(UserID, { Name: FileName, Mimetype, Content }).ID;

@@ -5,14 +5,12 @@ import { limit } from '../limits';
 import { refusal, success } from '../replies';
 import { settings } from '../settings';
 
-const longestText = 200;
 const registrations = limit(1000, 60);
 
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   registrations.count(caller.address);
   const { Platform, Version, Uuid, Model, Manufacturer, SerialNo } = Request;
-  const isRight = Uuid && [Platform, Version, Uuid, Model, Manufacturer, SerialNo].every((text) => text.length <= longestText);
-  if (!isRight) return { Response: refusal('This phone does not tell what it is.') };
+  if (!Uuid) return { Response: refusal('This phone does not tell what it is.') };
   // On a phone that changes hands, the notifications of the one before end.
   run`
     INSERT INTO Device (Uuid, MemberID, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)

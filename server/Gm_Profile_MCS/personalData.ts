@@ -2,14 +2,11 @@ import { hasWebAddress, parseDateTime } from '../../app/runtime/texts/format';
 import { one } from '../database';
 import { demand } from '../replies';
 
-const longestEmail = 254;
-
 export function isEmail(text: string): boolean {
-  return text.length <= longestEmail && /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(text);
+  return /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(text);
 }
 
-const longestName = 100;
-const isName = (text: string) => text.trim() !== '' && text.length <= longestName;
+const isName = (text: string) => text.trim() !== '';
 
 /** Names stand in lists that everybody sees, guests too: no place for advertisements. */
 export function demandNames(FName: string, LName: string): void {

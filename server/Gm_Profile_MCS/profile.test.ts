@@ -109,18 +109,22 @@ test('an entry changes under its id, and one that is sent twice stands once', as
 test.each([
   ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first name'],
   ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
-  ['a novel', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), AboutMe: 'x'.repeat(5001) } }), '5000 characters'],
-  ['a novel of a title', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), Title: 'x'.repeat(251) } }), '250 characters'],
   ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
   ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
   ['a page that calls itself a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],
   ['a document that calls itself a page', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, FileName: 'a.pdf.html' } }), '.pdf,.png'],
-  ['a large document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa(`%PDF${' '.repeat(2 ** 21)}`) } }), '2 MB'],
   ['no picture', () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: btoa('<svg/>') } }), 'choose a picture'],
 ])('%s is refused in a sentence, and changes nothing', async (_, save, sentence) => {
   const before = await readProfile();
   expect((await save()).Response.Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(sentence) });
   expect(await readProfile()).toEqual(before);
+});
+
+test('a section takes a hundred entries, and each of them can still change', async () => {
+  const save = async (given: object) => (await actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), ...given } })).Response.Result.SuccessFlag;
+  for (let number = 1; number <= 100; number += 1) run`INSERT INTO Job (UserID, EmpName) VALUES (${id}, ${`Employer ${number}`})`;
+  expect(await save({})).toBe('False');
+  expect(await save({ ID: (await readProfile()).UserEmploymentDetails[0]!.ID })).toBe('True');
 });
 
 test('a member removes and shares his own achievements only, each as what it is', async () => {

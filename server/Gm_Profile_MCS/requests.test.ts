@@ -20,10 +20,9 @@ test('feedback is always a new row, and cannot be given in the name of another',
   ]);
 });
 
-test('requests for help are limited in size and in number', async () => {
+test('requests for help are limited in number', async () => {
   callAs(addMember());
   const send = (Message: string) => CreateHelpAndSupport({ Source: { HelpAndSupport: { ...HelpAndSupport, Message } } });
-  await expect(send('a'.repeat(5001))).rejects.toMatchObject({ failure: 'malformed' });
   await Promise.all(Array.from({ length: 20 }, (_, index) => send(`Help ${index}`)));
   await expect(send('Help!')).rejects.toMatchObject({ failure: 'too many' });
   expect(one`SELECT count(*) AS Rows FROM HelpRequest`).toEqual({ Rows: 20 });

@@ -1,24 +1,16 @@
 import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
-import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { answer, answerOnce } from '../answer';
-import type { Caller } from '../caller';
 import { one } from '../database';
 import { limit } from '../limits';
 import { issueUploadAddress, takeUpload } from '../uploads';
 
-const longestText = 5000;
 const requests = limit(20, 60);
-
-function admit(caller: Caller, texts: string[]): void {
-  if (texts.some((text) => text.length > longestText)) throw new CallFailed('malformed', `A text has more than ${longestText} characters`);
-  requests.count(String(caller.memberId));
-}
 
 // Both write a new row whatever `Id` they are given: nobody may change what another has written.
 
 answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;
-  admit(caller, [UserName, Feedback, Comments]);
+  requests.count(String(caller.memberId));
   const { ID } = one<{ ID: number }>`
     INSERT INTO AppFeedback (UserID, UserName, Feedback, Comments, DateAndTime)
     VALUES (${UserID}, ${UserName}, ${Feedback}, ${Comments}, ${DateAndTime}) RETURNING ID`!;
@@ -27,7 +19,7 @@ answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
 
 answerOnce(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
   const { FirstName, Email, PhoneCode, Phone, Message } = HelpAndSupport;
-  admit(caller, [FirstName, Email, PhoneCode, Phone, Message]);
+  requests.count(String(caller.memberId));
   const { ID } = one<{ ID: number }>`
     INSERT INTO HelpRequest (FirstName, Email, PhoneCode, Phone, Message)
     VALUES (${FirstName}, ${Email}, ${PhoneCode}, ${Phone}, ${Message}) RETURNING ID`!;

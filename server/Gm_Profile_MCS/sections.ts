@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
-import { one, run } from '../database';
+import { one, run, type Sql, sql } from '../database';
 import { demand } from '../replies';
-import { answerWrite, isGone } from './answerWrite';
+import { answerWrite, demandRoom, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
 import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
@@ -44,11 +44,16 @@ answerWrite(actions.UpdateEmploymentStatus, ({ UserID, EmpStatusID, TotalYears }
 
 // No two entries of a member's are alike: a second one takes the place of the first.
 
+function newEntry(section: Sql, UserID: number): number {
+  demandRoom(sql`${section} WHERE UserID = ${UserID}`);
+  return one<{ ID: number }>`INSERT INTO ${section} (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+}
+
 answerWrite(actions.UpdateSchoolInformation, ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, fromList('a school'));
   demand(isChoice('Batch', BatchID), fromList('a batch'));
   demand(isOpenOrChoice('Class', ClassID), fromList('a class'));
-  const entry = ID || one<{ ID: number }>`INSERT INTO SchoolEntry (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const entry = ID || newEntry(sql`SchoolEntry`, UserID);
   const saved = run`
     UPDATE OR REPLACE SchoolEntry SET SchoolID = ${SchoolID}, BatchID = ${BatchID}, ClassID = ${ClassID}, Section = ${Section.trim()},
       UpdatedOn = datetime('now')
@@ -61,7 +66,7 @@ answerWrite(actions.UpdateHighSchoolInformation, ({ ID, UserID, UnivID, QlifyiID
   demand(isChoice('University', UnivID), fromList('a university'));
   demand(isChoice('Qualification', QlifyiID), fromList('a qualification'));
   demandYears(StrtYrID, EndYrID);
-  const entry = ID || one<{ ID: number }>`INSERT INTO HigherEducation (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const entry = ID || newEntry(sql`HigherEducation`, UserID);
   const saved = run`
     UPDATE OR REPLACE HigherEducation SET UnivID = ${UnivID}, QlifyiID = ${QlifyiID}, StrtYrID = ${StrtYrID}, EndYrID = ${EndYrID},
       Specialization = ${Specialization.trim()}, UpdatedOn = datetime('now')
@@ -76,7 +81,7 @@ answerWrite(actions.UpdateEmploymentDetails, ({ ID, UserID, EmpStatusID, EmpType
   demand(isOpenOrChoice('EmpType', EmpTypeID), fromList('an employment type'));
   demand(isOpenOrChoice('EmpSector', EmpSectorID), fromList('a sector'));
   demandYears(StrtYrID, EndYrID);
-  const entry = ID || one<{ ID: number }>`INSERT INTO Job (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
+  const entry = ID || newEntry(sql`Job`, UserID);
   const saved = run`
     UPDATE OR REPLACE Job SET EmpStatusID = ${EmpStatusID}, EmpTypeID = ${EmpTypeID}, EmpSectorID = ${EmpSectorID}, StrtYrID = ${StrtYrID},
       EndYrID = ${EndYrID}, EmpName = ${EmpName.trim()}, JobTitle = ${JobTitle.trim()}, UpdatedOn = datetime('now')

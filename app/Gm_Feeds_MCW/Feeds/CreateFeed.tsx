@@ -1,7 +1,7 @@
 import { ChevronDown } from 'lucide-react';
 import { useState } from 'react';
+import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
 import { publish } from '../../Gm_Feeds_MCS/changePost';
-import { longestPost } from '../../Gm_Feeds_MCS/postLimits';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
@@ -60,7 +60,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
           aria-label="Your post"
           placeholder="What would you like to tell?"
           rows={4}
-          maxLength={longestPost}
+          maxLength={PostCreatePostRequest.fields.Description.most}
           value={Description}
           onChange={(event) => form.change({ Description: event.target.value })}
         />

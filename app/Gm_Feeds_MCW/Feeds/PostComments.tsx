@@ -1,8 +1,8 @@
 import { MessageCircle, Trash2 } from 'lucide-react';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { PostCreatePostCommentRequest } from '../../Gm_Feeds_IS/comments';
 import { comment, deleteComment } from '../../Gm_Feeds_MCS/changePost';
 import { type Comment, commentsOn } from '../../Gm_Feeds_MCS/comments';
-import { longestComment } from '../../Gm_Feeds_MCS/postLimits';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
@@ -73,7 +73,16 @@ function NextComment({ onSend }: { onSend(text: string): Promise<void> }) {
     }
   }
 
-  return <EntryBar label="Type to comment" value={MyPostComment} maxLength={longestComment} isCounted onChange={setMyPostComment} onSend={() => void send()} />;
+  return (
+    <EntryBar
+      label="Type to comment"
+      value={MyPostComment}
+      maxLength={PostCreatePostCommentRequest.fields.Comment.most}
+      isCounted
+      onChange={setMyPostComment}
+      onSend={() => void send()}
+    />
+  );
 }
 
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {

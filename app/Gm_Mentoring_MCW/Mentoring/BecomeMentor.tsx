@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { PostCreateMentorReqRequest } from '../../Gm_Mentoring_IS/mentoring';
 import { BecomeMentor as apply } from '../../Gm_Mentoring_MCS/application';
-import { longestPhone, longestSummary } from '../../Gm_Mentoring_MCS/applicationLimits';
 import { subjectsOfMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { useAnswer } from '../../runtime/questions/answer';
 import { Chip } from '../../ui/Chip';
@@ -22,6 +22,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   const options = known.is === 'ready' ? known.answer.map(({ EXPORIGINALNAME }) => ({ Code: EXPORIGINALNAME, Value: EXPORIGINALNAME })) : [];
 
   const form = useForm({
+    request: PostCreateMentorReqRequest,
     values: { Subject: '', Mentorphone: '', Summary: '' },
     check: ({ Mentorphone, Summary }) => ({
       Subject: subjects.length ? '' : 'Choose at least one subject.',
@@ -68,8 +69,8 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
           </ul>
         )}
       </div>
-      <TextField label="Mobile number" type="tel" autoComplete="tel" maxLength={longestPhone} {...form.field('Mentorphone')} />
-      <TextArea label="How can you help?" rows={5} maxLength={longestSummary} {...form.field('Summary')} />
+      <TextField label="Mobile number" type="tel" autoComplete="tel" {...form.field('Mentorphone')} />
+      <TextArea label="How can you help?" rows={5} {...form.field('Summary')} />
       <Documents documents={documents} sent={sent} onChange={setDocuments} />
     </Form>
   );

@@ -1,4 +1,4 @@
-import { mostDocuments } from '../../Gm_Mentoring_MCS/applicationLimits';
+import { PostCreateMentorReqRequest } from '../../Gm_Mentoring_IS/mentoring';
 import type { ChosenDocument } from '../../ui/chooseDocument';
 import { DocumentField } from '../../ui/DocumentField';
 
@@ -11,7 +11,7 @@ interface DocumentsProps {
 
 /** A field for each document, and one for the next. */
 export function Documents({ documents, sent, onChange }: DocumentsProps) {
-  const fields = documents.length < mostDocuments ? [...documents, { FileName: '', Base64: '' }] : documents;
+  const fields = documents.length < PostCreateMentorReqRequest.fields.Files.most ? [...documents, { FileName: '', Base64: '' }] : documents;
   return fields.map(({ FileName }, place) => (
     <DocumentField
       key={place}

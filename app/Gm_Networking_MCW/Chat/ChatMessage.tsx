@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
-import { longestMessage } from '../../Gm_Chat_MCS/limits';
 import { resumeOutgoing, sendOutgoing, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { listOf } from '../../runtime/questions/listState';
@@ -77,7 +77,7 @@ function NextMessage({ ChatID }: { ChatID: number }) {
     setMessage('');
     void write(ChatID, Message.trim());
   }
-  return <EntryBar label="Type Something here" value={Message} maxLength={longestMessage} onChange={setMessage} onSend={send} />;
+  return <EntryBar label="Type Something here" value={Message} maxLength={PostSendMessageRequest.fields.Message.most} onChange={setMessage} onSend={send} />;
 }
 
 /** Nearer to the end than this, somebody reads the newest message. */

@@ -1,7 +1,7 @@
 import { Lock, LockOpen, UserPlus } from 'lucide-react';
 import { useState } from 'react';
+import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
 import { create, disband, edit, turnAway } from '../../Gm_Networking_MCS/changeStanding';
-import { longestGroupDescription, longestGroupName } from '../../Gm_Networking_MCS/groupLimits';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
@@ -44,6 +44,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const barred = useAnswer(barredFrom(group.GroupID));
 
   const form = useForm({
+    request: GroupRequest,
     values: { Name: group.GroupName, Aboutgroup: group.AboutGroup, Imgbase64: '', Access: isNew || group.Isopen ? 'open' : 'closed' },
     check: ({ Name }) => ({ Name: Name.trim() ? '' : 'Give the group a name.' }),
     async send({ Access, ...texts }) {
@@ -77,9 +78,9 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
     <>
       <Form form={form} submit={isNew ? 'Create group' : 'Save'} isTall>
         <GroupPictureField picture={Imgbase64 || group.IMG} onChange={(picture) => form.change({ Imgbase64: picture })} />
-        <TextField label="Name" maxLength={longestGroupName} {...form.field('Name')} />
+        <TextField label="Name" {...form.field('Name')} />
         <div>
-          <TextArea label="What is it about?" rows={3} maxLength={longestGroupDescription} {...form.field('Aboutgroup')} />
+          <TextArea label="What is it about?" rows={3} {...form.field('Aboutgroup')} />
           <p className={styles.length}>{Aboutgroup.length === 1 ? '1 character' : `${Aboutgroup.length} characters`}</p>
         </div>
         <section aria-label="Members">

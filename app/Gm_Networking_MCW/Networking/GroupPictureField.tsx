@@ -1,7 +1,7 @@
 import { ImageUp } from 'lucide-react';
 import { useState } from 'react';
-import { largestPicture } from '../../Gm_Profile_MCS/largestPicture';
 import { pickFile, scalePicture } from '../../platform/pictures';
+import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { Cropper } from '../../ui/Cropper';
 import { IconButton } from '../../ui/IconButton';

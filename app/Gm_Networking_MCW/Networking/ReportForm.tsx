@@ -1,10 +1,11 @@
+import { ReportUserByUser } from '../../Gm_Networking_IS/reports';
 import { type Report, reportReasons } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useAnswer } from '../../runtime/questions/answer';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
-import { Field } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 
 interface ReportFormProps {
@@ -15,12 +16,11 @@ interface ReportFormProps {
   ReportSuccessEvent?(): void;
 }
 
-const longest = 2000;
-
 export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
   const reasons = useAnswer(reportReasons);
   const ReasonList = reasons.is === 'ready' ? reasons.answer : [];
   const form = useForm({
+    request: ReportUserByUser,
     values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
     send,
@@ -30,7 +30,6 @@ export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: Repor
       ReportSuccessEvent?.();
     },
   });
-  const details = form.field('ReasonDescp');
   return (
     <BottomSheet title={`Report ${name}`} onClose={ClosePopup}>
       <Form form={form} submit="Report">
@@ -39,9 +38,7 @@ export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: Repor
           Options={ReasonList.map(({ ReasonID, Reason }) => ({ Code: String(ReasonID), Value: Reason }))}
           {...form.choice('ReasonID')}
         />
-        <Field label="What happened? (optional)">
-          {(control) => <textarea {...control} rows={4} maxLength={longest} value={details.value} onChange={(event) => details.onChange(event.target.value)} />}
-        </Field>
+        <TextArea label="What happened? (optional)" rows={4} {...form.field('ReasonDescp')} />
       </Form>
     </BottomSheet>
   );

@@ -6,7 +6,6 @@ import { DocumentField } from '../../ui/DocumentField';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
-import { longestLine } from './entries';
 
 const kinds = [
   { Code: '', Value: 'Choose Achievement Type' },
@@ -43,8 +42,8 @@ export function AcheivementsEdit({ NavigateBack }: { NavigateBack(): Promise<voi
   return (
     <Form form={form} submit="Save">
       <SelectGradum label="Achievement" Options={kinds} {...form.choice('Achivement_Type')} />
-      <TextField label="Title" maxLength={longestLine} {...form.field('Title')} />
-      <TextField label="Given by (optional)" maxLength={longestLine} {...form.field('Issue_by')} />
+      <TextField label="Title" {...form.field('Title')} />
+      <TextField label="Given by (optional)" {...form.field('Issue_by')} />
       <TextField label="Date (optional)" {...form.date('RecivedDate')} />
       {Achivement_Type === 'Certification' && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It is valid for a limited time</Checkbox>}
       {Achivement_Type === 'Certification' && Is_Expiry_Credntial && (

@@ -1,6 +1,7 @@
 import { Pencil, Send, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
+import { PostShareAchievementRequest } from '../../Gm_Profile_IS/profileRequests';
 import { DeleteAwardCertficate, ShareAchievement } from '../../Gm_Profile_MCS/profile';
 import type { Value } from '../../runtime/records/record';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -65,6 +66,7 @@ export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEven
 function ShareSheet({ achievement, IsAward, onClose }: Pick<AchievementOptionsProps, 'achievement' | 'IsAward' | 'onClose'>) {
   const { Id: AchievementID, UserID, Title } = achievement;
   const form = useForm({
+    request: PostShareAchievementRequest,
     values: { Description: '' },
     send: ({ Description }) => ShareAchievement({ UserID, AchievementID, IsAward, Description }),
     sent() {
@@ -75,7 +77,7 @@ function ShareSheet({ achievement, IsAward, onClose }: Pick<AchievementOptionsPr
   return (
     <BottomSheet title={`Share ${Title}`} onClose={onClose}>
       <Form form={form} submit="Share">
-        <TextArea label="A few words about it (optional)" rows={4} maxLength={5000} {...form.field('Description')} />
+        <TextArea label="A few words about it (optional)" rows={4} {...form.field('Description')} />
       </Form>
     </BottomSheet>
   );

@@ -6,7 +6,6 @@ import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { useForm } from '../../ui/useForm';
 import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
-import { longestLine } from './entries';
 import { StoredSection } from './StoredSection';
 
 export function ContactEdit({ Submit }: { Submit(): Promise<void> }) {
@@ -29,8 +28,8 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
   const cities = useCities(countries, form.values.CountryID);
   return (
     <Form form={form} submit="Save">
-      <TextField label="Address" autoComplete="address-line1" maxLength={longestLine} {...form.field('Address1')} />
-      <TextField label="Second line (optional)" autoComplete="address-line2" maxLength={longestLine} {...form.field('Address2')} />
+      <TextField label="Address" autoComplete="address-line1" {...form.field('Address1')} />
+      <TextField label="Second line (optional)" autoComplete="address-line2" {...form.field('Address2')} />
       <MissingLists lists={[countries]} />
       <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
     </Form>

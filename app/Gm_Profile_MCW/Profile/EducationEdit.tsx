@@ -10,7 +10,7 @@ import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { useForm } from '../../ui/useForm';
-import { longestLine, yearsFault } from './entries';
+import { yearsFault } from './entries';
 
 type School = Value<typeof UserSchoolDetailItem>;
 type Course = Value<typeof UserHigherEduDetailItem>;
@@ -73,7 +73,7 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
       <SelectGradum label="Qualification" Options={optionsOf(qualifications, ({ Qualification }) => Qualification)} {...form.choice('QlifyiID')} />
       <SelectGradum label="Start year" Options={optionsOf(startYears, ({ Year }) => Year)} {...form.choice('StrtYrID')} />
       <SelectGradum label="End year" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
-      <TextField label="Subject (optional)" maxLength={longestLine} {...form.field('Specialization')} />
+      <TextField label="Subject (optional)" {...form.field('Specialization')} />
     </Form>
   );
 }

@@ -9,7 +9,7 @@ import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
 import { useForm } from '../../ui/useForm';
-import { longestLine, yearsFault } from './entries';
+import { yearsFault } from './entries';
 
 interface EmploymentEditProps {
   /** The job to change; one with an id of 0 is added. */
@@ -36,8 +36,8 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
   });
   return (
     <Form form={form} submit="Save">
-      <TextField label="Job title" autoComplete="organization-title" maxLength={longestLine} {...form.field('JobTitle')} />
-      <TextField label="Employer" autoComplete="organization" maxLength={longestLine} {...form.field('EmpName')} />
+      <TextField label="Job title" autoComplete="organization-title" {...form.field('JobTitle')} />
+      <TextField label="Employer" autoComplete="organization" {...form.field('EmpName')} />
       <MissingLists lists={[types]} />
       <SelectGradum label="Employment type" Options={optionsOf(types, ({ EmpType }) => EmpType)} {...form.choice('EmpTypeID')} />
       <SelectGradum label="Employment status" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />

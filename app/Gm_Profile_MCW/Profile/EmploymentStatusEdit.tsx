@@ -30,7 +30,7 @@ function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalY
     <Form form={form} submit="Save">
       <MissingLists lists={[statuses]} />
       <SelectGradum label="Employment status" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />
-      <TextField label="Years of experience" inputMode="numeric" maxLength={2} {...form.field('TotalYears')} />
+      <TextField label="Years of experience" inputMode="numeric" {...form.field('TotalYears')} maxLength={2} />
     </Form>
   );
 }

@@ -1,4 +1,5 @@
 import { Frown, Meh, Smile } from 'lucide-react';
+import { AppFeedback } from '../../Gm_Profile_CS/records';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { AppFeeBack } from '../../Gm_Profile_MCS/requests';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -23,6 +24,7 @@ interface FeedBackProps {
 
 export function FeedBack({ ClosePopUp, successEvent }: FeedBackProps) {
   const form = useForm({
+    request: AppFeedback,
     values: { FeedBack: '', Comments: '' },
     check: ({ FeedBack }) => ({ FeedBack: FeedBack ? '' : 'Choose the face that fits.' }),
     async send(given) {
@@ -54,7 +56,7 @@ export function FeedBack({ ClosePopUp, successEvent }: FeedBackProps) {
             {face.error}
           </p>
         )}
-        <TextArea label="What would you change? (optional)" rows={4} maxLength={2000} {...form.field('Comments')} />
+        <TextArea label="What would you change? (optional)" rows={4} {...form.field('Comments')} />
       </Form>
     </BottomSheet>
   );

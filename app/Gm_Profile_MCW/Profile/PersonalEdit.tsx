@@ -1,3 +1,4 @@
+import { PostUpdateUserPerDetailsRequest } from '../../Gm_Profile_IS/profileRequests';
 import { LocalGenderList, LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import { UpdatePersonalInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
@@ -13,12 +14,8 @@ import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 import { datesOfBirth, digitsOf, emailFault, mobileFault, validateNamesAndBirth } from '../login/validateRegistration';
 import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
-import { longestLine } from './entries';
 import styles from './PersonalEdit.module.css';
 import { StoredSection } from './StoredSection';
-
-const longestName = 100;
-const longestText = 5000;
 
 export function PersonalEdit({ PersonalInfoEvent }: { PersonalInfoEvent(): Promise<void> }) {
   return <StoredSection table={LocalProfilePersonalDetails}>{(details) => <DetailsForm details={details} onSaved={PersonalInfoEvent} />}</StoredSection>;
@@ -30,6 +27,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
   const { FName, LName, DOB, GenderID, CountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const CityID = Number(details.CityID);
   const form = useForm({
+    request: PostUpdateUserPerDetailsRequest,
     values: { FName, LName, DOB, GenderID, CountryID, CityID, MobCountryID: 0, MobNo, SecEmail, IsComSecEmail, Title, AboutMe },
     check: (typed) => ({
       ...validateNamesAndBirth(typed),
@@ -44,9 +42,9 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
   const cities = useCities(countries, form.values.CountryID);
   return (
     <Form form={form} submit="Save">
-      <TextField label="First name" autoComplete="given-name" maxLength={longestName} {...form.field('FName')} />
-      <TextField label="Last name" autoComplete="family-name" maxLength={longestName} {...form.field('LName')} />
-      <TextField label="What you do (optional)" maxLength={longestLine} {...form.field('Title')} />
+      <TextField label="First name" autoComplete="given-name" {...form.field('FName')} />
+      <TextField label="Last name" autoComplete="family-name" {...form.field('LName')} />
+      <TextField label="What you do (optional)" {...form.field('Title')} />
       <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
       <MissingLists lists={[countries]} />
       <SelectGradum label="Gender" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
@@ -62,7 +60,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       </div>
       <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
       <Checkbox {...form.tick('IsComSecEmail')}>Write to me at this address</Checkbox>
-      <TextArea label="About me (optional)" rows={8} maxLength={longestText} {...form.field('AboutMe')} />
+      <TextArea label="About me (optional)" rows={8} {...form.field('AboutMe')} />
     </Form>
   );
 }

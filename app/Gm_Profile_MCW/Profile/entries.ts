@@ -2,9 +2,6 @@ import type { LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTab
 import type { RowOf } from '../../runtime/database/localTable';
 import type { ListState } from '../../runtime/questions/listState';
 
-/** The server takes no longer text in one line. */
-export const longestLine = 250;
-
 interface Years {
   StrtYrID: number;
   EndYrID: number;

@@ -1,3 +1,4 @@
+import { HelpAndSupport } from '../../Gm_CMS_CS/records';
 import { CreateHelpNSupport } from '../../Gm_Profile_MCS/requests';
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
 import { TextField } from '../../ui/Field';
@@ -6,13 +7,12 @@ import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 import { digitsOf, emailFault, mobileFault } from '../login/validateRegistration';
 
-const longestLine = 100;
-const longestMessage = 5000;
 const isEmpty = (text: string) => !ValidateTextData(text, 'some text').IsValid;
 
 /** Asks the group's office for help. `sent` follows once it has the request. */
 export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
   const form = useForm({
+    request: HelpAndSupport,
     values: { FirstName: '', Email: '', PhoneCode: '', Phone: '', Message: '' },
     check: ({ FirstName, Email, PhoneCode, Phone, Message }) => ({
       FirstName: isEmpty(FirstName) ? 'Type your first name.' : '',
@@ -27,11 +27,11 @@ export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
   return (
     <Form form={form} submit="Send">
       <p>Tell us what is wrong or what you would like to know. Somebody from our office will answer you.</p>
-      <TextField label="First name" autoComplete="given-name" maxLength={longestLine} isTypedOnly {...form.field('FirstName')} />
-      <TextField label="E-mail address" type="email" autoComplete="email" maxLength={longestLine} isTypedOnly {...form.field('Email')} />
-      <TextField label="Country code (optional)" type="tel" autoComplete="tel-country-code" maxLength={longestLine} {...form.field('PhoneCode')} />
-      <TextField label="Phone number (optional)" type="tel" autoComplete="tel-national" maxLength={longestLine} isTypedOnly {...form.field('Phone')} />
-      <TextArea label="Your message" rows={6} maxLength={longestMessage} {...form.field('Message')} />
+      <TextField label="First name" autoComplete="given-name" isTypedOnly {...form.field('FirstName')} />
+      <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
+      <TextField label="Country code (optional)" type="tel" autoComplete="tel-country-code" {...form.field('PhoneCode')} />
+      <TextField label="Phone number (optional)" type="tel" autoComplete="tel-national" isTypedOnly {...form.field('Phone')} />
+      <TextArea label="Your message" rows={6} {...form.field('Message')} />
     </Form>
   );
 }

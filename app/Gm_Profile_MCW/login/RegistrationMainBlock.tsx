@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { PostProfileRequest2 } from '../../Gm_Profile_IS/access';
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { DeleteSocialdata, LocalSocialData } from '../../Gm_Social_LIB/socialData';
@@ -28,9 +29,6 @@ interface RegistrationMainBlockProps {
   BackFromRegistration(): void;
 }
 
-/** The server takes no longer one. */
-const longestName = 100;
-
 export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
@@ -47,6 +45,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
     };
   }, []);
   const form = useForm({
+    request: PostProfileRequest2,
     values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isHuman: captcha.isBegun },
     check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
     send: register,
@@ -81,8 +80,8 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
       <main className={styles.page}>
         {told && <p>We have filled in what your other account told us. Please add the rest.</p>}
         <Form form={form} submit="Create account">
-          <TextField label="First name" autoComplete="given-name" maxLength={longestName} isTypedOnly {...form.field('FName')} />
-          <TextField label="Last name" autoComplete="family-name" maxLength={longestName} isTypedOnly {...form.field('LName')} />
+          <TextField label="First name" autoComplete="given-name" isTypedOnly {...form.field('FName')} />
+          <TextField label="Last name" autoComplete="family-name" isTypedOnly {...form.field('LName')} />
           <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
           <MissingLists lists={[schools, batches, countries]} />
           <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />

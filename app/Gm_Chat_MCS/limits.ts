@@ -1,4 +1,0 @@
-/** In characters. */
-export const longestMessage = 10_000;
-
-export const messagesPerPage = 30;

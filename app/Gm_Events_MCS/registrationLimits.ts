@@ -1,3 +1,0 @@
-export const longestName = 100;
-export const longestEmail = 254;
-export const longestMobileno = 30;

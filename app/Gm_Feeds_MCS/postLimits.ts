@@ -1,3 +1,0 @@
-/** In characters. */
-export const longestPost = 5000;
-export const longestComment = 500;

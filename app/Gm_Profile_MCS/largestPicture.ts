@@ -1,2 +1,0 @@
-/** In bytes: enough for the width of a phone. */
-export const largestPicture = 200 * 1024;
