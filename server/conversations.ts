@@ -44,8 +44,9 @@ function demandAges(memberId: number, otherId: number): void {
 export function send(memberId: number, id: number, DraftID: string, text: string): void {
   // A phone that got no answer sends it again.
   if (one`SELECT 1 FROM Message WHERE SenderID = ${memberId} AND DraftID = ${DraftID}`) return;
-  const { OtherID, EndedOn } = demandConversation(memberId, id);
+  const { OtherID, IsMentor, EndedOn } = demandConversation(memberId, id);
   demand(!EndedOn, 'This conversation has ended.');
+  if (!IsMentor) demandAges(memberId, OtherID);
   const Content = text.trim();
   demand(Content && DraftID, 'Please write something.');
   run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${id}, ${memberId}, ${DraftID}, ${Content})`;

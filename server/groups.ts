@@ -72,9 +72,10 @@ export function acceptInvitation(memberId: number, groupId: number): void {
 }
 
 function followInvitation(memberId: number, groupId: number): void {
+  const group = one<{ Name: string; FounderID: number }>`SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND ${isAnsweredFor(memberId)}`;
+  demand(group, 'This invitation is no longer there.');
   change(memberId, groupId, 'member');
-  const { Name, FounderID } = one<{ Name: string; FounderID: number }>`SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId}`!;
-  notify(FounderID, 'Group', groupId, `${nameOf(memberId)} has joined “${Name}”.`, memberId);
+  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} has joined “${group.Name}”.`, memberId);
 }
 
 export function letIn(administratorId: number, groupId: number, memberId: number): void {

@@ -42,7 +42,7 @@ export function acceptMentee(mentorId: number, menteeId: number): void {
   if (stateOf(mentorId, menteeId) === 'accepted') return;
   change(mentorId, menteeId, 'accepted');
   conversationOf(mentorId, menteeId, true);
-  withdrawNotification('Mentoring', menteeId, menteeId);
+  withdrawNotification(mentorId, 'Mentoring', menteeId, menteeId);
   notify(menteeId, 'Mentoring', mentorId, `${nameOf(mentorId)} is now your mentor.`, mentorId);
 }
 
@@ -65,7 +65,7 @@ export function rejectMentee(mentorId: number, menteeId: number): void {
 /** Withdraws a request, or takes the other one out of the own mentors or mentees. */
 export function removeMentorship(mentorId: number, menteeId: number): void {
   change(mentorId, menteeId, 'none');
-  withdrawNotification('Mentoring', menteeId, menteeId);
+  withdrawNotification(mentorId, 'Mentoring', menteeId, menteeId);
 }
 
 /** Whoever mentors the other. */

@@ -16,8 +16,8 @@ export function notify(memberId: number, about: NotificationType, id: number, se
 }
 
 /** What somebody takes back has never been. */
-export function withdrawNotification(about: NotificationType, id: number, actorId: number): void {
-  run`DELETE FROM Notification WHERE ReferenceID = ${id} AND Module = ${about} AND ActorID = ${actorId}`;
+export function withdrawNotification(memberId: number, about: NotificationType, id: number, actorId: number): void {
+  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ReferenceID = ${id} AND Module = ${about} AND ActorID = ${actorId}`;
 }
 
 export const unreadCountOf = (memberId: number) =>

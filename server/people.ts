@@ -54,9 +54,13 @@ export function peopleSeenBy(viewerId: number, ids: number[]): Person[] {
 export const showsCountryTo = (viewerId: number) => sql`
   (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
 
-/** The same with those whom he has blocked, for the list in which he finds them again. */
-export function peopleKnownTo(viewerId: number, ids: number[]): Person[] {
-  return describe(viewerId, ids, sql`true`);
+/** The same with those whom he has blocked, for the list in which he finds them again. Of whoever has blocked him, he learns the name alone. */
+export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'UserID' | 'FName' | 'LName'> & Partial<Person>)[] {
+  const blockers = idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${viewerId} AND WasBlockedOn <> ''`);
+  return describe(viewerId, ids, sql`true`).map((person) => {
+    const { UserID, FName, LName } = person;
+    return blockers.includes(UserID) ? { UserID, FName, LName } : person;
+  });
 }
 
 function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
@@ -99,7 +103,7 @@ export function isShutOut(id: number): boolean {
 }
 
 /** What members show who have not chosen otherwise. */
-export const everything: Choices = {
+export const usualChoices = (Iswidernetwork: boolean): Choices => ({
   Profilepic: true,
   Aboutme: true,
   Currentcountry: true,
@@ -108,12 +112,14 @@ export const everything: Choices = {
   Mobilenumber: true,
   Profileinfo: true,
   Acheivements: true,
-};
+  Address: !Iswidernetwork,
+});
 
 /** What a member shows to somebody: to the own network one thing, to the wider one, guests included, another. */
 export function shownTo(viewerId: number, memberId: number): Choices {
-  const choices = one<Choices & { ID: number | null }>`SELECT Privacy.* FROM Member ${relationAndChoices(viewerId)} WHERE Member.ID = ${memberId}`;
-  return choices?.ID ? choices : everything;
+  const choices = one<Choices & { ID: number | null; IsConnected: number }>`
+    SELECT Privacy.*, ifnull(State = 'connected', 0) AS IsConnected FROM Member ${relationAndChoices(viewerId)} WHERE Member.ID = ${memberId}`;
+  return choices?.ID ? choices : usualChoices(viewerId !== memberId && !choices?.IsConnected);
 }
 
 // Nobody can tell a text that is hidden from one that was never written.

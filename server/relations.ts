@@ -59,11 +59,13 @@ export function disconnect(memberId: number, otherId: number): void {
   forgetRequests(memberId, otherId);
 }
 
-/** Neither sees the other any more, and what was between them has ended. */
+/** Neither sees the other any more, what was between them has ended, and the other is out of the groups that the member administers. */
 export function block(memberId: number, otherId: number): void {
   demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer here.');
   change(memberId, otherId, 'none');
   run`UPDATE Mentorship SET State = 'none' WHERE MentorID = ${memberId} AND MenteeID = ${otherId} OR MentorID = ${otherId} AND MenteeID = ${memberId}`;
+  run`
+    UPDATE Standing SET State = 'none' WHERE MemberID = ${otherId} AND State <> 'blocked' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${memberId})`;
   run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ActorID = ${otherId} OR MemberID = ${otherId} AND ActorID = ${memberId}`;
   run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;

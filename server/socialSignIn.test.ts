@@ -7,6 +7,9 @@ const provider = await startProvider();
 Object.assign(process.env, provider.settings);
 // The server reads its settings as it starts.
 const { addMember, address, callAs, phone, Token } = await import('./testServer');
+const { run } = await import('./database');
+const { hashPassword } = await import('./passwords');
+const { peopleSeenBy } = await import('./people');
 const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
 
 afterAll(provider.stop);
@@ -46,6 +49,17 @@ test.each(['Apple', 'LinkedIn', 'Facebook', 'Google'])('%s signs in the member o
   expect(phone.session).toBe('');
   expect((await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
   expect(phone.session).not.toBe('');
+});
+
+test('whoever has not chosen a password yet is a member from then on, and the one in the mail opens nothing', async () => {
+  const UserName = 'newcomer@example.org';
+  const id = addMember({ UserName, PasswordHash: await hashPassword('from the mail') });
+  run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
+  await logIn(await ticketOf({ ...noor, email: UserName }));
+  const friend = addMember();
+  expect(peopleSeenBy(friend, [id])).toHaveLength(1);
+  const Request = { UserName, Password: 'from the mail', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
+  expect((await LoginFlow({ Token, Request })).SuccessFlag).toBe(false);
 });
 
 test.each<[string, () => Promise<typeof provider.forged>]>([

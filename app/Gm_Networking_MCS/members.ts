@@ -1,6 +1,7 @@
 import { ask, call } from '../Gm_Profile_MCS/call';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
 import type { ListQuestion } from '../runtime/questions/list';
+import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import { fullName, MemberProfile, Person, personFrom } from './people';
 import * as server from './serverActions';
@@ -60,8 +61,7 @@ export async function GetMemberProfile(UserID: number): Promise<MemberProfile | 
   return { ...person, NetworkCount, GroupCount, Details };
 }
 
-/** Where a search looks: everywhere, or among those who share something with the signed-in member. */
-export type Among = '' | 'network' | 'school' | 'group' | 'batch' | 'location';
+export type Among = Value<typeof server.SearchMembersWrapper.inputs.fields.Among>;
 
 export async function SearchNetworkPeople(searchstring: string, Among: Among = ''): Promise<Person[]> {
   return (await ask(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).SearchUserList.map(personFrom);

@@ -24,7 +24,7 @@ import { GetGETReasonMasterResponse, ReportUserByUser } from '../Gm_Networking_I
 import { UserProfile } from '../Gm_Profile_IS/profile';
 import { serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
-import { type AnyRecord, type Fields, integer, long, text } from '../runtime/records/record';
+import { type AnyRecord, type Fields, integer, long, oneOf, text } from '../runtime/records/record';
 
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Networking_MCS', name, inputs, { Response });
 
@@ -44,6 +44,9 @@ export const GetPendingFriendRequest = action('GetPendingFriendRequest', forCall
 export const BlockUser = action('BlockUser', block, SearchMembers);
 export const UnBlockUser = action('UnBlockUser', block, SearchMembers);
 
+/** Where a search looks: everywhere, or among those who share something with the caller. */
+const Among = oneOf('', 'network', 'school', 'group', 'batch', 'location');
+
 // Networks and members. Pages count from "0".
 export const GetCloseNetwork = action('GetCloseNetwork', forCaller, GetGETMyCloseNtwrkResponse);
 export const GetSchoolNetwork = action('GetSchoolNetwork', { ...forCaller, pgno: text }, GetGETMySchoolNtwrkResponse2);
@@ -57,8 +60,7 @@ export const GetRecentConnections = action('GetRecentConnections', forCaller, GE
 export const GetMemberProfileWrapper = action('GetMemberProfileWrapper', { userid: ofCaller(text), memberid: text, Authorization }, UserProfile);
 export const SearchMembersWrapper = action(
   'SearchMembersWrapper',
-  /** `Among` narrows the search; the empty text looks everywhere. */
-  { Source: clientName, searchstring: text, UserID: ofCaller(text), Authorization, totalcount: text, Among: text },
+  { Source: clientName, searchstring: text, UserID: ofCaller(text), Authorization, totalcount: text, Among },
   SearchMembers,
 );
 export const GetMyPostsByUserID = action(

@@ -1,5 +1,5 @@
 import { ofCaller } from '../runtime/records/known';
-import { as, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { as, boolean, dateTime, list, long, lowerFirst, mandatory, oneOf, picture, record, text, type Value } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
 
@@ -15,6 +15,8 @@ export const SettingsListItem = record('SettingsListItem', {
   Mobilenumber: boolean,
   Profileinfo: boolean,
   Acheivements: boolean,
+  /** Where the member lives, down to the house. */
+  Address: boolean,
   Createdon: as('createdon', dateTime),
   Updatedon: as('updatedon', dateTime),
   Iswidernetwork: as('iswidernetwork', boolean),
@@ -36,14 +38,20 @@ export const PostUpdatesettingsRequest2 = record(
     Mobilenumber: boolean,
     Profileinfo: boolean,
     Acheivements: boolean,
+    Address: boolean,
   },
   lowerFirst,
 );
 
-export type PostAct = 'see' | 'tag';
-
 /** Which networks may see a member's posts, or tag him in theirs. */
-export const PostAudience = record('PostAudience', { Act: text, IsCloseNetwork: boolean, IsSchoolNetwork: boolean, IsWiderNetwork: boolean });
+export const PostAudience = record('PostAudience', {
+  Act: mandatory(oneOf('see', 'tag')),
+  IsCloseNetwork: boolean,
+  IsSchoolNetwork: boolean,
+  IsWiderNetwork: boolean,
+});
+
+export type PostAct = Value<typeof PostAudience>['Act'];
 
 /** One member whom the caller has blocked or reported. */
 export const ReportedUserListItem = record('ReportedUserListItem', {

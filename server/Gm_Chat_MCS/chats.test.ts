@@ -130,6 +130,9 @@ test('members under twenty write with their mentors only, and nobody writes wher
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${noah}`;
   expect(await start(noah, ben)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Until you are twenty, you can write to your mentors only.' });
   expect(await start(ben, noah)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Members under twenty write with their mentors only.' });
+  await start(amara, ben);
+  run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${ben}`;
+  expect(await write(amara, 'You said that you were older.')).toMatchObject({ ErrorMsg: 'Members under twenty write with their mentors only.' });
   run`UPDATE Conversation SET EndedOn = datetime('now') WHERE ID = ${ChatID}`;
   expect(await write(amara, 'One more thing')).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'This conversation has ended.' });
   expect(one`SELECT 1 FROM Message WHERE ConversationID = ${ChatID}`).toBeUndefined();

@@ -46,8 +46,7 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Value<typeof PostCrea
 /** Those of the author's connections who let him tag them, and who may read the post. */
 function tellTagged(authorId: number, postId: number, tagged: number[]): void {
   const connections = idsOf(sql`
-    SELECT Member.ID FROM json_each(${JSON.stringify(tagged)}) JOIN Member ON Member.ID = value
-    WHERE ${lets(authorId, 'tag')} AND Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${authorId} AND State = 'connected')`);
+    SELECT Member.ID FROM Member WHERE Member.ID IN (SELECT value FROM json_each(${JSON.stringify(tagged)})) AND ${lets(authorId, 'tag')} AND Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${authorId} AND State = 'connected')`);
   for (const id of connections) {
     if (one`SELECT 1 FROM Post WHERE ID = ${postId} AND ${isReadBy(id)}`) notify(id, 'Tag', postId, `${nameOf(authorId)} mentions you in a post.`, authorId);
   }

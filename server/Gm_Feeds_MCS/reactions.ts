@@ -62,10 +62,11 @@ answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller)
 
 answerOnce(actions.DeleteMyComments, ({ commentid }, caller) => {
   const Response = outcomeOf(() => {
-    const [deleted] = run<{ PostID: number }>`
-      DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${caller.memberId} RETURNING PostID`;
+    const [deleted] = run<{ PostID: number; AuthorID: number }>`
+      DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${caller.memberId}
+      RETURNING PostID, (SELECT MemberID FROM Post WHERE Post.ID = PostID) AS AuthorID`;
     demand(deleted, 'This comment is no longer here.');
-    withdrawNotification('Comment', deleted.PostID, caller.memberId);
+    withdrawNotification(deleted.AuthorID, 'Comment', deleted.PostID, caller.memberId);
   });
   return { Response };
 });

@@ -99,6 +99,18 @@ test('only the mentor answers a request, and only for the subjects of a mentor c
   expect(await ask(dora, ben)).toMatchObject({ ErrorMsg: 'Ben Osei is no longer a mentor.' });
 });
 
+test('an answer is one, and concerns no other mentor', async () => {
+  const dora = addMember();
+  run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${dora}, 'approved', 'Law')`;
+  await ask();
+  await ask(ben, dora, 'Law');
+  callAs(ben);
+  const both = { MentorID: carla, Userid: ben, Isaccepted: true, Isrejected: false, Ismaybe: true };
+  await expect(actions.MenteeReqRespond({ Authorization, Request: both })).rejects.toMatchObject({ failure: 'malformed' });
+  await respond(carla, 'reject');
+  expect([heardBy(carla), heardBy(dora)]).toEqual([[], [{ Content: 'Ben Osei asks for your advice.' }]]);
+});
+
 test.each([
   ['one of them blocks the other', () => block()],
   ['the mentor is none any more', () => decideOnMentor(carla, 'refused')],

@@ -4,7 +4,7 @@ import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { all } from '../database';
-import { acceptRequest, askToConnect, block } from '../relations';
+import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
 const Authorization = Token;
@@ -170,6 +170,22 @@ test('two who have blocked each other meet in no group', async () => {
   expect(await waiting(other)).toEqual([]);
   expect((await groupsOf(omar)).find(({ GroupID }) => GroupID === other)).toMatchObject({ isClose: false, TOTALMEMBERS: 0 });
   expect(isSuccessful((await actions.JoinNewGroup(request(other, omar))).Response)).toBe(false);
+});
+
+test('whoever the administrator has blocked is out of the group, and a former invitation leads nowhere', async () => {
+  const group = await found({ GroupMembers: [ben] });
+  const accept = async () => {
+    actAs(ben);
+    return isSuccessful((await actions.AcceptGroupRequest(request(group, ben))).Response);
+  };
+  block(ben, amara);
+  expect(await accept()).toBe(false);
+  unblock(ben, amara);
+  expect(await accept()).toBe(true);
+  block(amara, ben);
+  expect(await accept()).toBe(false);
+  unblock(amara, ben);
+  expect([await seenStanding(ben, group), await seenStanding(amara, group)]).toEqual(['none', 'administrator']);
 });
 
 test('all groups come once, page by page, the own ones first', async () => {

@@ -1,4 +1,6 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
+import type { Value } from '../../app/runtime/records/record';
 import { isNameOf, wordsIn } from '../../app/runtime/texts/search';
 import { answer } from '../answer';
 import { all, one, type Sql, sql } from '../database';
@@ -89,7 +91,8 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
 const mostFound = 100;
 
 /** Conditions on rows of `Member`: what they share with the caller. */
-const among: Record<string, (id: number) => Sql> = {
+const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], (id: number) => Sql> = {
+  '': () => sql`true`,
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
   group: (id) => sql`Member.ID IN (
@@ -109,13 +112,14 @@ const beginWith = (words: string[]) => sql`
  */
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, caller) => {
   const id = caller.memberId;
+  const most = Number(totalcount);
+  if (!Number.isInteger(most) || most < 1 || most > mostFound) throw new CallFailed('malformed', `A search finds from 1 to ${mostFound} members`);
   const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
-  const most = Math.min(Number(totalcount) || mostFound, mostFound);
   // The database begins with the first condition, and those who share something with the member are mostly fewer than those of a name.
   const find = (named: Sql, count: number) =>
     idsOf(sql`
-      SELECT ID FROM Member WHERE ${among[Among]?.(id) ?? sql`true`} AND ${named} AND ID <> ${id} AND ${isSeenBy(id)}
+      SELECT ID FROM Member WHERE ${among[Among](id)} AND ${named} AND ID <> ${id} AND ${isSeenBy(id)}
       ORDER BY SchoolID = ${schoolOf(id)} DESC, FName, LName, ID LIMIT ${count}`);
 
   const beginning = find(beginWith(words), most);

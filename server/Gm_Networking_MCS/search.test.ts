@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { SearchMembersWrapper } from '../../app/Gm_Networking_MCS/serverActions';
+import type { Value } from '../../app/runtime/records/record';
 import { run } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 
 let viewer: number;
 
-async function find(searchstring: string, Among = ''): Promise<string[]> {
+async function find(searchstring: string, Among: Value<typeof SearchMembersWrapper.inputs>['Among'] = ''): Promise<string[]> {
   callAs(viewer);
   const search = { Source: 'Mobile', searchstring, UserID: String(viewer), Authorization: Token, totalcount: '100', Among };
   return (await SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.map(({ FName, LName }) => `${FName} ${LName}`);

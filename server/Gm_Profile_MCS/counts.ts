@@ -8,7 +8,7 @@ import { answer, answerEverybody } from '../answer';
 import { one } from '../database';
 import { groupsOf } from '../groups';
 import { unreadCountOf } from '../notifications';
-import { idsOf } from '../people';
+import { idsOf, isSeenBy } from '../people';
 import { success } from '../replies';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
@@ -19,10 +19,12 @@ answerEverybody(GetProfileComplet, (_, caller) => {
   return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags }] }) };
 });
 
-/** Members see these two counts of each other. */
-answer(GetUserProfileNetworkGroupCount, ({ UserID }) => ({
-  Response: success(undefined, { NetworkCount: networkCountOf(Number(UserID)), GroupCount: groupCountOf(Number(UserID)) }),
-}));
+/** Members who see each other see these two counts. */
+answer(GetUserProfileNetworkGroupCount, ({ UserID }, { memberId }) => {
+  const id = Number(UserID);
+  const isSeen = one`SELECT 1 FROM Member WHERE ID = ${id} AND ${isSeenBy(memberId)}`;
+  return { Response: success(undefined, isSeen ? { NetworkCount: networkCountOf(id), GroupCount: groupCountOf(id) } : {}) };
+});
 
 answer(GetUnreadNotificationCount, (_, caller) => ({ Response: success(undefined, { UnreadCount: unreadCountOf(caller.memberId) }) }));
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { run } from '../database';
-import { acceptRequest, askToConnect, block } from '../relations';
+import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
 const Authorization = Token;
@@ -28,6 +28,11 @@ test('the counts follow the network and the notifications', async () => {
     (await actions.GetUserProfileNetworkGroupCount({ Source, UserID: String(member), Authorization })).Response.Result.NetworkCount;
   const unread = async () => (await actions.GetUnreadNotificationCount({ userid, Source, Authorization })).Response.Result.UnreadCount;
   expect([await networkOf(id), await networkOf(kofi), await unread()]).toEqual([2, 1, 2]);
+  const stranger = addMember();
+  block(id, stranger);
+  callAs(stranger);
+  expect(await networkOf(id)).toBe(0);
+  callAs(id);
   const [first] = run<{ ID: number }>`SELECT ID FROM Notification WHERE Content = 'One'`;
   await ReadUnreadNotification({ Authorization, Request: { Notificationid: first!.ID, Source, UserID: id, IsRead: true } });
   expect(await unread()).toBe(1);
@@ -36,6 +41,8 @@ test('the counts follow the network and the notifications', async () => {
 
 test('a blocked member is out of sight on both sides until he is unblocked', async () => {
   const kofi = addMember({ FName: 'Kofi' });
+  run`INSERT INTO Picture (ID, Key, Content) VALUES (7, 'portrait', '')`;
+  run`UPDATE Member SET PictureID = 7 WHERE ID = ${id}`;
   block(id, kofi);
   const seenBy = async (member: number) => {
     callAs(member);
@@ -45,6 +52,14 @@ test('a blocked member is out of sight on both sides until he is unblocked', asy
   expect(await seenBy(kofi)).not.toContain(id);
   expect(await seenBy(id)).not.toContain(kofi);
   expect(await blocked()).toMatchObject([{ UserID: kofi, FName: 'Kofi', CreatedOn: expect.stringMatching(/^\d{4}-/) }]);
+
+  callAs(kofi);
+  block(kofi, id);
+  const own = await actions.GET_MyBlockedList({ Source, UserID: String(kofi), Authorization });
+  expect(own.Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: id, FName: 'Amara', SchoolName: '', IMAGEBINARY: '' }]);
+  unblock(kofi, id);
+
+  callAs(id);
   await actions.POST_UnblockUser({ BlockedUserID: String(kofi), BlockedBy: userid, Authorization });
   expect(await blocked()).toEqual([]);
   expect(await seenBy(id)).toContain(kofi);

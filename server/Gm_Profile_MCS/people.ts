@@ -31,5 +31,5 @@ answer(POST_UnblockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf((
 function listedFor(memberId: number, listed: { ID: number; CreatedOn: string }[]) {
   const since = new Map(listed.map(({ ID, CreatedOn }) => [ID, CreatedOn]));
   const people = peopleKnownTo(memberId, [...since.keys()]);
-  return { Response: success({ ReportedUserList: people.map((person) => ({ ...person, CreatedOn: since.get(person.ID) })) }) };
+  return { Response: success({ ReportedUserList: people.map((person) => ({ ...person, CreatedOn: since.get(person.UserID) })) }) };
 }

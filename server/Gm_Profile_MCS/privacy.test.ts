@@ -36,6 +36,7 @@ const choices = {
   Mobilenumber: true,
   Profileinfo: true,
   Acheivements: true,
+  Address: true,
 };
 
 async function choose(Iswidernetwork: boolean, changed: Partial<typeof choices>): Promise<void> {
@@ -44,6 +45,11 @@ async function choose(Iswidernetwork: boolean, changed: Partial<typeof choices>)
   expect(Response.Result.SuccessFlag).toBe('True');
 }
 
+test('who has not chosen shows the home address to the own network alone', () => {
+  const seesAddress = (viewer: number) => JSON.stringify(profileFor(viewer, id)).includes('Ring Road');
+  expect([friend, stranger, id].map(seesAddress)).toEqual([true, false, true]);
+});
+
 test.each<[keyof typeof choices, string[]]>([
   ['Profilepic', ['/pictures/portrait']],
   ['Aboutme', ['I sail.']],
@@ -51,8 +57,9 @@ test.each<[keyof typeof choices, string[]]>([
   ['Jobtitle', ['Lawyer']],
   ['EmailID', ['amara@', 'osei@']],
   ['Mobilenumber', ['7700900123', '+233']],
-  ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah', 'Ring Road']],
+  ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah']],
   ['Acheivements', ['Debating']],
+  ['Address', ['Ring Road']],
 ])('%s hides from one audience what the other still sees', async (choice, hidden) => {
   const visible = (viewer: number) => hidden.filter((text) => JSON.stringify(profileFor(viewer, id)).includes(text));
   await choose(false, {});

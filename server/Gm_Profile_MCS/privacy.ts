@@ -1,30 +1,33 @@
 import type { PostAct, PostAudience, SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
 import { GetPostAudiences, GetSettings, UpdatePostAudience, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
-import { CallFailed } from '../../app/runtime/calls/serverCall';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { all, run } from '../database';
-import { everything } from '../people';
+import { usualChoices } from '../people';
 import { success } from '../replies';
 
 answer(GetSettings, (_, caller) => {
   const chosen = all<Given<Value<typeof SettingsListItem>>>`SELECT * FROM Privacy WHERE UserID = ${caller.memberId}`;
   const SettingsList = [false, true].map(
     (Iswidernetwork) =>
-      chosen.find((choices) => Boolean(choices.Iswidernetwork) === Iswidernetwork) ?? { ...everything, UserID: caller.memberId, Iswidernetwork },
+      chosen.find((choices) => Boolean(choices.Iswidernetwork) === Iswidernetwork) ?? {
+        ...usualChoices(Iswidernetwork),
+        UserID: caller.memberId,
+        Iswidernetwork,
+      },
   );
   return { Response: success({ SettingsList }) };
 });
 
 answer(UpdateSettings, ({ Request }, caller) => {
-  const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements } = Request;
+  const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address } = Request;
   run`
-    INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements)
+    INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address)
     VALUES (${caller.memberId}, ${Iswidernetwork}, ${Profilepic}, ${Aboutme}, ${Currentcountry}, ${Jobtitle}, ${EmailID}, ${Mobilenumber}, ${Profileinfo},
-      ${Acheivements})
+      ${Acheivements}, ${Address})
     ON CONFLICT (UserID, Iswidernetwork) DO UPDATE SET Profilepic = excluded.Profilepic, Aboutme = excluded.Aboutme,
       Currentcountry = excluded.Currentcountry, Jobtitle = excluded.Jobtitle, EmailID = excluded.EmailID, Mobilenumber = excluded.Mobilenumber,
-      Profileinfo = excluded.Profileinfo, Acheivements = excluded.Acheivements, Updatedon = datetime('now')`;
+      Profileinfo = excluded.Profileinfo, Acheivements = excluded.Acheivements, Address = excluded.Address, Updatedon = datetime('now')`;
   return { Response: success() };
 });
 
@@ -38,7 +41,6 @@ answer(GetPostAudiences, (_, { memberId }) => {
 });
 
 answer(UpdatePostAudience, ({ Request: { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } }, { memberId }) => {
-  if (!acts.some((act) => act === Act)) throw new CallFailed('malformed', `Nobody can ${Act} posts`);
   run`
     INSERT OR REPLACE INTO PostAudience (MemberID, Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork)
     VALUES (${memberId}, ${Act}, ${IsCloseNetwork}, ${IsSchoolNetwork}, ${IsWiderNetwork})`;

@@ -20,7 +20,7 @@ answer(GetUserProfileWrapper, (_, caller) => ({ Response: success(profileFor(cal
 export function profileFor(viewerId: number, memberId: number): Given<Value<typeof Datum8>> {
   const details = detailsFor(viewerId, memberId);
   if (!details) return {};
-  const { Profileinfo, Currentcountry, Jobtitle, Acheivements } = shownTo(viewerId, memberId);
+  const { Profileinfo, Currentcountry, Jobtitle, Acheivements, Address } = shownTo(viewerId, memberId);
   return {
     UserPersonalDetails: [details],
     ...(Profileinfo && {
@@ -28,8 +28,8 @@ export function profileFor(viewerId: number, memberId: number): Given<Value<type
       UserHigherEduDetails: higherEducationOf(memberId),
       UserEmploymentDetails: jobsOf(memberId).map((job) => (Jobtitle ? job : { ...job, JobTitle: '-' })),
       UserEmploymentStatus: employmentStatusOf(memberId),
-      UserAddress: Currentcountry ? addressOf(memberId) : [],
     }),
+    ...(Address && Currentcountry && { UserAddress: addressOf(memberId) }),
     ...(Acheivements && { UserAwards: achievementsOf(memberId, true), UserCertificates: achievementsOf(memberId, false) }),
   };
 }

@@ -1,7 +1,7 @@
 import { EndSession, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../answer';
 import { type Caller, endSession, memberOfSession } from '../caller';
-import { one } from '../database';
+import { one, run } from '../database';
 import { limitTries } from '../limits';
 import { isPassword } from '../passwords';
 import { memberDetails } from '../people';
@@ -24,11 +24,15 @@ answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, Is
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
 });
 
-/** An e-mail address that the provider has verified is as good as a password, also for a member who still has the first one. */
+/**
+ * An e-mail address that the provider has verified is as good as a password. Whoever still has the
+ * first one, which lies in a mail, is a member from now on and has none.
+ */
 async function signInFromProvider(ticket: string, caller: Caller) {
   const { profile, isVerified } = await accountOfReturn(ticket, caller);
   const member = isVerified && one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${profile.email}`;
   if (!member) return { SuccessFlag: true, SocialProfile: profile };
+  run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${member.ID} AND MustChangePassword`;
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
 }

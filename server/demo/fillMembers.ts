@@ -103,6 +103,6 @@ function addAchievements(id: number, { year }: Member, random: Random): void {
 
 /** Those who are careful show the wider network neither telephone nor e-mail, and some no face. */
 function addPrivacy(id: number, random: Random): void {
-  run`INSERT INTO Privacy (UserID, Iswidernetwork) VALUES (${id}, 0)`;
+  run`INSERT INTO Privacy (UserID, Iswidernetwork, Address) VALUES (${id}, 0, 1)`;
   run`INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, EmailID, Mobilenumber) VALUES (${id}, 1, ${random.chance(0.8)}, 0, 0)`;
 }

@@ -1,4 +1,4 @@
-import { Award, BriefcaseBusiness, GraduationCap, type LucideIcon, Mail, MapPin, Phone, Quote, UserRound } from 'lucide-react';
+import { Award, BriefcaseBusiness, GraduationCap, House, type LucideIcon, Mail, MapPin, Phone, Quote, UserRound } from 'lucide-react';
 import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
 import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import { GetSetting, UpdateSetting } from '../../Gm_Profile_MCS/people';
@@ -49,6 +49,7 @@ const sections: { title: string; parts: Part[] }[] = [
     parts: [
       { choice: 'EmailID', title: 'E-mail address', Icon: Mail, detail: ({ PrimaryEmail }) => PrimaryEmail },
       { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => MobNo && `${ISDCode} ${MobNo}` },
+      { choice: 'Address', title: 'Home address', Icon: House, detail: 'Street, house and flat' },
     ],
   },
 ];

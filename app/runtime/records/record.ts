@@ -69,6 +69,10 @@ export const dateTime = basic<string>('date-time', '', 'a date and time', isDate
 /** Bytes, kept as Base64 text from the server to the screen. */
 export const binary = basic<string>('binary data', '', 'Base64 text', (json) => isText(json) && base64Form.test(json as string));
 
+/** One of these texts, the first where none is given. */
+export const oneOf = <const Choice extends string>(...choices: [Choice, ...Choice[]]) =>
+  basic<Choice>('text', choices[0], `one of "${choices.join('", "')}"`, (json) => choices.includes(json as Choice));
+
 /** The address under which the server has a picture, or the empty text for none. */
 export const picture = text;
 
