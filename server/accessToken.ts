@@ -1,11 +1,9 @@
-import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { secret } from './secret';
+import { randomBytes } from 'node:crypto';
+import { signatures } from './secret';
 
 export const tokenLifetimeSeconds = 24 * 60 * 60;
 
-const key = secret('access token secret');
-
-const sign = (content: string) => createHmac('sha256', key).update(content).digest('base64url');
+const { sign, isOf } = signatures('access token secret');
 
 /** A token of an installation. It names no member, and lets nobody do what only members may. */
 export function issueAccessToken(now = Date.now()): string {
@@ -15,7 +13,5 @@ export function issueAccessToken(now = Date.now()): string {
 
 export function isAccessToken(token: string, now = Date.now()): boolean {
   const [expiry = '', salt = '', signature = ''] = token.split('.');
-  const expected = Buffer.from(sign(`${expiry}.${salt}`));
-  const given = Buffer.from(signature);
-  return given.length === expected.length && timingSafeEqual(given, expected) && Number(expiry) * 1000 > now;
+  return isOf(`${expiry}.${salt}`, signature) && Number(expiry) * 1000 > now;
 }

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { chmodSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
@@ -21,8 +21,11 @@ const database = open(settings.database);
 const prepared = new Map<string, Database.Statement>();
 
 function open(location: string): Database.Database {
-  if (!/^(:memory:|\w+:\/\/)/.test(location)) mkdirSync(dirname(location), { recursive: true });
+  const isFile = !/^(:memory:|\w+:\/\/)/.test(location);
+  if (isFile) mkdirSync(dirname(location), { recursive: true });
   const opened = new Database(location);
+  // Nobody else on this machine reads it, nor the files that come to lie beside it and take its mode.
+  if (isFile) chmodSync(location, 0o600);
   opened.exec(`
     PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;
     PRAGMA cache_size = -${cacheKilobytes};`);

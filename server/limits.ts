@@ -31,20 +31,30 @@ export function limit(most: number, minutes: number) {
   };
 }
 
+interface TryLimits {
+  forUserName: number;
+  fromAddress: number;
+  /** For all user names together. */
+  forAll?: number;
+  minutes: number;
+}
+
 /**
  * Allows few tries for one user name, and more from one network address, which many members may
  * share. On a phone that the member has used before, only the tries on that phone count, so that
  * strangers cannot keep him out.
  */
-export function limitTries({ forUserName, fromAddress, minutes }: { forUserName: number; fromAddress: number; minutes: number }) {
+export function limitTries({ forUserName, fromAddress, forAll = Number.POSITIVE_INFINITY, minutes }: TryLimits) {
   const ofUserName = limit(forUserName, minutes);
   const ofPhone = limit(forUserName, minutes);
   const ofAddress = limit(fromAddress, minutes);
+  const ofAll = limit(forAll, minutes);
   const inEach = (work: 'count' | 'forget' | 'forgetAll') => (userName: string, caller: Caller) => {
     const phone = caller.phoneKnownTo(userName);
     if (phone) return ofPhone[work](`${phone} ${userName.trim()}`);
     if (work !== 'forgetAll') ofAddress[work](caller.address);
     ofUserName[work](userName);
+    if (work !== 'forgetAll') ofAll[work]('');
   };
   return { count: inEach('count'), forget: inEach('forget'), forgetAll: inEach('forgetAll') };
 }

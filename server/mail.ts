@@ -24,7 +24,7 @@ async function keepMail({ to, subject, text }: Mail): Promise<void> {
   // Two mails to one address in the same moment are two files.
   const file = join(settings.mailFolder, `${new Date().toISOString()} ${kept} ${to}`.replace(/[^\w.@+ -]/g, '-'));
   await mkdir(settings.mailFolder, { recursive: true });
-  await writeFile(`${file}.part`, `To: ${to}\nSubject: ${subject}\n\n${text}\n`);
+  await writeFile(`${file}.part`, `To: ${to}\nSubject: ${subject}\n\n${text}\n`, { mode: 0o600 });
   // Whoever watches the folder sees no mail that is still being written.
   await rename(`${file}.part`, `${file}.txt`);
 }

@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
@@ -176,13 +176,16 @@ test('photographs of an event become an album that tells nobody where they were 
   expect((await albums())[0]?.Files).toMatchObject([{ Filename: '10.jpg' }]);
 });
 
-test('what members write is there for the operator, and after a restart', async () => {
+test('what members write is there for the operator and after a restart, and for no other account of the machine', async () => {
   callAs(id);
   const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
   await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });
   expect((await operator('feedback')).says).toContain('amara@example.org | Great | Lovely [2J really');
   const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', LName: 'Osei', DOB: '1998-05-14 00:00:00' };
   await actions.UpdatePersonalInformation({ Token: Authorization, Request });
+
+  const files = readdirSync(folder).filter((name) => name.startsWith('gradum.db'));
+  expect(files.map((name) => statSync(join(folder, name)).mode & 0o077)).toEqual([0, 0, 0]);
 
   const restarted = await startServer();
   restarted.callAs(id);

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { one, run } from './database';
 import { demand } from './replies';
+import { signatures } from './secret';
 
 interface Document {
   Name: string;
@@ -12,7 +13,14 @@ interface Document {
 /** What a browser shows without running anything that lies in it. The rest it only downloads. */
 const shownTypes = ['image/png', 'image/jpeg', 'image/gif', 'image/webp', 'application/pdf'];
 
-export const fileAddress = (key: string) => `/files/${key}`;
+const { sign, isOf } = signatures('document secret');
+const today = () => Math.floor(Date.now() / (24 * 60 * 60 * 1000));
+
+/** An address that serves until tomorrow is over. All day long it is the same, so that lists with it in them do not change. */
+export function fileAddress(key: string): string {
+  const lastDay = today() + 1;
+  return `/files/${key}?until=${lastDay}&proof=${sign(`${key} ${lastDay}`)}`;
+}
 
 const mostFiles = 500;
 const mostBytes = 200_000_000;
@@ -25,7 +33,7 @@ function forgetUnused(OwnerID: number): void {
       AND NOT EXISTS (SELECT 1 FROM Achievement WHERE FileID = StoredFile.ID)`;
 }
 
-/** Keeps a member's document. Only who is told its address can read it. */
+/** Keeps a member's document. Only who is told an address of it can read it. */
 export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document, Key = randomBytes(24).toString('base64url')): { ID: number; Key: string } {
   forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
@@ -40,12 +48,16 @@ export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document
 export const storedFiles = new Hono();
 
 storedFiles.get('/files/:key', (context) => {
-  const file = one<Document>`SELECT Name, Mimetype, Content FROM StoredFile WHERE Key = ${context.req.param('key')}`;
+  const key = context.req.param('key');
+  const { until = '', proof = '' } = context.req.query();
+  if (Number(until) < today() || !isOf(`${key} ${until}`, proof)) return context.text('This address has ended. Please open the document in Gradum again.', 403);
+  const file = one<Document>`SELECT Name, Mimetype, Content FROM StoredFile WHERE Key = ${key}`;
   if (!file) return context.text('There is no such document.', 404);
   const isShown = shownTypes.includes(file.Mimetype);
   return context.body(new Uint8Array(file.Content), 200, {
     'Content-Type': isShown ? file.Mimetype : 'application/octet-stream',
     'Content-Disposition': `${isShown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.Name)}`,
-    'Cache-Control': 'private, max-age=31536000, immutable',
+    // Nothing of it stays in the browser of a phone that others use, too.
+    'Cache-Control': 'no-store',
   });
 });

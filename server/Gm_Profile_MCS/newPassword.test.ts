@@ -2,8 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { issueAccessToken } from '../accessToken';
+import { Caller } from '../caller';
 import { run } from '../database';
-import { addMember, callAs, Token, takeMail } from '../testServer';
+import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 
 const NewPassword = 'battery staple';
 let Username: string;
@@ -11,6 +12,7 @@ let memberId: number;
 
 beforeEach(() => {
   callAs(0);
+  phone.name = '';
   Username = `${crypto.randomUUID()}@example.org`;
   memberId = addMember({ UserName: Username });
 });
@@ -54,14 +56,21 @@ test('a code works once, and only the latest one does', async () => {
   expect(await isAccepted(second)).toBe(false);
 });
 
-test('a code ends after five wrong tries, and after ten minutes', async () => {
-  const code = await askForCode();
-  const guesses = Array.from({ length: 5 }, () => isAccepted(wrongFor(code)));
-  expect(await Promise.all(guesses)).not.toContain(true);
-  expect(await isAccepted(code)).toBe(false);
+test('a code ends after ten minutes', async () => {
   const late = await askForCode();
   run`UPDATE OneTimePassword SET CreatedOn = datetime('now', '-11 minutes') WHERE MemberID = ${memberId}`;
   expect(await isAccepted(late)).toBe(false);
+});
+
+test('five wrong guesses end a code and all later ones, except on a phone that the member has used', async () => {
+  const code = await askForCode();
+  const guesses = Array.from({ length: 5 }, () => isAccepted(wrongFor(code)));
+  expect(await Promise.all(guesses)).not.toContain(true);
+  await expect(isAccepted(code)).rejects.toMatchObject({ failure: 'too many' });
+  phone.name = 'of the member';
+  new Caller('', '', phone.name).openSession(memberId);
+  expect(await isAccepted(code)).toBe(false);
+  expect(await isAccepted(await askForCode())).toBe(true);
 });
 
 test('asking for a code does not tell who is a member, and cannot be repeated for ever', async () => {

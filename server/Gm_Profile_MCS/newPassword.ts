@@ -11,8 +11,8 @@ import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
 const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
-// Four digits are few: whoever asks for code after code must not get through all of them.
-const codesGuessed = limitTries({ forUserName: 15, fromAddress: 50, minutes: 24 * 60 });
+// Four digits are few. With so many wrong guesses a day, it takes months until one of them is right, whoever's code it is.
+const codesGuessed = limitTries({ forUserName: 5, fromAddress: 50, forAll: 100, minutes: 24 * 60 });
 
 interface Member {
   ID: number;

@@ -6,7 +6,8 @@ export function isEmail(text: string): boolean {
   return /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(text);
 }
 
-const isName = (text: string) => text.trim() !== '';
+/** Some letters show nothing. */
+const isName = (text: string) => /(?!\p{Default_Ignorable_Code_Point})\p{L}/u.test(text);
 
 /** Names stand in lists that everybody sees, guests too: no place for advertisements. */
 export function demandNames(FName: string, LName: string): void {

@@ -107,7 +107,7 @@ test('an entry changes under its id, and one that is sent twice stands once', as
 });
 
 test.each([
-  ['no name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: ' ' } }), 'first name'],
+  ['a name that shows nothing', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: '\u200b\u2800\u3164' } }), 'first name'],
   ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
   ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
   ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
@@ -146,5 +146,5 @@ test('a member removes and shares his own achievements only, each as what it is'
   expect(run`SELECT MemberID, Content, AchievementID FROM Post`).toEqual([{ MemberID: owner, Content: 'Look!', AchievementID: Id }]);
   expect((await actions.DeleteCertificate({ source, CertID: Id, Authorization })).Response.Result.SuccessFlag).toBe('True');
   expect((await readProfile()).UserCertificates).toEqual([]);
-  expect(run`SELECT 1 FROM StoredFile WHERE Key = ${Column1.split('/').at(-1)!}`).toEqual([]);
+  expect(run`SELECT 1 FROM StoredFile WHERE Key = ${/\/files\/([\w-]+)/.exec(Column1)![1]!}`).toEqual([]);
 });

@@ -13,6 +13,7 @@ import { answer } from '../answer';
 import { all } from '../database';
 import { detailsFor, shownTo } from '../people';
 import { success } from '../replies';
+import { fileAddress } from '../storedFiles';
 
 answer(GetUserProfileWrapper, (_, caller) => ({ Response: success(profileFor(caller.memberId, caller.memberId)) }));
 
@@ -71,7 +72,11 @@ const addressOf = (id: number) => all<Given<Value<typeof UserAddressItem>>>`
   FROM Address LEFT JOIN Country ON Country.ID = CountryID LEFT JOIN City ON City.ID = CityID
   WHERE UserID = ${id}`;
 
-const achievementsOf = (id: number, isAward: boolean) => all<Given<Value<typeof UserAwardItem>>>`
-  SELECT Achievement.ID AS Id, Achievement.*, 1 AS IsActive, Mimetype, StoredFile.Name AS FileName, '/files/' || Key AS Column1
+const achievementsOf = (id: number, isAward: boolean) =>
+  all<Given<Value<typeof UserAwardItem>> & { Key: string | null }>`
+  SELECT Achievement.ID AS Id, Achievement.*, 1 AS IsActive, Mimetype, StoredFile.Name AS FileName, Key
   FROM Achievement LEFT JOIN StoredFile ON StoredFile.ID = FileID
-  WHERE UserID = ${id} AND IsAward = ${isAward} ORDER BY RecivedDate DESC, Achievement.ID DESC`;
+  WHERE UserID = ${id} AND IsAward = ${isAward} ORDER BY RecivedDate DESC, Achievement.ID DESC`.map(({ Key, ...achievement }) => ({
+    ...achievement,
+    Column1: Key ? fileAddress(Key) : '',
+  }));

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AppFeedback } from '../../app/Gm_Profile_CS/records';
 import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
 import { all, one } from '../database';
@@ -36,11 +36,16 @@ test('an upload address of ours takes one file, which can then be read but not r
   const send = (request: RequestInit) => fetch(address + UploadURL, { method: 'POST', ...request });
   const upload = () => send({ body: form });
   expect((await send({ body: 'no form', headers: { 'Content-Type': 'multipart/form-data' } })).status).toBe(400);
-  const stored = await fetch(address + (await (await upload()).json()).address);
+  const path = (await (await upload()).json()).address;
+  const stored = await fetch(address + path);
   expect(await stored.text()).toBe('<script>alert(1)</script>');
   expect(stored.headers.get('Content-Type')).toBe('application/octet-stream');
   expect(stored.headers.get('Content-Disposition')).toMatch(/^attachment; filename\*=UTF-8''Lebenslauf%20f%C3%BCr%20Gradum.html$/);
+  expect(stored.headers.get('Cache-Control')).toBe('no-store');
   expect((await upload()).status).toBe(403);
+  vi.setSystemTime(Date.now() + 2 * 24 * 60 * 60 * 1000);
+  expect((await fetch(address + path)).status).toBe(403);
+  vi.useRealTimers();
 
   const File64 = btoa('a letter');
   await MultipartUpload({ UploadURL: (await GetUploadURL()).UploadURL, FileName: 'letter.txt', File: File64 });
