@@ -76,7 +76,6 @@ test('saved and registered are one state of a member, which every way to the eve
   expect(await found({ Name: '"*' })).toEqual([]);
   await Remove_SaveEvent({ Authorization, Request });
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo']);
-  await expect(SaveEvent({ Authorization, Request: { EventID: picnic, UserID: ben } })).rejects.toMatchObject({ failure: 'refused' });
 });
 
 test('a registration is refused with the reason, and the last place is given once', async () => {

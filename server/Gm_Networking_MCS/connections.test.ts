@@ -100,29 +100,3 @@ test('nobody accepts his own request, nor reaches whom he cannot see', async () 
   actAs(amara);
   for (const other of [ben, amara, '0', '987654']) expect(isSuccessful((await actions.CreateFriendRequest(request(amara, other))).Response)).toBe(false);
 });
-
-test('a third member can do and read nothing in the name of the two', async () => {
-  actAs(String(addMember()));
-  const anothers = { source, Source: source, userid: amara, UserID: amara, Reqfrm: amara, Reqto: ben, BlockedBy: amara, BlockedUserID: ben, Authorization };
-  const Request = { Reporteduserid: Number(ben), ReasonID: 1, ReasonDescp: '', ReportedBy: Number(amara), Reportedgroupid: 0 };
-  for (const action of [
-    actions.CreateFriendRequest,
-    actions.AcceptFriendRequest,
-    actions.IgnoreFriendRequest,
-    actions.BlockUser,
-    actions.UnBlockUser,
-    actions.GetMyFriendRequest,
-    actions.GetPendingFriendRequest,
-    actions.GetCloseNetwork,
-    actions.GetSchoolNetwork,
-    actions.GetMyWiderNetwork,
-    actions.GetNetworkCounts,
-    actions.GetRecentConnections,
-    actions.GetMemberProfileWrapper,
-    actions.SearchMembersWrapper,
-    actions.ReportUser,
-  ]) {
-    const inputs = { ...action.inputs.make(), ...anothers, Request };
-    await expect((action as (inputs: unknown) => Promise<unknown>)(inputs)).rejects.toMatchObject({ failure: 'refused' });
-  }
-});

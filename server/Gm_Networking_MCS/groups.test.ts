@@ -208,29 +208,9 @@ test('all groups come once, page by page, the own ones first', async () => {
   expect((await page('0'))[1]).toBe(latecomer);
 });
 
-test('nobody reads or acts in the name of another, nor reads what only the administrator may', async () => {
-  const group = await found();
-  actAs(kofi);
-  const id = String(amara);
-  const Request = { ...CreateGroup.make(), GroupID: group, UserID: amara, Createdby: amara, ReportedBy: amara, Reportedgroupid: group };
-  const anothers = { source, userid: id, groupid: String(group), pageno: '0', Authorization };
-  for (const [action, given] of [
-    [actions.GetAllGroups, anothers],
-    [actions.GetGroupByID, anothers],
-    [actions.GetMyGroupByUsers, anothers],
-    [actions.GetMyGroupRequestByUser, anothers],
-    [actions.GetPendingGroupRequest, anothers],
-    [actions.GetPendingRequestsForMyGroup, anothers],
-    [actions.GetPendingRequestsForMyGroup, { ...anothers, userid: String(kofi) }],
-    [actions.GetGroupsBlockedUsers, anothers],
-    [actions.GetGroupMembersList, { ...anothers, userid: amara }],
-    [actions.CreateGroup, { Authorization, Request }],
-    [actions.UpdateGroupDetails, { Authorization, Request }],
-    [actions.DeleteCreateGroup, { Authorization, Request }],
-    [actions.JoinNewGroup, { Authorization, Request }],
-    [actions.BlockGroup, { Authorization, Request }],
-    [actions.ReportGroup, { Authorization, Request }],
-  ] as const) {
-    await expect((action as (inputs: unknown) => Promise<unknown>)(given)).rejects.toMatchObject({ failure: 'refused' });
-  }
+test('only the administrator reads who waits to be let in, and who wants no invitation', async () => {
+  const groupid = String(await found());
+  const inputs = { ...actAs(kofi), groupid };
+  await expect(actions.GetPendingRequestsForMyGroup(inputs)).rejects.toMatchObject({ failure: 'refused' });
+  await expect(actions.GetGroupsBlockedUsers(inputs)).rejects.toMatchObject({ failure: 'refused' });
 });

@@ -112,8 +112,8 @@ const beginWith = (words: string[]) => sql`
  */
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, caller) => {
   const id = caller.memberId;
-  const most = Number(totalcount);
-  if (!Number.isInteger(most) || most < 1 || most > mostFound) throw new CallFailed('malformed', `A search finds from 1 to ${mostFound} members`);
+  const most = Math.min(Number(totalcount), mostFound);
+  if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
   const words = wordsIn(searchstring);
   if (!words.length) return { Response: success({ SearchUserList: [] }) };
   // The database begins with the first condition, and those who share something with the member are mostly fewer than those of a name.

@@ -4,7 +4,7 @@ import { one } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 
 test('a phone belongs to whom it was registered for last, and the notifications of the one before end', async () => {
-  const [amara, ben] = [addMember(), addMember()];
+  const amara = addMember();
   const register = (Userid: number) => {
     const phone = { Platform: 'android', Version: '16', Uuid: 'phone of Amara', Model: 'P', Manufacturer: 'M', IsVirtual: false, SerialNo: '' };
     return RegisterUserDevice({ Authorization: Token, Request: { ...phone, Userid } });
@@ -15,7 +15,6 @@ test('a phone belongs to whom it was registered for last, and the notifications 
   await RegisterNotification({ UserName: '', UserID: amara, Authorization: Token });
   await register(amara);
   expect(device()).toEqual({ MemberID: amara, IsPushed: 1 });
-  await expect(register(ben)).rejects.toMatchObject({ failure: 'refused' });
   callAs(0);
   await register(0);
   expect(device()).toEqual({ MemberID: 0, IsPushed: 0 });

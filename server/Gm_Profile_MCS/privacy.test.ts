@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import type { PostAct } from '../../app/Gm_Profile_IS/privacy';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
-import type { AnyRecord, Fields } from '../../app/runtime/records/record';
 import { run, sql } from '../database';
 import { idsOf } from '../people';
 import { lets } from '../postAudiences';
@@ -120,26 +119,4 @@ test('only the networks that a member has chosen see the posts, or tag the membe
     ['see', false, false, true],
     ['tag', false, false, false],
   ]);
-});
-
-/** An action's inputs, with one member's id wherever they name who is acting. */
-function inputsOf({ fields }: AnyRecord, member: number): Record<string, unknown> {
-  const value = (field: string, kind: Fields[string]) => {
-    if ('fields' in kind) return inputsOf(kind as AnyRecord, member);
-    if (/^(userid|BlockedBy)$/i.test(field)) return kind.type === 'text' ? String(member) : member;
-    return /^(Token|Authorization)$/.test(field) ? Token : kind.make();
-  };
-  return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, value(field, kind)]));
-}
-
-const actingActions = Object.values(actions as unknown as Record<string, ServerAction<any, any>>).filter(
-  // Members see these counts of each other.
-  (action) => action !== actions.GetUserProfileNetworkGroupCount && JSON.stringify(inputsOf(action.inputs, 4711)).includes('4711'),
-);
-
-test.each(actingActions.map((action) => [action.inputs.name, action] as const))('%s refuses who is not the member that it names', async (_, action) => {
-  for (const caller of [stranger, 0]) {
-    callAs(caller);
-    await expect(action(inputsOf(action.inputs, id))).rejects.toMatchObject({ failure: expect.stringMatching(/^(refused|session ended)$/) });
-  }
 });

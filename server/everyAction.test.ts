@@ -1,0 +1,152 @@
+import { performance } from 'node:perf_hooks';
+import { expect, test } from 'vitest';
+import type { ServerAction } from '../app/runtime/calls/serverAction';
+import { sessionHeader } from '../app/runtime/calls/serverCall';
+import { isKnown } from '../app/runtime/records/known';
+import type { AnyRecord, Fields, Kind } from '../app/runtime/records/record';
+import { mostOf } from '../app/runtime/records/sizes';
+import { all, run } from './database';
+import { invite } from './groups';
+import { acceptRequest, askToConnect, block } from './relations';
+import { settings } from './settings';
+import { firstName, her, name, secret } from './testMember';
+import { addMember, address, callAs, phone, Token } from './testServer';
+
+type Action = ServerAction<Fields, Fields>;
+
+// Whoever declares an action finds it tested here.
+const modules = Object.values(import.meta.glob<Record<string, unknown>>('../app/**/serverActions.ts', { eager: true }));
+const isAction = (value: unknown): value is Action => typeof value === 'function' && 'endpoint' in value;
+const actions = modules
+  .flatMap((module) => Object.values(module))
+  .filter(isAction)
+  .map((action) => [action.endpoint, action] as const);
+
+const [stranger, blocked] = [addMember(), addMember()];
+askToConnect(blocked, her);
+acceptRequest(her, blocked);
+invite(her, her, [blocked]);
+block(her, blocked);
+
+const callers = [
+  { who: 'a stranger', id: stranger, mayNotRead: [secret] },
+  { who: 'somebody blocked', id: blocked, mayNotRead: [secret, firstName] },
+  { who: 'a guest', id: 0, mayNotRead: [secret] },
+].map((caller) => {
+  callAs(caller.id);
+  return { ...caller, session: phone.session };
+});
+
+interface Offer {
+  text(most: number): string;
+  number: number;
+  flag: boolean;
+  /** Where any member may be named, the caller names himself, and not her. */
+  isForHimself?: boolean;
+  /** Lists and files are as long as they may be. */
+  isLong?: boolean;
+}
+
+const hers = { text: () => name, number: her, flag: true };
+const everyWord = Array.from({ length: 5000 }, (_, place) => place.toString(36)).join(' ');
+const offers: Record<string, Offer> = {
+  'her ids and all flags': hers,
+  'her ids and no flags': { ...hers, flag: false },
+  'her ids for himself': { ...hers, flag: false, isForHimself: true },
+  'as much as fits': { ...hers, text: (most) => everyWord.slice(0, most), isLong: true },
+  'a name that every object has': { text: () => 'constructor', number: -1, flag: true },
+  'half a number': { text: () => '-1.5', number: 2 ** 31, flag: true },
+  'signs that mean something': { text: () => `"'*%\\`, number: Number.MAX_SAFE_INTEGER, flag: true },
+};
+
+/** Texts that say how much is wanted. */
+const amounts: Record<string, string> = { pgno: '0', pageno: '0', totalcount: '100' };
+const photograph = btoa('\xff\xd8\xff');
+
+function inputsOf({ fields }: AnyRecord, offer: Offer, callerId: number): Record<string, unknown> {
+  const isSound = offer.number === her;
+  return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, (isSound && amounts[field]) || valueFor(kind, offer, callerId)]));
+}
+
+function valueFor(kind: Kind<unknown>, offer: Offer, callerId: number): unknown {
+  if ('fields' in kind) return inputsOf(kind as AnyRecord, offer, callerId);
+  const most = mostOf(kind) ?? 0;
+  if (kind.item) return Array(offer.isLong ? most : 1).fill(valueFor(kind.item, offer, callerId));
+  if (isKnown(kind)) {
+    const known = { 'access token': Token, client: 'Mobile', caller: callerId, member: offer.isForHimself ? callerId : her }[kind.known];
+    return kind.type === 'text' ? String(known) : known;
+  }
+  const file = photograph.padEnd(offer.isLong ? Math.floor(most / 3) * 4 : 0, 'A');
+  const values: Partial<Record<typeof kind.type, unknown>> = {
+    text: offer.text(most),
+    boolean: offer.flag,
+    'binary data': file,
+    'date-time': '1980-05-14 00:00:00',
+  };
+  try {
+    return kind.read(values[kind.type] ?? offer.number, '');
+  } catch {
+    return kind.make();
+  }
+}
+
+settings.isBehindProxy = true;
+let calls = 0;
+
+async function call(action: Action, inputs: object, session: string) {
+  calls += 1;
+  // From ever other places, so that no limit on them ends the test.
+  const headers = { [sessionHeader]: session, 'X-Forwarded-For': `10.0.${calls >> 8}.${calls & 255}` };
+  const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
+  const start = performance.eventLoopUtilization();
+  const response = await fetch(`${address}/${action.endpoint}`, { method: 'POST', headers, body });
+  const text = await response.text();
+  return { status: response.status, text, millisecondsOfServer: performance.eventLoopUtilization(start).active };
+}
+
+/** Every row in which the caller is not named. */
+function rowsOfOthers(callerId: number): Set<string> {
+  // Those of the indexes for searches are no rows of ours.
+  const tables = all<{ name: string }>`SELECT name FROM pragma_table_list WHERE type = 'table' AND schema = 'main' AND name NOT LIKE 'sqlite%'`;
+  const rowsOf = (table: string) => all<object>([`SELECT * FROM ${table}`] as unknown as TemplateStringsArray);
+  const isOfOthers = (row: object) => !callerId || !Object.values(row).includes(callerId);
+  return new Set(
+    tables.flatMap((table) =>
+      rowsOf(table.name)
+        .filter(isOfOthers)
+        .map((row) => `${table.name} ${JSON.stringify(row)}`),
+    ),
+  );
+}
+
+/** What kept everybody waiting took many seconds. Nothing usual takes a fifth of this, on a busy machine either. */
+const patience = 1000;
+
+test.each(actions)('%s has a handler, which neither tells nor changes what is another’s, and keeps nobody waiting', async (_, action) => {
+  for (const { who, id, session, mayNotRead } of callers) {
+    const before = rowsOfOthers(id);
+    for (const [offer, values] of Object.entries(offers)) {
+      run`BEGIN`;
+      const { status, text, millisecondsOfServer } = await call(action, inputsOf(action.inputs, values, id), session);
+      const after = rowsOfOthers(id);
+      run`ROLLBACK`;
+      const found = {
+        told: mayNotRead.filter((word) => text.includes(word)),
+        changed: [...before].filter((row) => !after.has(row)),
+        isFailure: status === 404 || status >= 500,
+        isSlow: millisecondsOfServer > patience,
+      };
+      expect({ who, offer, ...found }).toEqual({ who, offer, told: [], changed: [], isFailure: false, isSlow: false });
+    }
+  }
+});
+
+const namesCaller = ({ fields }: AnyRecord): boolean =>
+  Object.values(fields).some((kind) => ('fields' in kind ? namesCaller(kind as AnyRecord) : isKnown(kind) && kind.known === 'caller'));
+
+test.each(actions.filter(([, { inputs }]) => namesCaller(inputs)))('%s refuses who is not the member that it names', async (_, action) => {
+  for (const { id, session } of callers) {
+    const { text } = await call(action, inputsOf(action.inputs, hers, her), session);
+    expect(JSON.parse(text).failure).toMatch(id ? /^refused$/ : /^session ended$/);
+  }
+});

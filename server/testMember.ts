@@ -1,0 +1,62 @@
+import { run } from './database';
+
+// A member who has one of everything that members can have. Import it before anything else gets an id.
+
+/** The id of the member and of all that is hers, and the name of whatever else can be chosen or searched for. */
+export const her = 7_000_001;
+export const name = String(her);
+export const firstName = 'Vera';
+/** Stands in all that she shows to her friends alone, or to nobody. */
+export const secret = 'secret';
+
+const friend = her + 1;
+
+function add(table: string, row: Record<string, string | number>): void {
+  const texts = [`INSERT INTO ${table} (${Object.keys(row)}) VALUES (`, ...Object.keys(row).slice(1).fill(', '), ')'];
+  run(texts as unknown as TemplateStringsArray, ...Object.values(row));
+}
+
+const lists = ['Class', 'Batch', 'EmpSector', 'EmpStatus', 'EmpType', 'Qualification', 'University', 'StartYear', 'EndYear', 'Gender', 'ReportReason'];
+for (const List of [...lists, 'Expertise']) add('Choice', { List, ID: her, Name: name });
+add('Country', { ID: her, Name: name, CallCode: '+1', Iso2: 'ZZ' });
+add('City', { ID: her, Name: name, CountryISO: 'ZZ' });
+add('School', { ID: her, ShortName: name, Name: name });
+
+const born = { DOB: '1980-05-14 00:00:00', MustChangePassword: 0 };
+const told = { StudentID: secret, MobNo: secret, SecEmail: secret, Title: secret, AboutMe: secret };
+add('Picture', { ID: her, Key: secret, Content: secret });
+add('Member', { ID: her, UserName: `${secret}@example.org`, PasswordHash: secret, FName: firstName, LName: name, PictureID: her, ...born, ...told });
+add('Member', { ID: friend, UserName: 'friend@example.org', PasswordHash: '', FName: 'Kofi', LName: 'Mensah', ...born });
+
+const own = { ID: her, UserID: her };
+const hidden = { Profilepic: 0, Aboutme: 0, Currentcountry: 0, Jobtitle: 0, EmailID: 0, Mobilenumber: 0, Profileinfo: 0, Acheivements: 0 };
+add('Privacy', { ...own, Iswidernetwork: 1, ...hidden });
+add('SchoolEntry', { ...own, Section: secret });
+add('HigherEducation', { ...own, Specialization: secret });
+add('Job', { ...own, EmpName: secret });
+add('EmploymentStatus', own);
+add('Address', { ...own, Address1: secret });
+add('StoredFile', { ID: her, OwnerID: her, Key: secret, Name: secret, Mimetype: secret, Content: secret });
+add('Achievement', { ...own, IsAward: 1, Title: secret, FileID: her });
+add('Device', { Uuid: secret, MemberID: her });
+add('Notification', { ID: her, MemberID: her, Content: secret });
+add('AppFeedback', { ...own, Comments: secret });
+add('MemberReport', { ID: her, ReportedBy: her, ReportedID: friend, Reason: secret });
+
+add('Post', { ID: her, MemberID: her, Content: secret, Audience: 'close', AudienceID: her });
+add('PostComment', { ID: her, PostID: her, MemberID: friend, Content: secret });
+add('MemberGroup', { ID: her, Name: name, FounderID: her });
+add('Standing', { GroupID: her, MemberID: her, State: 'administrator' });
+add('Standing', { GroupID: her, MemberID: friend, State: 'asked' });
+add('Post', { ID: her + 1, MemberID: her, Content: secret, Audience: 'group', AudienceID: her });
+
+add('Conversation', { ID: her });
+add('Correspondent', { ConversationID: her, MemberID: her, OtherID: friend });
+add('Correspondent', { ConversationID: her, MemberID: friend, OtherID: her });
+add('Message', { ID: her, ConversationID: her, SenderID: her, DraftID: secret, Content: secret });
+add('Mentor', { MemberID: her, Status: 'approved', Phone: secret, Summary: secret, Expertises: name });
+add('Mentorship', { MenteeID: friend, MentorID: her, State: 'asked' });
+
+const past = '2020-05-14 00:00:00';
+add('Event', { ID: her, Name: name, TimeZone: 'Europe/London', StartsOn: past, OverOn: past });
+add('Attendance', { EventID: her, MemberID: her, IsRegistered: 1, Name: secret, Email: secret, Mobile: secret });
