@@ -71,7 +71,7 @@ test('members look at the document of an achievement, share it, and delete it on
   await page.goto('/Gradum/ProfileView');
   await page.getByRole('button', { name: `${title} Guild` }).click();
   const enlarged = page.getByRole('dialog', { name: 'The picture, enlarged' });
-  await expect(enlarged.locator('img')).toHaveAttribute('src', /\/files\/apprentice$/);
+  await expect(enlarged.locator('img')).toHaveAttribute('src', /\/files\/apprentice\?/);
   await enlarged.getByRole('button', { name: 'Close' }).click();
 
   const options = page.getByRole('button', { name: `Options for ${title}` });
