@@ -1,7 +1,7 @@
+import { drawBadge } from '../badge';
 import { changeCareersLinks } from '../careers';
 import { run } from '../database';
 import { storePicture } from '../pictures';
-import { drawBadge } from './badge';
 import type { ColourScheme } from './colours';
 import { aboutUs, banners, careersLinks, contact, questions } from './content/information';
 import { news } from './content/news';
