@@ -28,7 +28,7 @@ function open(location: string): Database.Database {
   }
   const opened = new Database(location);
   opened.exec(`
-    PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;
+    PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;
     PRAGMA cache_size = -${cacheKilobytes};`);
   takeSteps(opened);
   return opened;

@@ -68,7 +68,7 @@ function newName(name: string): string {
 }
 
 function colourIn(value: string): string {
-  if (!/^#[\da-f]{6}$/i.test(value)) throw new Mistake(`${value} is no colour: it must be written like "#0f766f".`);
+  if (!/^#[\da-f]{6}$/i.test(value)) throw new Mistake(`${value} is no colour: it must be written in six digits, such as "#0f766f".`);
   return value;
 }
 
