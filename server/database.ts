@@ -115,9 +115,11 @@ export function saveCopy(file: string): void {
   database.prepare('VACUUM INTO ?').run([file]);
 }
 
-/** Brings what still lies in the log into the database's own file. */
+/** Brings what still lies in the log into the database's own file. On a full disk it stays there, where the next start finds it. */
 export function leaveOneFile(): void {
-  database.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+  try {
+    database.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+  } catch {}
 }
 
 /** Another number after every write by another process, such as the operator's command. */

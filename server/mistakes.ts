@@ -10,7 +10,10 @@ export function explained(error: unknown): unknown {
   const sentences: [cause: RegExp, sentence: string][] = [
     [/SQLITE_FULL|ENOSPC/, 'The disk is full. What was saved before is safe: make room, and try again.'],
     [/SQLITE_NOTADB|SQLITE_CORRUPT/, `${path} is damaged, or no database at all. Put a backup in its place, or take the file away to begin anew.`],
-    [/SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS/, `${path} cannot be written. Whoever starts Gradum must be allowed to.`],
+    [
+      /SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS|ENOENT.*mkdir/,
+      `${path} cannot be written. Whoever starts Gradum must be allowed to.`,
+    ],
     [/EADDRINUSE/, `Something else uses port ${settings.port}, perhaps another Gradum. End it, or choose another port, as in: PORT=4100 npm start`],
     [/ERR_SOCKET_BAD_PORT/, 'PORT must be a number such as 4000.'],
   ];
