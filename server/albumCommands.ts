@@ -1,8 +1,8 @@
 import { basename } from 'node:path';
 import { addAlbum, deletePictures } from './albums';
+import type { Command } from './command';
 import { all, inTransaction, run } from './database';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { photographsIn, scaledPhotograph } from './operatorFiles';
 import type { Row } from './operatorText';
 import { storePicture } from './pictures';

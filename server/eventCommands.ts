@@ -1,7 +1,7 @@
+import type { Command } from './command';
 import { all, inTransaction, one } from './database';
 import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from './events';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { type Details, field, namesOf, none, openField, position, shownDetails, withDetail } from './operatorDetails';
 import { addPicture, readText } from './operatorFiles';
 import type { Row, Text } from './operatorText';

@@ -1,10 +1,10 @@
 import { existsSync, rmSync } from 'node:fs';
 import { type CareersLinks, careersLinks, changeCareersLinks } from './careers';
+import type { Command } from './command';
 import { type Contact, changeContact, contact } from './contact';
 import { saveCopy } from './database';
 import { changeInvitation, invitation } from './invitation';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { type Details, emailIn, namesOf, openField, pageIn, position, shownDetails, withDetail } from './operatorDetails';
 import { pathOf, readText } from './operatorFiles';
 import type { Text } from './operatorText';

@@ -1,10 +1,10 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Command } from './command';
 import { all, one, run, sql } from './database';
 import { copyOf, filesOf } from './memberCopy';
 import { deleteMember } from './memberDeletion';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { pathOf } from './operatorFiles';
 import type { Row, Text } from './operatorText';
 import { isSeenBy } from './people';

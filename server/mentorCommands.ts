@@ -1,7 +1,7 @@
+import type { Command } from './command';
 import { all, inTransaction, one } from './database';
 import { decideOnMentor } from './mentorApplications';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { detailsOf, type Row, type Text } from './operatorText';
 import { settings } from './settings';
 import { fileAddress } from './storedFiles';

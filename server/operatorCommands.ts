@@ -1,4 +1,5 @@
 import { albumCommands } from './albumCommands';
+import type { Command } from './command';
 import { all, inTransaction, run, sql } from './database';
 import { eventCommands } from './eventCommands';
 import { installationCommands } from './installationCommands';
@@ -6,16 +7,9 @@ import { memberCommands } from './memberCommands';
 import { mentorCommands } from './mentorCommands';
 import { Mistake } from './mistakes';
 import { addPicture, readText } from './operatorFiles';
-import type { Row, Text } from './operatorText';
+import type { Row } from './operatorText';
 import { reportCommands } from './reportCommands';
 import { schoolCommands } from './schoolCommands';
-
-export interface Command {
-  /** What stands behind the command's name; what is in square brackets can be left out. */
-  parameters?: string[];
-  does: string;
-  run(...given: string[]): Row[] | Text | Promise<Row[]>;
-}
 
 const state = sql`iif(IsActive, 'published', 'withdrawn') AS State`;
 

@@ -1,7 +1,7 @@
+import type { Command } from './command';
 import { all, inTransaction, one, run } from './database';
 import { deleteGroup } from './groups';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import type { Row } from './operatorText';
 
 /** What members tell the office, and how it takes away what does not belong in the app. */

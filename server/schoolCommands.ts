@@ -1,7 +1,7 @@
 import { badgeColours, drawBadge } from './badge';
+import type { Command } from './command';
 import { all, inTransaction, one, run, type Sql, sql } from './database';
 import { Mistake } from './mistakes';
-import type { Command } from './operatorCommands';
 import { type Details, emailIn, field, namesOf, openField, pageIn, shownDetails, withDetail } from './operatorDetails';
 import { addPicture, readText } from './operatorFiles';
 import type { Row, Text } from './operatorText';
