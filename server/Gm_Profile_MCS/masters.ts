@@ -7,7 +7,7 @@ import { all, writesOfOthers } from '../database';
 import { addYears } from '../demo/lookupLists';
 import { success } from '../replies';
 
-let known = { writes: Number.NaN, year: 0, answer: {}, Version: '' };
+let known = { writes: Number.NaN, year: new Date().getFullYear(), answer: {}, Version: '' };
 
 /** The server adds a new year and changes nothing else in these lists, so it reads them once, and again after others have written. */
 function currentLists(): typeof known {
