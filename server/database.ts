@@ -115,10 +115,10 @@ export function saveCopy(file: string): void {
   database.prepare('VACUUM INTO ?').run([file]);
 }
 
-/** Brings what still lies in the log into the database's own file. On a full disk it stays there, where the next start finds it. */
+/** Brings what still lies in the log into the database's own file, unless others are at work or the disk is full: the next start finds it in the log. */
 export function leaveOneFile(): void {
   try {
-    database.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+    database.exec('PRAGMA busy_timeout = 0; PRAGMA wal_checkpoint(TRUNCATE)');
   } catch {}
 }
 

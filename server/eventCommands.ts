@@ -2,7 +2,7 @@ import type { Command } from './command';
 import { all, inTransaction, one } from './database';
 import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from './events';
 import { Mistake } from './mistakes';
-import { type Details, field, namesOf, none, openField, position, shownDetails, withDetail } from './operatorDetails';
+import { type Details, field, namesOf, none, openField, position, shownDetails, textIn, withDetail } from './operatorDetails';
 import { addPicture, readText } from './operatorFiles';
 import type { Row, Text } from './operatorText';
 
@@ -31,8 +31,8 @@ export const eventCommands: Record<string, Command> = {
   'events add': {
     parameters: ['<name>', '<text file>', '<start>', '<place>', '[picture file]'],
     does: `publishes an event that starts at a time such as "2027-06-12 18:30", as clocks show it in ${ownZone}`,
-    run: (Name = '', textFile = '', start = '', Location = '', pictureFile = '') => {
-      const plan = { Name, About: readText(textFile), Start: timeIn(start), End: '', TimeZone: ownZone, Location };
+    run: (name = '', textFile = '', start = '', place = '', pictureFile = '') => {
+      const plan = { Name: textIn(name), About: readText(textFile), Start: timeIn(start), End: '', TimeZone: ownZone, Location: textIn(place) };
       const ID = inTransaction(() => addEvent({ ...plan, PictureID: addPicture(pictureFile), RegisterUntil: '', Latitude: 0, Longitude: 0, Places: 0 }));
       return [summaryOf(ID)];
     },

@@ -3,6 +3,7 @@ import { all, type Sql, sql } from './database';
 import { pictureMimetype } from './fileTypes';
 import type { Row } from './operatorText';
 import { settings } from './settings';
+import { fileAddress } from './storedFiles';
 
 const chosen = (list: string, id: Sql) => sql`ifnull((SELECT Name FROM Choice WHERE List = ${list} AND ID = ${id}), '')`;
 const school = (id: Sql) => sql`ifnull((SELECT Name FROM School WHERE ID = ${id}), '')`;
@@ -41,7 +42,7 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
   'Awards and certificates': all`
     SELECT Title, Achivement_Type AS Kind, Issue_by AS "Given by", RecivedDate AS "Received", Valid_From AS "Valid from", Valid_To AS "Valid until", CreatedOn AS Added
     FROM Achievement WHERE UserID = ${id}`,
-  Documents: all`SELECT Name, ${`${settings.address}/files/`} || Key AS Document, CreatedOn AS Sent FROM StoredFile WHERE OwnerID = ${id}`,
+  Documents: all`SELECT Name, ${settings.address + fileAddress('')} || Key AS Document, CreatedOn AS Sent FROM StoredFile WHERE OwnerID = ${id}`,
   'Shown to others': all`
     SELECT iif(Iswidernetwork, 'Wider network', 'Own network') AS "To", ${yesOrNo(sql`Profilepic`)} AS Picture, ${yesOrNo(sql`Aboutme`)} AS "About me",
       ${yesOrNo(sql`Currentcountry`)} AS Country, ${yesOrNo(sql`Jobtitle`)} AS "Job title", ${yesOrNo(sql`EmailID`)} AS "E-mail address",

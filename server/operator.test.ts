@@ -109,6 +109,7 @@ test.each([
   [['schools', 'set', '1', 'motto', 'Onwards'], 'only name, initials'],
   [['schools', 'set', '1', 'colour', 'red'], 'such as "#0f766f"'],
   [['schools', 'set', '1', 'website', 'alder.example'], 'such as https://'],
+  [['schools', 'set', '1', 'name', ' '], 'something to read'],
   [['contact', 'set', 'position', 'north'], 'such as "51.4545'],
   [['contact', 'set', 'email', 'nonsense'], 'an e-mail address'],
   [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],

@@ -6,6 +6,7 @@ import { installationCommands } from './installationCommands';
 import { memberCommands } from './memberCommands';
 import { mentorCommands } from './mentorCommands';
 import { Mistake } from './mistakes';
+import { textIn } from './operatorDetails';
 import { addPicture, readText } from './operatorFiles';
 import type { Row } from './operatorText';
 import { reportCommands } from './reportCommands';
@@ -72,7 +73,7 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
     [`${name} add`]: {
       parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
       does: `publishes a new ${entry}`,
-      run: (title, textFile, pictureFile) => inTransaction(() => content.add(title!, readText(textFile!), addPicture(pictureFile))),
+      run: (title, textFile, pictureFile) => inTransaction(() => content.add(textIn(title!), readText(textFile!), addPicture(pictureFile))),
     },
   };
 }

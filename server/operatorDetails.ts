@@ -15,14 +15,14 @@ export type Details<Thing> = Record<string, Detail<Thing>>;
 export const none = 'none';
 
 /** A detail that stands in one field. */
-export const field = <Thing>(name: keyof Thing, read: (value: string) => unknown = (value) => value): Detail<Thing> => ({
+export const field = <Thing>(name: keyof Thing, read: (value: string) => unknown = textIn): Detail<Thing> => ({
   read: (value) => ({ [name]: read(value) }) as Partial<Thing>,
   show: (thing) => (thing[name] as string | number) || none,
 });
 
 /** The same for one that can be open. */
 export const openField = <Thing>(name: keyof Thing, read?: (value: string) => unknown, open: unknown = ''): Detail<Thing> =>
-  field(name, (value) => (value === none ? open : read ? read(value) : value));
+  field(name, (value) => (value === none ? open : (read ?? textIn)(value)));
 
 export const namesOf = (details: object) => Object.keys(details).join(', ');
 
@@ -34,6 +34,11 @@ export function withDetail<Thing>(thing: Thing, details: Details<Thing>, name: s
 
 export function shownDetails<Thing>(thing: Thing, details: Details<Thing>): Text {
   return detailsOf(Object.fromEntries(Object.entries(details).map(([name, { show }]) => [name, show(thing)])));
+}
+
+export function textIn(value: string): string {
+  if (!value.trim()) throw new Mistake('There must be something to read.');
+  return value.trim();
 }
 
 export function emailIn(value: string): string {

@@ -2,7 +2,7 @@ import { badgeColours, drawBadge } from './badge';
 import type { Command } from './command';
 import { all, inTransaction, one, run, type Sql, sql } from './database';
 import { Mistake } from './mistakes';
-import { type Details, emailIn, field, namesOf, openField, pageIn, shownDetails, withDetail } from './operatorDetails';
+import { type Details, emailIn, field, namesOf, openField, pageIn, shownDetails, textIn, withDetail } from './operatorDetails';
 import { addPicture, readText } from './operatorFiles';
 import type { Row, Text } from './operatorText';
 import { storePicture } from './pictures';
@@ -62,7 +62,8 @@ export const schoolCommands: Record<string, Command> = {
   'schools delete': { parameters: ['<id>'], does: 'deletes a school that no member has gone to', run: (id) => inTransaction(() => remove(Number(id))) },
 };
 
-function newName(name: string): string {
+function newName(value: string): string {
+  const name = textIn(value);
   if (one`SELECT 1 FROM School WHERE Name = ${name}`) throw new Mistake(`There is a school ${name} already.`);
   return name;
 }
