@@ -42,9 +42,9 @@ test('an application to become a mentor arrives whole, though a document gets lo
   await expect(page.getByText('We have your application')).toBeVisible();
   await expect(page).toHaveURL(/Home$/);
 
-  const [application, ...documents] = server.operate('mentor', 'show', ben).trim().split('\n');
-  expect(application).toContain('07700 900123 | Engineering | I have just been through it.');
-  expect(documents.map((line) => line.split(' | ')[0])).toEqual(['certificate.pdf', 'letter.pdf']);
+  expect(server.operate('mentor', 'show', ben)).toMatch(
+    / 07700 900123\n.* Engineering\n.* I have just been through it\.\n.* certificate\.pdf, .*\n.* letter\.pdf, /,
+  );
   server.operate('mentor', 'approve', ben);
   await page.reload();
   await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();

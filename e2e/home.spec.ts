@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn, logOut } from './logIn';
+import { switchOff } from './switchOff';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
 const newsletter = (page: Page) => page.getByRole('region', { name: 'Get the newsletter' });
@@ -69,7 +70,7 @@ test('pictures are there without a network, and leave the phone with the member'
   expect(await areKept()).toEqual([false, false]);
 });
 
-test('the newsletter is offered until the member has answered', async ({ page, context, server }) => {
+test('the newsletter is offered until the member has answered, and can be ended', async ({ page, context, server }) => {
   const email = 'akosua.mensah@mail.example';
   setOfMember(server, email, 'IsSubscribed', 0);
   await logIn(page, { email });
@@ -90,6 +91,12 @@ test('the newsletter is offered until the member has answered', async ({ page, c
   await verdict;
   await expect(page.getByText('Hello, Akosua')).toBeVisible();
   await expect(newsletter(page)).toHaveCount(0);
+
+  await page.goto('/Gradum/Settings?ActiveTab=1');
+  const saved = page.waitForResponse(/PostSubscribeNewsLetterWrapper$/);
+  await switchOff(page.getByRole('switch', { name: 'Newsletter' }));
+  await saved;
+  expect(server.operate('newsletter')).not.toContain(email);
 });
 
 test('a blocked member can do nothing but leave', async ({ page, server }) => {

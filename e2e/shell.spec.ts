@@ -73,6 +73,18 @@ test('a local database that does not open keeps nobody out, and leads a member h
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
+test('a first start without its script says so, and leads on at a new try', async ({ page, context }) => {
+  await context.route('**/assets/index-*.js', (route) => route.abort());
+  await page.goto('/');
+  const retry = page.getByRole('link', { name: 'Try again' });
+  await expect(retry).toBeHidden();
+  await page.evaluate(() => document.getAnimations().map((animation) => animation.finish()));
+  await expect(retry).toBeVisible();
+  await context.unrouteAll();
+  await retry.click();
+  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
+});
+
 test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
   const failure = page.getByRole('heading', { name: 'This page could not be shown' });
   // Until the phone keeps the app's files, each comes from the network.

@@ -1,6 +1,7 @@
+import { buildApp } from './buildApp.mjs';
 import { installPackages, provideChromium, run } from './install.mjs';
 
 installPackages();
-run('npx', 'vite', 'build', '--logLevel', 'warn');
+buildApp();
 provideChromium();
 run(process.execPath, '--import', 'tsx', 'bench/run.ts');

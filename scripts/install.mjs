@@ -15,6 +15,11 @@ export function installPackages() {
   if (!isCurrent) run('npm', 'ci', '--no-fund', '--no-audit');
 }
 
+/** Settings may stand in a file, too. What the shell sets counts more. */
+export function readSettings() {
+  if (existsSync('.env')) process.loadEnvFile();
+}
+
 /** Installs a browser for the tests where there is none. */
 export function provideChromium() {
   if (!findChromium()) installChromium();

@@ -1,5 +1,10 @@
-import { installPackages, run } from './install.mjs';
+import { buildApp } from './buildApp.mjs';
+import { endWithNpm } from './endWithNpm.mjs';
+import { installPackages, readSettings } from './install.mjs';
 
 installPackages();
-run('npx', 'vite', 'build', '--logLevel', 'warn');
-run(process.execPath, '--import', 'tsx', 'server/main.ts');
+buildApp();
+readSettings();
+endWithNpm();
+await import('tsx');
+await import('../server/main.ts');

@@ -1,8 +1,10 @@
 import { basename } from 'node:path';
 import { addAlbum, deletePictures } from './albums';
+import type { Command } from './command';
 import { all, inTransaction, run } from './database';
-import type { Command, Row } from './operatorCommands';
-import { Mistake, photographsIn, scaledPhotograph } from './operatorFiles';
+import { Mistake } from './mistakes';
+import { photographsIn, scaledPhotograph } from './operatorFiles';
+import type { Row } from './operatorText';
 import { storePicture } from './pictures';
 
 export const albumCommands: Record<string, Command> = {
@@ -11,9 +13,9 @@ export const albumCommands: Record<string, Command> = {
     does: 'lists every album with its id, or the pictures of one',
     run: (id) =>
       id
-        ? all`SELECT Name FROM AlbumPicture WHERE AlbumID = ${id} ORDER BY PictureID`
+        ? all`SELECT Name AS Picture FROM AlbumPicture WHERE AlbumID = ${id} ORDER BY PictureID`
         : all`
-            SELECT ID, StartsOn, Name, Venue, (SELECT count(*) FROM AlbumPicture WHERE AlbumID = Album.ID) || ' pictures' FROM Album ORDER BY StartsOn DESC, ID DESC`,
+            SELECT ID, StartsOn AS Day, Name, Venue AS Place, (SELECT count(*) FROM AlbumPicture WHERE AlbumID = Album.ID) AS Pictures FROM Album ORDER BY StartsOn DESC, ID DESC`,
   },
   'albums add': {
     parameters: ['<name>', '<day>', '<place>', '<folder>'],
@@ -40,6 +42,6 @@ async function publish(Name = '', day = '', Venue = '', folder = ''): Promise<Ro
   for (const file of photographsIn(folder)) photographs.push({ Name: basename(file), content: await scaledPhotograph(file) });
   return inTransaction(() => {
     const pictures = photographs.map(({ Name, content }) => ({ Name, PictureID: storePicture(content) }));
-    return [{ ID: addAlbum({ Name, StartsOn: day, Venue, pictures }), Name, pictures: `${pictures.length} pictures` }];
+    return [{ ID: addAlbum({ Name, StartsOn: day, Venue, pictures }), Name, Pictures: pictures.length }];
   });
 }

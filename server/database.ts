@@ -1,7 +1,8 @@
-import { chmodSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, rmSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
+import { Mistake } from './mistakes';
 import { settings } from './settings';
 
 type SqlInput = string | number | boolean | Uint8Array | null;
@@ -22,26 +23,47 @@ const prepared = new Map<string, Database.Statement>();
 
 function open(location: string): Database.Database {
   const isFile = !/^(:memory:|\w+:\/\/)/.test(location);
-  if (isFile) mkdirSync(dirname(location), { recursive: true });
+  if (isFile) {
+    mkdirSync(dirname(location), { recursive: true });
+    forgetLogOfAnother(location);
+  }
   const opened = new Database(location);
   // Nobody else on this machine reads it, nor the files that come to lie beside it and take its mode.
   if (isFile) chmodSync(location, 0o600);
   opened.exec(`
-    PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA busy_timeout = 5000;
+    PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;
     PRAGMA cache_size = -${cacheKilobytes};`);
   takeSteps(opened);
   return opened;
+}
+
+/** A backup, which never had a log, may have been put in the place of a database whose log still lies there and would undo it. */
+function forgetLogOfAnother(location: string): void {
+  const log = `${location}-wal`;
+  if (!existsSync(location) || !existsSync(log)) return;
+  const header = Buffer.alloc(20);
+  const file = openSync(location, 'r');
+  readSync(file, header);
+  closeSync(file);
+  const hasLog = header[19] === 2;
+  if (!hasLog) rmSync(log);
 }
 
 /** Brings the database to its present form. A step that has been released is never edited: the next change is a new one. */
 function takeSteps(opened: Database.Database): void {
   const folder = fileURLToPath(new URL('./steps/', import.meta.url));
   const steps = readdirSync(folder).sort();
-  const [{ user_version: taken }] = opened.prepare('PRAGMA user_version').all([]) as [{ user_version: number }];
-  for (const [index, step] of steps.entries()) {
-    if (index < taken) continue;
-    opened.exec(`BEGIN IMMEDIATE; ${readFileSync(folder + step, 'utf8')}; PRAGMA user_version = ${index + 1}; COMMIT;`);
+  const taken = () => (opened.prepare('PRAGMA user_version').get([]) as { user_version: number }).user_version;
+  if (taken() > steps.length) {
+    throw new Mistake(
+      `${settings.database} comes from a newer Gradum (step ${taken()}, this one knows ${steps.length}). Update Gradum, or put a backup in its place.`,
+    );
   }
+  if (taken() === steps.length) return;
+  opened.exec('BEGIN IMMEDIATE');
+  // By now, another process may have taken them.
+  for (const step of steps.slice(taken())) opened.exec(readFileSync(folder + step, 'utf8'));
+  opened.exec(`PRAGMA user_version = ${steps.length}; COMMIT`);
 }
 
 /** The rows that a query finds. Values stand in the text as `${value}` and travel beside it, so none can change what it does. */
@@ -78,16 +100,29 @@ export const run = all;
 
 /** All of the work is done, or none of it. Work inside of other such work can fail alone. */
 export function inTransaction<T>(work: () => T): T {
-  if (!database.inTransaction) return database.transaction(work).immediate();
-  database.exec('SAVEPOINT part');
+  const isPart = database.inTransaction;
+  database.exec(isPart ? 'SAVEPOINT part' : 'BEGIN IMMEDIATE');
   try {
     const result = work();
-    database.exec('RELEASE part');
+    database.exec(isPart ? 'RELEASE part' : 'COMMIT');
     return result;
   } catch (error) {
-    database.exec('ROLLBACK TO part; RELEASE part');
+    // On a full disk, the database has taken everything back by itself.
+    if (database.inTransaction) database.exec(isPart ? 'ROLLBACK TO part; RELEASE part' : 'ROLLBACK');
     throw error;
   }
+}
+
+/** Saves everything as it is at this moment in a new file, while others go on writing. */
+export function saveCopy(file: string): void {
+  database.prepare('VACUUM INTO ?').run([file]);
+}
+
+/** Brings what still lies in the log into the database's own file, unless others are at work or the disk is full: the next start finds it in the log. */
+export function leaveOneFile(): void {
+  try {
+    database.exec('PRAGMA busy_timeout = 0; PRAGMA wal_checkpoint(TRUNCATE)');
+  } catch {}
 }
 
 /** Another number after every write by another process, such as the operator's command. */

@@ -1,44 +1,45 @@
-import { all, inTransaction } from './database';
+import type { Command } from './command';
+import { all, inTransaction, one } from './database';
 import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from './events';
-import type { Command, Row } from './operatorCommands';
-import { addPicture, Mistake, readText } from './operatorFiles';
+import { Mistake } from './mistakes';
+import { type Details, field, namesOf, none, openField, position, shownDetails, textIn, withDetail } from './operatorDetails';
+import { addPicture, readText } from './operatorFiles';
+import type { Row, Text } from './operatorText';
 
 const ownZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
-const none = 'none';
 
-/** How the operator writes each detail, and what it says of the event. */
-const details: Record<string, (value: string) => Partial<Plan>> = {
-  name: (Name) => ({ Name }),
-  text: (file) => ({ About: readText(file) }),
-  picture: (file) => ({ PictureID: addPicture(file) }),
-  start: (value) => ({ Start: timeIn(value) }),
-  end: (value) => ({ End: value === none ? '' : timeIn(value) }),
-  'time-zone': (value) => ({ TimeZone: zoneIn(value) }),
-  place: (Location) => ({ Location }),
-  position: positionIn,
-  places: (value) => ({ Places: value === none ? 0 : placesIn(value) }),
+const details: Details<Plan> = {
+  name: field('Name'),
+  start: field('Start', timeIn),
+  end: openField('End', timeIn),
+  'time-zone': field('TimeZone', zoneIn),
+  place: field('Location'),
+  position,
+  places: openField('Places', placesIn, 0),
   // A day is meant to its end.
-  deadline: (value) => ({ RegisterUntil: value === none ? '' : /^\S{10}$/.test(value) ? timeIn(`${value} 23:59`) : timeIn(value) }),
+  deadline: openField('RegisterUntil', (value) => timeIn(/^\S{10}$/.test(value) ? `${value} 23:59` : value)),
+  picture: { read: (file) => ({ PictureID: addPicture(file) }), show: ({ PictureID }) => (PictureID ? 'yes' : none) },
+  text: field('About', readText),
 };
 
 export const eventCommands: Record<string, Command> = {
   events: {
-    does: 'lists every event with its id, the latest first',
-    run: () => all`
-      SELECT ID, StartsOn || ' UTC', Name, Location, Registrations || ' registered', iif(IsCancelled, 'cancelled', '') FROM Event ORDER BY StartsOn DESC, ID DESC`,
+    parameters: ['[id]'],
+    does: 'lists every event with its id, the latest first, or the details of one',
+    run: (id) => (id ? shown(Number(id)) : all<{ ID: number }>`SELECT ID FROM Event ORDER BY StartsOn DESC, ID DESC`.map(({ ID }) => summaryOf(ID))),
   },
   'events add': {
     parameters: ['<name>', '<text file>', '<start>', '<place>', '[picture file]'],
-    does: 'publishes an event that starts at a time such as "2027-06-12 18:30"',
-    run: (Name = '', textFile = '', start = '', Location = '', pictureFile = '') => {
-      const plan = { Name, About: readText(textFile), Start: timeIn(start), End: '', TimeZone: ownZone, Location };
+    does: `publishes an event that starts at a time such as "2027-06-12 18:30", as clocks show it in ${ownZone}`,
+    run: (name = '', textFile = '', start = '', place = '', pictureFile = '') => {
+      const plan = { Name: textIn(name), About: readText(textFile), Start: timeIn(start), End: '', TimeZone: ownZone, Location: textIn(place) };
       const ID = inTransaction(() => addEvent({ ...plan, PictureID: addPicture(pictureFile), RegisterUntil: '', Latitude: 0, Longitude: 0, Places: 0 }));
-      return shown(ID);
+      return [summaryOf(ID)];
     },
   },
   'events set': {
     parameters: ['<id>', '<detail>', '<value>'],
-    does: `changes its ${Object.keys(details).join(', ')}, and tells those who come`,
+    does: `changes its ${namesOf(details)}, and tells those who come`,
     run: (id = '', detail = '', value = '') => inTransaction(() => changeDetail(Number(id), detail, value)),
   },
   'events cancel': {
@@ -47,7 +48,7 @@ export const eventCommands: Record<string, Command> = {
     run(id) {
       planned(Number(id));
       cancelEvent(Number(id));
-      return shown(Number(id));
+      return [summaryOf(Number(id))];
     },
   },
   'events registered': {
@@ -55,7 +56,9 @@ export const eventCommands: Record<string, Command> = {
     does: 'lists who comes to an event',
     run(id) {
       planned(Number(id));
-      return all`SELECT RegisteredOn, Name, Email, Mobile FROM Attendance WHERE EventID = ${Number(id)} AND IsRegistered ORDER BY RegisteredOn, Name`;
+      return all`
+        SELECT RegisteredOn AS "Registered (UTC)", Name, Email AS "E-mail address", Mobile AS Telephone
+        FROM Attendance WHERE EventID = ${Number(id)} AND IsRegistered ORDER BY RegisteredOn, Name`;
     },
   },
 };
@@ -66,16 +69,17 @@ function planned(id: number): Plan {
   return plan;
 }
 
-function shown(id: number): Row[] {
-  const { Name, Start, End, TimeZone, Location, Latitude, Longitude, Places, RegisterUntil } = planned(id);
-  const position = Latitude || Longitude ? `${Latitude}, ${Longitude}` : none;
-  return [{ id, Name, Start, End: End || none, TimeZone, Location, position, Places: Places || none, RegisterUntil: RegisterUntil || none }];
+function summaryOf(ID: number): Row {
+  const { Name, Start, TimeZone, Location } = planned(ID);
+  const { Registrations, State } = one<{ Registrations: number; State: string }>`
+    SELECT Registrations, iif(IsCancelled, 'cancelled', '') AS State FROM Event WHERE ID = ${ID}`!;
+  return { ID, Start, 'Time zone': TimeZone, Name, Place: Location, Registered: Registrations, State };
 }
 
-function changeDetail(id: number, detail: string, value: string): Row[] {
-  const read = Object.hasOwn(details, detail) && details[detail];
-  if (!read) throw new Mistake(`There is no detail ${detail}, only ${Object.keys(details).join(', ')}.`);
-  const plan = { ...planned(id), ...read(value) };
+const shown = (id: number) => shownDetails(planned(id), details);
+
+function changeDetail(id: number, detail: string, value: string): Text {
+  const plan = withDetail(planned(id), details, detail, value);
   if (plan.End && plan.End <= plan.Start) throw new Mistake(`The event would end at ${plan.End}, before it starts at ${plan.Start}.`);
   changeEvent(id, plan);
   return shown(id);
@@ -94,15 +98,6 @@ function zoneIn(value: string): string {
   } catch {
     throw new Mistake(`${value} is no time zone: it must be written like Europe/London.`);
   }
-}
-
-function positionIn(value: string): Partial<Plan> {
-  if (value === none) return { Latitude: 0, Longitude: 0 };
-  const [Latitude = Number.NaN, Longitude = Number.NaN, ...more] = value.split(',').map(Number);
-  if (!(Math.abs(Latitude) <= 90 && Math.abs(Longitude) <= 180) || more.length) {
-    throw new Mistake(`${value} is no position: it must be a latitude and a longitude, such as "51.4545, -2.5879".`);
-  }
-  return { Latitude, Longitude };
 }
 
 function placesIn(value: string): number {

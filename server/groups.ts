@@ -129,6 +129,18 @@ function demandMayLeave(state: State): void {
   demand(state !== 'administrator', 'The administrator cannot leave the group, only delete it.');
 }
 
+/** Makes whoever has been in the group longest its administrator. False where nobody else is in it. */
+export function handOverGroup(groupId: number): boolean {
+  const next = one<{ ID: number }>`
+    SELECT Member.ID FROM Standing JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
+    ORDER BY ChangedOn, Member.ID`;
+  if (!next) return false;
+  run`UPDATE MemberGroup SET FounderID = ${next.ID} WHERE ID = ${groupId}`;
+  makeAdministrator(next.ID, groupId);
+  notify(next.ID, 'Group', groupId, `You are now the administrator of “${groupName(groupId)}”.`);
+  return true;
+}
+
 export function deleteGroup(groupId: number): void {
   run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM MemberGroup WHERE ID = ${groupId})`;
   run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group'`;

@@ -1,6 +1,7 @@
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { createTransport } from 'nodemailer';
+import { Mistake } from './mistakes';
 import { settings } from './settings';
 
 interface Mail {
@@ -12,8 +13,12 @@ interface Mail {
 const transport = settings.mailServer ? createTransport(settings.mailServer) : undefined;
 
 export async function sendMail(mail: Mail): Promise<void> {
-  if (transport) await transport.sendMail({ from: settings.mailSender, ...mail });
-  else await keepMail(mail);
+  if (!transport) return keepMail(mail);
+  try {
+    await transport.sendMail({ from: settings.mailSender, ...mail });
+  } catch (error) {
+    throw new Mistake(`The mail server takes no mail from us: ${(error as Error).message}. See MAIL_SERVER.`);
+  }
 }
 
 let kept = 0;

@@ -1,5 +1,6 @@
+import './lastWords';
 import { serve } from '@hono/node-server';
-import { one } from './database';
+import { leaveOneFile, one } from './database';
 import { demoMember, prepareDemoContent, prepareLookupLists } from './demo';
 import { settings } from './settings';
 import { web } from './web';
@@ -15,9 +16,5 @@ const server = serve({ fetch: web.fetch, port: settings.port }, ({ port }) => {
   if (!settings.mailServer) console.log(`Mail to members goes to the folder ${settings.mailFolder}`);
 });
 
-server.once('error', (error: NodeJS.ErrnoException) => {
-  console.error(error.code === 'EADDRINUSE' ? `Something else uses port ${settings.port}. Choose another one, as in: PORT=4100 npm start` : error);
-  process.exit(1);
-});
-
-for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => server.close(() => process.exit(0)));
+process.once('exit', leaveOneFile);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => server.close(() => process.exit(0)));

@@ -1,7 +1,8 @@
+import type { Command } from './command';
 import { all, inTransaction, one } from './database';
 import { decideOnMentor } from './mentorApplications';
-import type { Command, Row } from './operatorCommands';
-import { Mistake } from './operatorFiles';
+import { Mistake } from './mistakes';
+import { detailsOf, type Row, type Text } from './operatorText';
 import { settings } from './settings';
 import { fileAddress } from './storedFiles';
 
@@ -9,7 +10,7 @@ export const mentorCommands: Record<string, Command> = {
   mentors: {
     does: 'lists who wants to be a mentor, and who is one',
     run: () => all`
-      SELECT UserName, FName || ' ' || LName, Status, AppliedOn, Mentor.Expertises
+      SELECT UserName AS "User name", FName || ' ' || LName AS Name, Status AS State, date(AppliedOn) AS Applied, Mentor.Expertises AS Subjects
       FROM Mentor JOIN Member ON ID = MemberID ORDER BY Status = 'pending' DESC, AppliedOn`,
   },
   'mentor show': { parameters: ['<user name>'], does: 'shows an application with the addresses of its documents', run: (userName) => show(userName!) },
@@ -23,15 +24,17 @@ function applicantNamed(userName: string): number {
   return applicant.ID;
 }
 
-function show(userName: string): Row[] {
+function show(userName: string): Text {
   const id = applicantNamed(userName);
-  const application = all<Row>`
-    SELECT FName || ' ' || LName, Status, AppliedOn, Mentor.Phone, Mentor.Expertises, Summary FROM Mentor JOIN Member ON ID = MemberID WHERE ID = ${id}`;
+  const application = one<Row>`
+    SELECT FName || ' ' || LName AS Name, Status AS State, date(AppliedOn) AS Applied, Mentor.Phone AS Telephone, Mentor.Expertises AS Subjects, Summary
+    FROM Mentor JOIN Member ON ID = MemberID WHERE ID = ${id}`!;
   const files = all<{ Name: string; Key: string }>`SELECT Name, Key FROM MentorFile JOIN StoredFile ON ID = FileID WHERE MemberID = ${id} ORDER BY ID`;
-  return [...application, ...files.map(({ Name, Key }) => ({ Name, address: settings.address + fileAddress(Key) }))];
+  const documents = files.map(({ Name, Key }, place) => [`Document ${place + 1}`, `${Name}, ${settings.address}${fileAddress(Key)}`]);
+  return detailsOf({ ...application, ...Object.fromEntries(documents) });
 }
 
 function decide(userName: string, status: 'approved' | 'refused'): Row[] {
   inTransaction(() => decideOnMentor(applicantNamed(userName), status));
-  return [{ userName, status }];
+  return [{ 'User name': userName, State: status }];
 }

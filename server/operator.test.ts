@@ -1,4 +1,3 @@
-import { execFile } from 'node:child_process';
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -22,17 +21,21 @@ async function startServer() {
   return { ...(await import('./testServer')), ...(await import('./database')), actions, careers, gallery, networking, events, feeds };
 }
 
-/** Runs beside the server, which goes on answering. */
-function operator(...words: string[]): Promise<{ isDone: boolean; says: string }> {
-  return new Promise((resolve) => {
-    execFile(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], (error, stdout, stderr) =>
-      resolve({ isDone: !error, says: stdout + stderr }),
-    );
-  });
-}
-
 const Source = 'Mobile';
 const { actions, careers, gallery, networking, events, feeds, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { operate } = await import('./operate');
+const { Mistake } = await import('./mistakes');
+
+/** Columns have the width of what stands in them, which is nothing to test. */
+async function operator(...words: string[]): Promise<{ isDone: boolean; says: string }> {
+  try {
+    return { isDone: true, says: (await operate(words)).replace(/ +\|/g, ' |') };
+  } catch (error) {
+    if (!(error instanceof Mistake)) throw error;
+    return { isDone: false, says: error.message };
+  }
+}
+
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -63,7 +66,7 @@ test('members hear once of each article that stands in the app', async () => {
     (await feeds.GetNotification({ userid, Source, pgno: '0', count: 10, Authorization })).Response.Result.Data.NotificationsList.filter(
       ({ ReferenceID }) => ReferenceID === article,
     ).map(({ Type, NotificationMsg }) => [Type, NotificationMsg]);
-  const article = Number.parseInt((await operator('news', 'add', 'Winter regatta', text)).says, 10);
+  const article = Number(/^\d+/m.exec((await operator('news', 'add', 'Winter regatta', text)).says));
   await operator('news', 'publish', String(article));
   expect(await told()).toEqual([['News', 'New for you: Winter regatta']]);
   await operator('news', 'withdraw', String(article));
@@ -75,7 +78,7 @@ test('a new installation gets its schools, its contact page and its invitation f
   writeFileSync(text, 'Come and see!\n');
   await operator('schools', 'add', 'Lakeside High', 'LH', text);
   await operator('schools', 'set', '1', 'telephone', '+44 113 496 0142');
-  await operator('contact', 'set', 'latitude', '51.45');
+  await operator('contact', 'set', 'position', '51.45, -2.59');
   await operator('contact', 'set', 'email', 'office@example.org');
   await operator('careers', 'set', 'brenn', 'https://brenn.example/');
   await operator('invitation', text);
@@ -101,8 +104,14 @@ test.each([
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
   [['member', 'block'], 'member block <user name>'],
-  [['schools', 'set', '1', 'colour', 'red'], 'name, telephone'],
-  [['contact', 'set', 'latitude', 'north'], 'such as 51.4545'],
+  [['members', 'of', 'mine'], 'members [school id]'],
+  [['membres'], 'There is no command "membres"'],
+  [['schools', 'set', '1', 'motto', 'Onwards'], 'only name, initials'],
+  [['schools', 'set', '1', 'colour', 'red'], 'such as "#0f766f"'],
+  [['schools', 'set', '1', 'website', 'alder.example'], 'such as https://'],
+  [['schools', 'set', '1', 'name', ' '], 'something to read'],
+  [['contact', 'set', 'position', 'north'], 'such as "51.4545'],
+  [['contact', 'set', 'email', 'nonsense'], 'an e-mail address'],
   [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],
   [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], '2027-02-30 18:00 is no time'],
   [['events', 'cancel', '99'], 'There is no event 99'],
@@ -123,7 +132,7 @@ test('a blocked member hears of it, and can do nothing else', async () => {
   expect(await people()).toBe(1);
 });
 
-test('a group that members report can be deleted', async () => {
+test('what members report names its author, and can be deleted', async () => {
   callAs(id);
   const Group = { ...networking.CreateGroup.inputs.make().Request, Name: 'Cheap flats', Createdby: id };
   await networking.CreateGroup({ Authorization, Request: Group });
@@ -131,9 +140,48 @@ test('a group that members report can be deleted', async () => {
   const Reportedgroupid = (await groups())[0]!.GroupID;
   const { ReasonID } = run<{ ReasonID: number }>`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 1, 'Spam') RETURNING ID AS ReasonID`[0]!;
   await networking.ReportGroup({ Authorization, Request: { Reporteduserid: 0, ReasonID, ReasonDescp: 'There is no flat', ReportedBy: id, Reportedgroupid } });
-  expect((await operator('reports')).says).toContain(`amara@example.org | reports group ${Reportedgroupid}, Cheap flats | Spam | There is no flat`);
+  const author = addMember({ UserName: 'kofi@example.org' });
+  const { ID: post } = run<{ ID: number }>`INSERT INTO Post (MemberID, Content) VALUES (${author}, 'Buy now') RETURNING ID`[0]!;
+  run`INSERT INTO PostReport (ReportedBy, PostID, Reason) VALUES (${id}, ${post}, 'Advertises')`;
+  const { says } = await operator('reports');
+  expect(says).toContain(`amara@example.org | group ${Reportedgroupid} of amara@example.org, Cheap flats | Spam | There is no flat`);
+  expect(says).toContain(`amara@example.org | post ${post} of kofi@example.org, Buy now | Advertises`);
   await operator('group', 'delete', String(Reportedgroupid));
   expect(await groups()).toEqual([]);
+  await operator('post', 'delete', String(post));
+  expect((await operator('reports')).says).toBe('There is none.');
+});
+
+test('the office finds its members, those who want the newsletter, and all that is kept of one', async () => {
+  const lena = addMember({ UserName: 'lena@example.org', FName: 'Lena', SchoolID: 7 });
+  run`UPDATE Member SET IsSubscribed = 1, SecEmail = 'lena@work.example', IsComSecEmail = 1 WHERE ID = ${lena}`;
+  // Nobody has shown yet that the address is his.
+  run`UPDATE Member SET IsSubscribed = 1, MustChangePassword = 1 WHERE ID = ${addMember({ SchoolID: 8 })}`;
+  expect((await operator('members', '7')).says).toMatch(/^User name \| Name .*\nlena@example.org \| Lena Osei \|.*$/);
+  expect((await operator('newsletter')).says).toBe('Address | Name\nlena@work.example | Lena Osei');
+  expect(JSON.parse((await operator('member', 'show', 'lena@example.org')).says)).toMatchObject({ Account: [{ 'First name': 'Lena' }] });
+  await operator('member', 'delete', 'lena@example.org');
+  expect((await operator('members', '7')).says).toBe('There is none.');
+});
+
+test('a school shows its new initials on its badge, and goes only while nobody has gone to it', async () => {
+  const badge = async () =>
+    (await actions.GETPreLoginContentWrapper({ Source, Authorization })).Response.Result.Data.SchoolList.find(({ BSU_NAME }) => BSU_NAME === 'Alder')
+      ?.SchoolLogo;
+  const text = join(folder, 'text');
+  writeFileSync(text, 'Under the trees.\n');
+  const school = /^\d+/m.exec((await operator('schools', 'add', 'Alder', 'AL', text)).says)![0];
+  const first = await badge();
+  await operator('schools', 'set', school, 'telephone', '+44 113 496 0142');
+  expect(await badge()).toBe(first);
+  await operator('schools', 'set', school, 'initials', 'AD');
+  expect(await badge()).not.toBe(first);
+  expect((await fetch(address + (await badge()))).headers.get('Content-Type')).toBe('image/svg+xml');
+  const member = addMember({ SchoolID: Number(school) });
+  expect((await operator('schools', 'delete', school)).says).toContain('Members have gone to Alder');
+  run`DELETE FROM Member WHERE ID = ${member}`;
+  await operator('schools', 'delete', school);
+  expect(await badge()).toBeUndefined();
 });
 
 test('the operator plans an event, changes it and reads who comes', async () => {

@@ -3,17 +3,15 @@ import { extname, join, resolve } from 'node:path';
 import sharp from 'sharp';
 import { largestPicture } from '../app/runtime/records/sizes';
 import { isPicture } from './fileTypes';
+import { Mistake } from './mistakes';
 import { storePicture } from './pictures';
 
-/** What the operator can put right. */
-export class Mistake extends Error {}
-
 /** npm runs commands in the project's folder, wherever the operator is. */
-const folder = process.env.INIT_CWD ?? '';
+export const pathOf = (file: string) => resolve(process.env.INIT_CWD ?? '', file);
 
 function read(file: string): Buffer {
   try {
-    return readFileSync(resolve(folder, file));
+    return readFileSync(pathOf(file));
   } catch {
     throw new Mistake(`The file ${file} cannot be read.`);
   }
@@ -36,7 +34,7 @@ const byName = new Intl.Collator('en', { numeric: true });
 /** The photographs in a folder, in the order of their names. */
 export function photographsIn(directory: string): string[] {
   try {
-    const names = readdirSync(resolve(folder, directory)).filter((name) => photographs.includes(extname(name).toLowerCase()));
+    const names = readdirSync(pathOf(directory)).filter((name) => photographs.includes(extname(name).toLowerCase()));
     if (names.length) return names.sort(byName.compare).map((name) => join(directory, name));
   } catch {}
   throw new Mistake(`There are no pictures in the folder ${directory}: they must be ${photographs.join(', ')}.`);

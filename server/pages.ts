@@ -1,19 +1,37 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { contact } from './contact';
 import { settings } from './settings';
 
-const read = (page: string) => readFileSync(new URL(`./pages/${page}.html`, import.meta.url), 'utf8');
-const frame = read('frame');
+const builtIn = fileURLToPath(new URL('./pages/', import.meta.url));
+
+/** A page of the installation's own, where it has one. */
+function read(page: string): string {
+  const folder = [settings.pages, builtIn].find((folder) => existsSync(join(folder, page)))!;
+  return readFileSync(join(folder, page), 'utf8');
+}
 
 export const storePath = '/store';
 
 /** The pages that open in the phone's browser, outside the app. */
 export const pages = new Hono();
 
-for (const page of ['PrivacyPolicy', 'TermsCondition']) {
-  const html = frame.replace('{page}', read(page));
-  pages.get(`/Gradum_Web/${page}.aspx`, (context) => context.html(html));
+/** Whom the pages are from: each of them must say so. */
+function office() {
+  const { AddressLine1, AddressLine2, City, Country, Email, Phone } = contact();
+  const lines = [AddressLine1, AddressLine2, City, Country, Email, Phone].filter(Boolean);
+  return html`${lines.map((line) => html`${line}<br>`)}`;
+}
+
+for (const name of ['PrivacyPolicy', 'TermsCondition']) {
+  pages.get(`/Gradum_Web/${name}.aspx`, async (context) => {
+    const parts = { page: read(`${name}.html`), office: String(await office()) };
+    return context.html(read('frame.html').replace(/\{(page|office)\}/g, (_, part: keyof typeof parts) => parts[part]));
+  });
 }
 pages.get('/Gradum_Web/figtree.woff2', serveStatic({ path: 'node_modules/@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2' }));
 

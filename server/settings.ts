@@ -13,6 +13,8 @@ export const settings = {
   database: env.DATABASE ?? resolve('data/gradum.db'),
   /** Where the built app lies. */
   app: resolve(env.APP ?? 'dist'),
+  /** Where the installation's own legal pages lie. */
+  pages: resolve(env.PAGES ?? 'data/pages'),
   /** The oldest build of the app that may go on, such as "1.4.0". An older one asks for its update. */
   oldestBuild: env.OLDEST_BUILD ?? '',
   hasDemoContent: env.DEMO !== 'off',

@@ -11,6 +11,7 @@ import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHead
 import { Refused } from '../app/runtime/records/reply';
 import { admit, answerTo } from './answer';
 import { Caller } from './caller';
+import { Mistake, report } from './mistakes';
 import { pages } from './pages';
 import { pictures } from './pictures';
 import { upTo } from './requestSize';
@@ -80,8 +81,17 @@ async function send(context: Context, json: string): Promise<Response> {
   return context.body(new Uint8Array(await pack(json, { level: 1 })));
 }
 
+const silentProxy = new Mistake(
+  'PROXY is on, but calls come without X-Forwarded-For, and all members count as one caller. The README shows what a proxy needs.',
+);
+let isProxyReported = false;
+
 function addressOf(context: Context): string {
   const told = settings.isBehindProxy && context.req.header('X-Forwarded-For')?.split(',').at(-1)?.trim();
+  if (told === undefined && !isProxyReported) {
+    isProxyReported = true;
+    report(silentProxy);
+  }
   return told || getConnInfo(context).remote.address || '';
 }
 
@@ -99,7 +109,7 @@ function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }
-  console.error(error);
+  report(error);
   // What went wrong inside is nobody's business outside.
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
 }

@@ -77,6 +77,11 @@ export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUs
   await call(server.UpdateEmploymentStatus, { Request });
 }
 
+/** Whether the member gets the newsletter: one row. */
+export async function GetNewsletterChoice(): Promise<Value<typeof SubscribeNewsLetter>[]> {
+  return (await GetProfile()).UserPersonalDetails.map(({ UserID, IsSubscribed }) => ({ UserID, IsSubscribed }));
+}
+
 export async function NewsletterSubscribe(Request: Value<typeof SubscribeNewsLetter>): Promise<void> {
   await call(server.PostSubscribeNewsLetterWrapper, { Request });
 }

@@ -15,7 +15,7 @@ import { success } from '../replies';
 answerEverybody(GetProfileComplet, (_, caller) => {
   const PROFILEPERCT = completenessOf(caller.memberId);
   const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`
-    SELECT NOT IsSubscribed AS ISTOSUBSCRIBE, IsBlocked AS ISUSERBLOCKED FROM Member WHERE ID = ${caller.memberId}`;
+    SELECT NOT IsSubscribed AND NOT HasEndedNewsletter AS ISTOSUBSCRIBE, IsBlocked AS ISUSERBLOCKED FROM Member WHERE ID = ${caller.memberId}`;
   return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags }] }) };
 });
 

@@ -4,17 +4,19 @@ import { GETMastersWrapper, GetMastersVersion } from '../../app/Gm_Profile_MCS/s
 import type { Given, Value } from '../../app/runtime/records/record';
 import { answerEverybody } from '../answer';
 import { all, writesOfOthers } from '../database';
+import { addYears } from '../demo/lookupLists';
 import { success } from '../replies';
 
-let known = { writes: Number.NaN, answer: {}, Version: '' };
+let known = { writes: Number.NaN, year: new Date().getFullYear(), answer: {}, Version: '' };
 
-/** The server never changes these lists itself, so it reads them once, and again after others have written. */
+/** The server adds a new year and changes nothing else in these lists, so it reads them once, and again after others have written. */
 function currentLists(): typeof known {
-  const writes = writesOfOthers();
-  if (known.writes !== writes) {
+  const [writes, year] = [writesOfOthers(), new Date().getFullYear()];
+  if (known.year !== year) addYears();
+  if (known.writes !== writes || known.year !== year) {
     const lists = readLists();
     const Version = createHash('sha256').update(JSON.stringify(lists)).digest('base64url');
-    known = { writes, answer: { Masters: success(lists) }, Version };
+    known = { writes, year, answer: { Masters: success(lists) }, Version };
   }
   return known;
 }

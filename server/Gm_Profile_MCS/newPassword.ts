@@ -5,6 +5,7 @@ import { type Caller, endSessionsOf } from '../caller';
 import { one, run } from '../database';
 import { limitTries } from '../limits';
 import { sendMail } from '../mail';
+import { report } from '../mistakes';
 import { hashPassword, isPassword, randomCode } from '../passwords';
 import { refusal, success } from '../replies';
 import { guesses, memberWithPassword } from './signIn';
@@ -35,7 +36,7 @@ answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
   if (member) {
     run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${member.ID}, ${CodeHash})`;
     // Nobody waits for it, or the time would tell who is a member.
-    sendMail(codeMail(member, code)).catch(console.error);
+    sendMail(codeMail(member, code)).catch(report);
   }
   return { Response: success() };
 });

@@ -6,6 +6,7 @@ import { justRegistered } from './registration';
 
 answerEverybody(PostSubscribeNewsLetterWrapper, ({ Request: { UserID, IsSubscribed } }, caller) => {
   if (!justRegistered(caller, UserID)) caller.mustBe(UserID);
-  run`UPDATE Member SET IsSubscribed = ${IsSubscribed} WHERE ID = ${UserID}`;
+  run`
+    UPDATE Member SET IsSubscribed = ${IsSubscribed}, HasEndedNewsletter = NOT ${IsSubscribed} AND (IsSubscribed OR HasEndedNewsletter) WHERE ID = ${UserID}`;
   return { Response: success(undefined, { Userid: String(UserID) }) };
 });

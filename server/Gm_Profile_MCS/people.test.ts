@@ -72,9 +72,11 @@ test('whoever was reported twice stands in the list once', async () => {
   expect(Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
 });
 
-test('the newsletter is offered until the member subscribes', async () => {
+test('the newsletter is offered until the member subscribes, and not again to somebody who has ended it', async () => {
   const isOffered = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0]?.ISTOSUBSCRIBE;
   expect(await isOffered()).toBe(true);
-  await actions.PostSubscribeNewsLetterWrapper({ Authorization, Request: { UserID: id, IsSubscribed: true } });
-  expect(await isOffered()).toBe(false);
+  for (const IsSubscribed of [true, false, false]) {
+    await actions.PostSubscribeNewsLetterWrapper({ Authorization, Request: { UserID: id, IsSubscribed } });
+    expect(await isOffered()).toBe(false);
+  }
 });

@@ -16,7 +16,8 @@ import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from '
 
 type Registration = Value<typeof PostProfileRequest2>;
 
-const registrations = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
+// A reunion shares one address.
+const registrations = limitTries({ forUserName: 5, fromAddress: 500, minutes: 60 });
 
 answerEverybodyOnce(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));

@@ -21,8 +21,8 @@ answerOnce(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
   const { FirstName, Email, PhoneCode, Phone, Message } = HelpAndSupport;
   requests.count(String(caller.memberId));
   const { ID } = one<{ ID: number }>`
-    INSERT INTO HelpRequest (FirstName, Email, PhoneCode, Phone, Message)
-    VALUES (${FirstName}, ${Email}, ${PhoneCode}, ${Phone}, ${Message}) RETURNING ID`!;
+    INSERT INTO HelpRequest (MemberID, FirstName, Email, PhoneCode, Phone, Message)
+    VALUES (${caller.memberId}, ${FirstName}, ${Email}, ${PhoneCode}, ${Phone}, ${Message}) RETURNING ID`!;
   return { Id: ID };
 });
 

@@ -1,7 +1,7 @@
+import { badgeColours, drawBadge } from '../badge';
 import { changeCareersLinks } from '../careers';
 import { run } from '../database';
 import { storePicture } from '../pictures';
-import { drawBadge } from './badge';
 import type { ColourScheme } from './colours';
 import { aboutUs, banners, careersLinks, contact, questions } from './content/information';
 import { news } from './content/news';
@@ -12,11 +12,12 @@ import { drawScene, type Subject } from './scene';
 
 /** What the group tells its members and guests. */
 export function fillContent(): void {
-  for (const { shortName, name, colour, description, telephone, address, city, country } of schools) {
+  for (const [place, { shortName, name, description, telephone, address, city, country }] of schools.entries()) {
+    const colour = badgeColours[place]!;
     const domain = `${name.toLowerCase().replace(' ', '-')}.example`;
     run`
-      INSERT INTO School (ShortName, Name, PictureID, Description, Telephone, Email, Website, Address, City, CountryID)
-      VALUES (${shortName}, ${name}, ${storePicture(drawBadge(shortName, colour))}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
+      INSERT INTO School (ShortName, Name, Colour, PictureID, Description, Telephone, Email, Website, Address, City, CountryID)
+      VALUES (${shortName}, ${name}, ${colour}, ${storePicture(drawBadge(shortName, colour))}, ${textOf(description)}, ${telephone}, ${`office@${domain}`}, ${`https://www.${domain}`},
         ${address}, ${city}, ${countryId(country)})`;
   }
   for (const [place, article] of [...news.entries()].reverse()) {

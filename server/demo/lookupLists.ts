@@ -49,17 +49,22 @@ export const choiceId = <List extends keyof Choices>(list: List, name: Choices[L
 /** Pickers show the lowest id first: so this year stands before the last one, and the next will stand before both. */
 export const yearId = (year: number) => 3000 - year;
 
-/** What every installation needs, with demo content or without it. Brings the years up to date. */
+/** What every installation needs, with demo content or without it. */
 export function prepareLookupLists(): void {
   inTransaction(() => {
     if (!one`SELECT 1 FROM Country LIMIT 1`) fillPlaces();
     fillChoices();
-    for (let year = firstYear; year <= new Date().getFullYear(); year += 1) {
-      for (const list of ['Batch', 'StartYear', 'EndYear']) {
-        run`INSERT OR IGNORE INTO Choice (List, ID, Name) VALUES (${list}, ${yearId(year)}, ${String(year)})`;
-      }
-    }
+    addYears();
   });
+}
+
+/** The years up to the present one. */
+export function addYears(): void {
+  for (let year = firstYear; year <= new Date().getFullYear(); year += 1) {
+    for (const list of ['Batch', 'StartYear', 'EndYear']) {
+      run`INSERT OR IGNORE INTO Choice (List, ID, Name) VALUES (${list}, ${yearId(year)}, ${String(year)})`;
+    }
+  }
 }
 
 function fillPlaces(): void {

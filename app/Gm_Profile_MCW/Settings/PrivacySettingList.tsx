@@ -1,9 +1,12 @@
-import { AtSign, Ban, Bell, Eye, Flag, KeyRound } from 'lucide-react';
+import { AtSign, Ban, Bell, Eye, Flag, KeyRound, Newspaper } from 'lucide-react';
 import { EnableDisableNotification } from '../../Gm_Profile_MCS/device';
 import { LocalOneSignal } from '../../Gm_Profile_MCS/localTables';
+import { GetNewsletterChoice, NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
 import { useLocalRows } from '../../runtime/questions/queries';
+import { useSavedChoices } from '../../runtime/questions/savedChoices';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
+import { StatedList } from '../../ui/StatedList';
 import { SwitchRow } from '../../ui/SwitchRow';
 import type { Tap } from '../../ui/useTap';
 
@@ -19,6 +22,7 @@ export interface PrivacyEvents {
 
 export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEvent, TagEvent, SeeEvent }: PrivacyEvents) {
   const choice = useLocalRows(LocalOneSignal, { max: 1 })?.[0];
+  const newsletter = useSavedChoices({ name: 'newsletter', key: 'UserID', ask: GetNewsletterChoice, save: NewsletterSubscribe });
   return (
     <>
       <Card isPadded={false}>
@@ -39,6 +43,21 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
           <LinkRow Icon={AtSign} title="Who can tag me in posts" onClick={TagEvent} />
         </ul>
       </Card>
+      <StatedList list={newsletter.list} empty="" skeleton={null}>
+        {([row]) => (
+          <Card isPadded={false}>
+            <ul>
+              <SwitchRow
+                Icon={Newspaper}
+                title="Newsletter"
+                detail="What is new at your schools, by e-mail"
+                isOn={row!.IsSubscribed}
+                onChange={(IsSubscribed) => newsletter.choose(row!, { IsSubscribed })}
+              />
+            </ul>
+          </Card>
+        )}
+      </StatedList>
     </>
   );
 }

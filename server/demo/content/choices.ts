@@ -93,6 +93,6 @@ export const choices = {
 
 export type Choices = typeof choices;
 
-/** Where the lists of years begin. */
-export const firstYear = 1970;
+/** Where the lists of years begin: early enough for the oldest graduates. */
+export const firstYear = 1940;
 export const anotherUniversity = 'Another university';

@@ -1,7 +1,6 @@
 interface School {
   shortName: string;
   name: string;
-  colour: string;
   city: string;
   /** ISO code. */
   country: string;
@@ -15,7 +14,6 @@ export const schools: School[] = [
   {
     shortName: 'NB',
     name: 'Northbrook',
-    colour: '#da0462',
     city: 'Leeds',
     country: 'GB',
     address: '48 Northbrook Lane, Leeds LS8 2QT',
@@ -29,7 +27,6 @@ export const schools: School[] = [
   {
     shortName: 'HV',
     name: 'Harbour View',
-    colour: '#0f766f',
     city: 'Bristol',
     country: 'GB',
     address: '12 Quay Street, Bristol BS1 6TR',
@@ -43,7 +40,6 @@ export const schools: School[] = [
   {
     shortName: 'ST',
     name: 'St Tilda',
-    colour: '#2c4a7c',
     city: 'Edinburgh',
     country: 'GB',
     address: '7 Observatory Hill, Edinburgh EH9 3HJ',
@@ -57,7 +53,6 @@ export const schools: School[] = [
   {
     shortName: 'OP',
     name: 'Old Park',
-    colour: '#7b3f74',
     city: 'London',
     country: 'GB',
     address: '3 Old Park Road, London SE21 7BW',
@@ -71,7 +66,6 @@ export const schools: School[] = [
   {
     shortName: 'RH',
     name: 'Rosehill',
-    colour: '#b3402a',
     city: 'Dublin',
     country: 'IE',
     address: '21 Rosehill Terrace, Dublin 6',
@@ -85,7 +79,6 @@ export const schools: School[] = [
   {
     shortName: 'KM',
     name: 'Kingsmere',
-    colour: '#1f6f9f',
     city: 'Sydney',
     country: 'AU',
     address: '90 Kingsmere Parade, Sydney NSW 2031',
@@ -99,7 +92,6 @@ export const schools: School[] = [
   {
     shortName: 'LS',
     name: 'Lakeside',
-    colour: '#3d6b35',
     city: 'Toronto',
     country: 'CA',
     address: '305 Lakeside Avenue, Toronto ON M4E 1G2',
@@ -113,7 +105,6 @@ export const schools: School[] = [
   {
     shortName: 'WC',
     name: 'Westcliff',
-    colour: '#5a4bb0',
     city: 'San Diego',
     country: 'US',
     address: '1420 Westcliff Drive, San Diego CA 92107',
@@ -127,7 +118,6 @@ export const schools: School[] = [
   {
     shortName: 'FH',
     name: 'Fernhill',
-    colour: '#41525f',
     city: 'Belfast',
     country: 'GB',
     address: '16 Fernhill Road, Belfast BT14 8LS',

@@ -1,0 +1,31 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { run } from './install.mjs';
+
+const sources = ['app', 'public', 'index.html', 'package.json', 'package-lock.json', 'tsconfig.json', 'vite.config.ts'];
+
+const filesIn = (path) =>
+  statSync(path).isDirectory()
+    ? readdirSync(path)
+        .sort()
+        .flatMap((name) => filesIn(join(path, name)))
+    : [path];
+
+/** Another text for every other state of the sources. Their times tell nothing: an unpacked archive brings old ones. */
+function stateOfSources() {
+  const hash = createHash('sha256');
+  for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** A build by anybody else empties the folder, and this file is gone. */
+const builtFrom = 'dist/.built-from';
+
+/** Builds the app, unless it lies there as its sources have it now. */
+export function buildApp() {
+  const state = stateOfSources();
+  if (existsSync(builtFrom) && readFileSync(builtFrom, 'utf8') === state) return;
+  run('npx', 'vite', 'build', '--logLevel', 'warn');
+  writeFileSync(builtFrom, state);
+}

@@ -1,0 +1,45 @@
+import { execFile } from 'node:child_process';
+import { copyFileSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { afterAll, expect, test, vi } from 'vitest';
+
+const folder = mkdtempSync(join(tmpdir(), 'gradum-database-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** A process of its own would find the same. */
+function openDatabase(name: string) {
+  vi.stubEnv('DATABASE', join(folder, name));
+  vi.resetModules();
+  return import('./database');
+}
+
+const namesIn = async (name: string) => (await openDatabase(name)).all<{ Name: string }>`SELECT Name FROM School`.map(({ Name }) => Name);
+
+test('a backup counts in the place of a database that was killed, and an ended one needs no log', async () => {
+  const place = (name: string) => join(folder, name);
+  const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
+  run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
+  saveCopy(place('backup.db'));
+  run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
+  copyFileSync(place('gradum.db-wal'), place('killed.db-wal'));
+  copyFileSync(place('backup.db'), place('killed.db'));
+  expect(await namesIn('killed.db')).toEqual(['Alder']);
+  leaveOneFile();
+  copyFileSync(place('gradum.db'), place('ended.db'));
+  expect(await namesIn('ended.db')).toEqual(['Alder', 'Birch']);
+});
+
+test('a database from a newer version is left alone', async () => {
+  const { run } = await openDatabase('newer.db');
+  run`PRAGMA user_version = 1000`;
+  await expect(openDatabase('newer.db')).rejects.toThrow(/comes from a newer Gradum .* Update/);
+});
+
+test('what stops a command is said in a sentence', async () => {
+  writeFileSync(join(folder, 'letter.db'), 'Dear members, '.repeat(1000));
+  const env = { ...process.env, DATABASE: join(folder, 'letter.db') };
+  const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator.ts', 'members'], { env });
+  await expect(ended).rejects.toMatchObject({ code: 1, stdout: '', stderr: expect.stringMatching(/^.*letter.db is damaged, or no database at all\..*\n$/) });
+});

@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { all, one, run, type Sql } from './database';
+import { demoMember, prepareDemoContent } from './demo';
+import { copyOf } from './memberCopy';
+import { deleteMember } from './memberDeletion';
+
+await prepareDemoContent();
+
+interface Column {
+  table: string;
+  name: string;
+  type: string;
+  isLeftOut: number;
+  refersTo: string | null;
+}
+
+const columns = all<Column>`
+  SELECT Place.name AS "table", Field.name, Field.type, Field.dflt_value IS NOT NULL OR Field.name = 'ID' AS isLeftOut, Reference."table" AS refersTo
+  FROM sqlite_schema AS Place JOIN pragma_table_info(Place.name) AS Field LEFT JOIN pragma_foreign_key_list(Place.name) AS Reference ON "from" = Field.name
+  WHERE Place.type = 'table' AND Place.name NOT GLOB '*_*'`;
+const isOfMember = ({ name, refersTo }: Column) => refersTo === 'Member' || /^(Member|User|Owner)ID$/.test(name);
+
+const query = (text: string): Sql => ({ texts: Object.assign([text], { raw: [text] }), values: [] });
+
+const addMember = (UserName: string) =>
+  one<{ ID: number }>`INSERT INTO Member (UserName, PasswordHash, FName, LName) VALUES (${UserName}, 'secret', ${UserName}, '') RETURNING ID`!.ID;
+
+/** Puts rows into every table that knows members, one for each way in which a row can be about this one. Their texts say where they stand. */
+function fillTables(id: number, otherId: number): void {
+  for (const table of new Set(columns.filter(isOfMember).map((column) => column.table))) {
+    const own = columns.filter((column) => column.table === table);
+    for (const [way, about] of own.filter(isOfMember).entries()) {
+      const written = (column: Column) => {
+        if (column === about) return id;
+        if (isOfMember(column)) return otherId;
+        if (column.refersTo) return `(SELECT max(rowid) FROM ${column.refersTo})`;
+        return column.type === 'TEXT' ? `'${way ? 'theirs' : 'his'} ${table}.${column.name}'` : 1;
+      };
+      const given = own.filter((column) => isOfMember(column) || column.type === 'TEXT' || !column.isLeftOut);
+      run`${query(`INSERT INTO ${table} (${given.map(({ name }) => name)}) VALUES (${given.map(written)})`)}`;
+    }
+  }
+}
+
+const id = addMember('leaving@example.org');
+fillTables(id, addMember('staying@example.org'));
+
+test('a copy holds all that is a member’s, nothing that is another’s, and no secret', () => {
+  const copy = JSON.stringify(copyOf(id));
+  const tables = new Set(columns.filter(isOfMember).map(({ table }) => table));
+  const texts = columns.filter(({ table, name, type }) => type === 'TEXT' && tables.has(table) && !/On$/i.test(name));
+  // Proofs of who he is, the words of others, and what stands there in other words.
+  expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`his ${place}`))).toEqual([
+    'Session.Hash',
+    'StoredFile.Mimetype',
+    'Post.Audience',
+    'Notification.Content',
+    'Device.Uuid',
+    'OneTimePassword.CodeHash',
+    'OneTimePassword.AcceptedFrom',
+    'AppFeedback.UserName',
+    'AppFeedback.DateAndTime',
+    'Relation.State',
+    'KnownPhone.Hash',
+    'PostAudience.Act',
+    'Message.DraftID',
+  ]);
+  expect(copy.match(/theirs [\w.]+|secret/g)).toEqual(['theirs Mentorship.State']);
+});
+
+test('nothing of a deleted member is left, and what others share with him goes on', () => {
+  deleteMember(id);
+  const isHis = (column: Column) => (isOfMember(column) ? `= ${id}` : "GLOB 'his *'");
+  expect(columns.filter((column) => one`${query(`SELECT 1 FROM ${column.table} WHERE "${column.name}" ${isHis(column)}`)}`)).toEqual([]);
+
+  const { ID: miraId } = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${demoMember.userName}`!;
+  const { ID: ownGroup } = one<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${miraId}`!;
+  deleteMember(miraId);
+  expect(one`SELECT State FROM Standing JOIN MemberGroup ON ID = GroupID WHERE ID = ${ownGroup} AND MemberID = FounderID`).toEqual({ State: 'administrator' });
+  expect(all`SELECT ID FROM MemberGroup WHERE MemberCount <> (SELECT count(*) FROM Standing WHERE GroupID = ID AND Belongs)`).toEqual([]);
+  expect(all`SELECT ID FROM Event WHERE Registrations <> (SELECT count(*) FROM Attendance WHERE EventID = ID AND IsRegistered)`).toEqual([]);
+  expect(all`SELECT ID FROM Conversation WHERE ID NOT IN (SELECT ConversationID FROM Correspondent)`).toEqual([]);
+});
