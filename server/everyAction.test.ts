@@ -1,4 +1,3 @@
-import { performance } from 'node:perf_hooks';
 import { expect, test } from 'vitest';
 import type { ServerAction } from '../app/runtime/calls/serverAction';
 import { sessionHeader } from '../app/runtime/calls/serverCall';
@@ -98,10 +97,11 @@ async function call(action: Action, inputs: object, session: string) {
   // From ever other places, so that no limit on them ends the test.
   const headers = { [sessionHeader]: session, 'X-Forwarded-For': `10.0.${calls >> 8}.${calls & 255}` };
   const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
-  const start = performance.eventLoopUtilization();
+  const start = process.cpuUsage();
   const response = await fetch(`${address}/${action.endpoint}`, { method: 'POST', headers, body });
   const text = await response.text();
-  return { status: response.status, text, millisecondsOfServer: performance.eventLoopUtilization(start).active };
+  const { user, system } = process.cpuUsage(start);
+  return { status: response.status, text, secondsOfWork: (user + system) / 1_000_000 };
 }
 
 /** Every row in which the caller is not named. */
@@ -119,22 +119,22 @@ function rowsOfOthers(callerId: number): Set<string> {
   );
 }
 
-/** What kept everybody waiting took many seconds. Nothing usual takes a fifth of this, on a busy machine either. */
-const patience = 1000;
+/** In seconds of a processor, of which a busy machine needs hardly more. Real faults took from 3 to 35, and nothing usual takes half of one. */
+const mostWork = 2;
 
 test.each(actions)('%s has a handler, which neither tells nor changes what is another’s, and keeps nobody waiting', async (_, action) => {
   for (const { who, id, session, mayNotRead } of callers) {
     const before = rowsOfOthers(id);
     for (const [offer, values] of Object.entries(offers)) {
       run`BEGIN`;
-      const { status, text, millisecondsOfServer } = await call(action, inputsOf(action.inputs, values, id), session);
+      const { status, text, secondsOfWork } = await call(action, inputsOf(action.inputs, values, id), session);
       const after = rowsOfOthers(id);
       run`ROLLBACK`;
       const found = {
         told: mayNotRead.filter((word) => text.includes(word)),
         changed: [...before].filter((row) => !after.has(row)),
         isFailure: status === 404 || status >= 500,
-        isSlow: millisecondsOfServer > patience,
+        isSlow: secondsOfWork > mostWork,
       };
       expect({ who, offer, ...found }).toEqual({ who, offer, told: [], changed: [], isFailure: false, isSlow: false });
     }
