@@ -15,6 +15,15 @@ async function openChat(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name }).click();
 }
 
+/** With somebody of the same school to whom the member has not written yet. */
+async function beginChat(page: Page, name: string): Promise<void> {
+  await page.goto('/Gradum/NetworkType?varActiveTab=0');
+  await page.getByRole('searchbox').fill(name);
+  await page.getByRole('button', { name: `Options for ${name}` }).click();
+  await page.getByRole('button', { name: 'Send Message' }).click();
+  await expect(page.getByText(`Say hello to ${name.split(' ')[0]}.`)).toBeVisible();
+}
+
 /** Each text once, in this order, at the end of the conversation. */
 async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
   await expect(async () => {
@@ -63,6 +72,37 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByText('Not sent yet.')).toBeHidden();
 });
 
+test('what was written without a network goes out by itself after a restart, and the list of chats says that it waits', async ({ page, browser, server }) => {
+  const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  await logIn(carla, { email: 'carla.fuentes@mail.example' });
+  await logIn(page, { email: 'farid.haddad@mail.example' });
+  await beginChat(page, 'Carla Fuentes');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await page.context().setOffline(true);
+  await write(page, 'One more thing:');
+  await write(page, 'the seahorses are awake.');
+  await expect(page.getByText('Not sent yet.')).toHaveCount(2);
+  await page.goto('/Gradum/Chat');
+  await expect(page.getByRole('button', { name: /Carla Fuentes.*Not sent yet: the seahorses are awake\./ })).toBeVisible();
+
+  await page.goto('/Gradum/Home');
+  await expect(page.getByText('Hello, ')).toBeVisible();
+  await page.context().setOffline(false);
+  await openChat(carla, 'Farid Haddad');
+  await expectAtEnd(carla, 'One more thing:', 'the seahorses are awake.');
+});
+
+test('a link shows a conversation under no other name than its own', async ({ page }) => {
+  await logIn(page);
+  await openChat(page, 'Farid Haddad');
+  await expect(page.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
+  await expect(page).toHaveURL(/\/ChatWithUser\?ChatID=\d+$/);
+  expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('Farid');
+  await page.goto(`${page.url()}&Username=Amara+Osei&schoolname=Northbrook`);
+  await expect(page.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
+  await expect(page.getByText('Amara Osei')).toHaveCount(0);
+});
+
 test('talks with mentees, with mentors and with members of the networks each have their tab', async ({ page, server }) => {
   server.inDatabase((database) =>
     database.exec(
@@ -106,11 +146,7 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
   await logIn(carla, { email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
-  await page.goto('/Gradum/NetworkType?varActiveTab=0');
-  await page.getByRole('searchbox').fill('carla fuentes');
-  await page.getByRole('button', { name: 'Options for Carla Fuentes' }).click();
-  await page.getByRole('button', { name: 'Send Message' }).click();
-  await expect(page.getByText('Say hello to Carla.')).toBeVisible();
+  await beginChat(page, 'Carla Fuentes');
   await write(page, 'Did the keel pass physics?');
 
   await expect(carla.getByLabel('Notifications, 1 unread')).toBeVisible();

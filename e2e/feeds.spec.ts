@@ -81,6 +81,38 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await expect(own).toHaveCount(0);
 });
 
+/** Two pictures, one after the other, of one point each. */
+const gif = Buffer.from(
+  'GIF89a\x01\x00\x01\x00\x80\x00\x00\xff\xff\xff\x00\x00\x00' +
+    '!\xf9\x04\x00\x0a\x00\x00\x00,\x00\x00\x00\x00\x01\x00\x01\x00\x00\x02\x02D\x01\x00'.repeat(2) +
+    ';',
+  'latin1',
+);
+
+test('a post takes its picture along, though it is slow to read, and leaves one that moves as it is', async ({ page, server }) => {
+  await page.addInitScript(() => {
+    const { decode } = HTMLImageElement.prototype;
+    HTMLImageElement.prototype.decode = async function () {
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      return decode.call(this);
+    };
+  });
+  await logIn(page);
+  await page.goto('/Gradum/CreateFeed');
+  await page.getByLabel('Your post').fill('It waves');
+  await page.getByRole('button', { name: 'School Network' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).click();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Add a picture' }).click();
+  await (await choosing).setFiles({ name: 'wave.gif', mimeType: 'image/gif', buffer: gif });
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(postOf(page, 'It waves').getByRole('button', { name: 'Enlarge the picture' })).toBeVisible();
+  const stored = server.inDatabase((database) =>
+    database.prepare("SELECT Picture.Content FROM Post JOIN Picture ON Picture.ID = PictureID WHERE Post.Content = 'It waves'").get([]),
+  );
+  expect(stored).toMatchObject({ Content: gif.toString('base64') });
+});
+
 test('on a profile the next post takes the place of one that is reported', async ({ page, server }) => {
   const author = server.inDatabase((database) => {
     const { ID } = database.prepare("SELECT ID FROM Member WHERE UserName = 'carla.fuentes@mail.example'").get() as { ID: number };

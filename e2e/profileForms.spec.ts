@@ -73,6 +73,52 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
   expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);
 });
 
+test('the first address of a member stays under the hand while the profile is asked for anew', async ({ page, server }) => {
+  const email = 'lucas.meyer@mail.example';
+  server.inDatabase((database) => database.prepare('DELETE FROM Address WHERE UserID = (SELECT ID FROM Member WHERE UserName = ?)').run(email));
+  await logIn(page, { email });
+  await open(page, 4);
+  const address = page.getByLabel('Address');
+  await address.fill('4 Ring');
+  // As if the member came back from another app.
+  await expect(async () => {
+    const refreshed = page.waitForResponse(/GetUserProfileWrapper$/, { timeout: 1000 });
+    await page.evaluate(() => dispatchEvent(new Event('visibilitychange')));
+    await (await refreshed).finished();
+  }).toPass();
+  await page.waitForTimeout(300);
+  await expect(address).toBeFocused();
+  await page.keyboard.type(' Road');
+  await expect(address).toHaveValue('4 Ring Road');
+});
+
+test('a member adds a second school, and changes a certificate in its own form', async ({ page, server }) => {
+  const email = 'amara.osei@mail.example';
+  await logIn(page, { email });
+  await page.goto('/Gradum/ProfileView');
+  await page.getByRole('button', { name: 'Add education' }).click();
+  await page.getByRole('tab', { name: 'School' }).click();
+  await page.getByRole('combobox', { name: 'School' }).selectOption('Northbrook');
+  await page.getByLabel('Year of passing').selectOption('2009');
+  await save(page);
+  await expect(page.getByText('Added Successfully')).toBeVisible();
+  await expectLeft(page);
+  expect(rowsOf(server, 'SchoolEntry', email)).toHaveLength(2);
+
+  const { length } = rowsOf(server, 'Achievement', email);
+  await page.getByRole('button', { name: 'Add an achievement' }).click();
+  await page.getByRole('combobox', { name: 'Achievement' }).selectOption('Certification');
+  await page.getByLabel('Title').fill('First aid');
+  await save(page);
+  await page.getByRole('button', { name: 'Options for First aid' }).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await expect(page.getByLabel('Title')).toHaveValue('First aid');
+  await page.getByLabel('Title').fill('Second aid');
+  await save(page);
+  await expect(page.getByRole('button', { name: 'Options for Second aid' })).toBeVisible();
+  expect(rowsOf(server, 'Achievement', email)).toHaveLength(length + 1);
+});
+
 test('a document is checked when it is chosen, and arrives with its certificate', async ({ page, server }) => {
   const email = 'carla.fuentes@mail.example';
   await logIn(page, { email });

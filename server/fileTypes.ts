@@ -12,6 +12,8 @@ const pictureTypes: FileType[] = [
   { extensions: ['.png'], mimetype: 'image/png', start: [0x89, 0x50, 0x4e, 0x47] },
 ];
 
+const gif: FileType = { extensions: ['.gif'], mimetype: 'image/gif', start: [0x47, 0x49, 0x46, 0x38] };
+
 const documentTypes: FileType[] = [
   ...pictureTypes,
   { extensions: ['.pdf'], mimetype: 'application/pdf', start: [0x25, 0x50, 0x44, 0x46] },
@@ -25,9 +27,11 @@ export function isPicture(content: Uint8Array): boolean {
   return pictureTypes.some(begins(content));
 }
 
-/** Members and operators give photographs only, so all else is a drawing of our own. */
+export const isGif = (content: Uint8Array) => begins(content)(gif);
+
+/** Members and operators give photographs and GIFs only, so all else is a drawing of our own. */
 export function pictureMimetype(content: Uint8Array): string {
-  return pictureTypes.find(begins(content))?.mimetype ?? 'image/svg+xml';
+  return [...pictureTypes, gif].find(begins(content))?.mimetype ?? 'image/svg+xml';
 }
 
 /** What a document is by its name and by its content; `undefined` where the two disagree, and for every other kind of file. */

@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { secureHeaders } from 'hono/secure-headers';
+import { largestPicture } from '../app/runtime/records/sizes';
 import { one } from './database';
-import { isPicture, pictureMimetype } from './fileTypes';
+import { isGif, isPicture, pictureMimetype } from './fileTypes';
 import { demand } from './replies';
 
 /** Keeps a picture, given as Base64 text, under an address of its own: the column `Address` of its row. */
@@ -14,6 +15,14 @@ export function storePhotograph(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   demand(isPicture(content), 'Please choose a picture: .png, .jpg or .jpeg.');
   return storePicture(base64);
+}
+
+/** The picture of a post may also be a GIF, and only that may be large. */
+export function storePostPicture(base64: string): number {
+  const content = Buffer.from(base64, 'base64');
+  if (isGif(content)) return storePicture(base64);
+  demand(content.length <= largestPicture, 'Please choose a smaller picture.');
+  return storePhotograph(base64);
 }
 
 export const pictures = new Hono();

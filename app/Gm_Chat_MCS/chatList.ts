@@ -1,17 +1,57 @@
 import { ChatListItem } from '../Gm_Chat_IS/chats';
-import type { Question } from '../runtime/questions/answer';
+import { type Question, useAnswer } from '../runtime/questions/answer';
+import { type ListState, listIn } from '../runtime/questions/listState';
+import { useLocalRows } from '../runtime/questions/queries';
 import { renewQuestion } from '../runtime/questions/renew';
 import { list } from '../runtime/records/record';
 import { type Chat, DeleteMsgChat, GetMyChat } from './chats';
 import { forgetConversation } from './conversation';
-import { forgetOutgoing } from './outbox';
+import { OpenedChat } from './localTables';
+import { forgetOutgoing, useOutgoing } from './outbox';
 
 /** The member's conversations, the one with the newest message first. */
-export const chats: Question<Chat[]> = { name: 'chats', kind: list(ChatListItem), ask: GetMyChat, isLive: true };
+const chats: Question<Chat[]> = { name: 'chats', kind: list(ChatListItem), ask: GetMyChat, isLive: true };
+
+export interface ListedChat extends Chat {
+  /** Its newest message could not be sent yet. */
+  isWaiting: boolean;
+}
+
+/** The same, with what is still on the phone of them. */
+export function useChats(): ListState<ListedChat> {
+  const known = useAnswer(chats);
+  const opened = useLocalRows(OpenedChat) ?? [];
+  const outgoing = useOutgoing();
+
+  function withOutgoing(chat: Chat): ListedChat {
+    const newest = outgoing.findLast(({ ConversationID }) => ConversationID === chat.ChatID);
+    if (!newest) return { ...chat, isWaiting: false };
+    return { ...chat, LastMessage: newest.Message, LastMessageOn: newest.SentOn, IsLastOwn: true, isWaiting: newest.Fault !== '' };
+  }
+
+  return listIn(known, (listed) => {
+    const begun = opened.filter(({ ChatID }) => listed.every((chat) => chat.ChatID !== ChatID));
+    const all = [...begun, ...listed].map(withOutgoing).filter(({ LastMessage }) => LastMessage);
+    return all.sort((one, other) => other.LastMessageOn.localeCompare(one.LastMessageOn));
+  });
+}
+
+/** Nothing where the phone does not know it yet, or where it is none of the member's. */
+export function useChat(ChatID: number): Chat | undefined {
+  const known = useAnswer(chats);
+  const opened = useLocalRows(OpenedChat, { where: { ChatID } });
+  const listed = known.is === 'ready' ? known.answer : [];
+  return listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
+}
+
+/** Tells the phone of a conversation that the member is beginning. */
+export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Promise<void> {
+  await OpenedChat.CreateOrUpdate({ ...OpenedChat.blank(), ...chat, Id: chat.ChatID });
+}
 
 export async function deleteChat(ChatID: number): Promise<void> {
   await DeleteMsgChat(ChatID);
-  await forgetOutgoing(ChatID);
+  await forgetOutgoing({ ConversationID: ChatID });
   await forgetConversation(ChatID);
   await renewQuestion(chats);
 }

@@ -46,7 +46,15 @@ function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
 
+/** For whoever is looking at it. Read at another time, what the other has written would no longer count as new. */
 export async function refreshConversation(ChatID: number): Promise<void> {
+  if (
+    !queryClient
+      .getQueryCache()
+      .find({ queryKey: keyOf(ChatID) })
+      ?.isActive()
+  )
+    return;
   const { messages } = await readNewest(ChatID);
   keep(ChatID, (known) => withRows(known, messages));
 }
@@ -69,8 +77,6 @@ export async function forgetConversation(ChatID: number): Promise<void> {
 interface Conversation {
   messages: ListState<Message>;
   hasOlder: boolean;
-  /** Another number after every answer of the server; 0 before the first. */
-  answeredAt: number;
 }
 
 const secondsBetween = 3;
@@ -78,9 +84,9 @@ const secondsBetween = 3;
 /** The messages of a conversation, the oldest first. The newest ones stand on the phone, offline too. */
 export function useConversation(ChatID: number): Conversation {
   const query = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...freshness(), refetchInterval: secondsBetween * 1000 });
-  const { data, dataUpdatedAt: answeredAt } = query;
+  const { data } = query;
   const kept = useKept(nameOf(ChatID), placeOfNewest(ChatID), !data);
   const waiting = useWaiting(nameOf(ChatID), query, !!data || !!kept?.length);
-  if (data) return { messages: listOf(data.messages), hasOlder: !data.isWhole, answeredAt };
-  return { messages: kept?.length ? listOf(kept.toReversed()) : waiting, hasOlder: false, answeredAt };
+  if (data) return { messages: listOf(data.messages), hasOlder: !data.isWhole };
+  return { messages: kept?.length ? listOf(kept.toReversed()) : waiting, hasOlder: false };
 }

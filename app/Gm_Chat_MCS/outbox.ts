@@ -1,95 +1,80 @@
-import { useQuery } from '@tanstack/react-query';
+import { onNetworkStatus } from '../platform/network';
 import { sentenceFor } from '../runtime/calls/sentences';
 import { isLost } from '../runtime/calls/serverCall';
-import { askAndKeep, placeOf } from '../runtime/questions/kept';
-import { queryClient } from '../runtime/questions/queries';
-import { boolean, dateTime, list, long, record, text, type Value } from '../runtime/records/record';
+import { run } from '../runtime/database/localDatabase';
+import type { RowOf } from '../runtime/database/localTable';
+import { logError } from '../runtime/log';
+import { useLocalRows } from '../runtime/questions/queries';
 import { Refused } from '../runtime/records/reply';
 import { serverTimeText } from '../runtime/texts/format';
 import { SendMessage } from './chats';
 import { refreshConversation } from './conversation';
+import { OutgoingMessage } from './localTables';
 
-/** A message that the server has not confirmed yet. It stays on the phone until then, also when the app is closed. */
-const Outgoing = record('Outgoing', {
-  ConversationID: long,
-  DraftID: text,
-  Message: text,
-  SentOn: dateTime,
-  /** Why it could not be sent; the empty text while it is on its way. */
-  Fault: text,
-  /** The server said no, so only the member tries again. */
-  IsRefused: boolean,
-});
+export type Outgoing = RowOf<typeof OutgoingMessage>;
 
-export type Outgoing = Value<typeof Outgoing>;
+/** What the member has written and nobody has received for certain, in that order. */
+export const useOutgoing = (): Outgoing[] => useLocalRows(OutgoingMessage) ?? [];
 
-const notSent = 'Not sent yet.';
-const name = 'outgoing messages';
-const place = placeOf(name, list(Outgoing));
-const outbox = {
-  queryKey: [name],
-  async queryFn() {
-    const kept = (await place.read()) ?? [];
-    // What was on its way when the app was closed is on its way no longer.
-    return kept.map((message) => ({ ...message, Fault: message.Fault || notSent }));
-  },
-  networkMode: 'always',
-  staleTime: Number.POSITIVE_INFINITY,
-  gcTime: Number.POSITIVE_INFINITY,
-} as const;
-
-async function change(next: (messages: Outgoing[]) => Outgoing[]): Promise<void> {
-  await queryClient.ensureQueryData(outbox);
-  const messages = queryClient.setQueryData<Outgoing[]>(outbox.queryKey, (known = []) => next(known)) ?? [];
-  await askAndKeep(name, place, async () => messages);
+/** Done when the phone has the message; it goes out by itself. */
+export async function write(ConversationID: number, Message: string): Promise<void> {
+  const DraftID = crypto.randomUUID();
+  await OutgoingMessage.Create({ ...OutgoingMessage.blank(), ConversationID, DraftID, Message, SentOn: serverTimeText(new Date()) });
+  void sendFrom(ConversationID);
 }
 
-const changeAllOf = (ChatID: number, state: Pick<Outgoing, 'Fault' | 'IsRefused'>) =>
-  change((messages) => messages.map((message) => (message.ConversationID === ChatID ? { ...message, ...state } : message)));
-
-const onItsWay = { Fault: '', IsRefused: false };
-
-/** What the member has written in a conversation and nobody has received for certain, in that order. */
-export function useOutgoing(ChatID: number): Outgoing[] {
-  const { data = [] } = useQuery(outbox);
-  return data.filter(({ ConversationID }) => ConversationID === ChatID);
+/** For a member who does not want to wait, or who thinks that it works by now. */
+export async function tryAgain(ConversationID: number): Promise<void> {
+  await run([OutgoingMessage.change({ Fault: '', IsRefused: false }, { ConversationID })]);
+  await sendFrom(ConversationID);
 }
 
-export async function write(ChatID: number, Message: string): Promise<void> {
-  const message = { ConversationID: ChatID, DraftID: crypto.randomUUID(), Message, SentOn: serverTimeText(new Date()), ...onItsWay };
-  await change((messages) => [...messages, message]);
-  await sendOutgoing(ChatID);
+export async function forgetOutgoing(where: Partial<Outgoing>): Promise<void> {
+  await run([OutgoingMessage.removal(where)]);
 }
-
-export const forgetOutgoing = (ChatID: number) => change((messages) => messages.filter(({ ConversationID }) => ConversationID !== ChatID));
 
 const sending = new Set<number>();
 
 /** Sends one message after the other, so that they arrive in order. Where one fails, those behind it wait with it. */
-export async function sendOutgoing(ChatID: number): Promise<void> {
-  if (sending.has(ChatID)) return;
-  sending.add(ChatID);
+async function sendFrom(ConversationID: number): Promise<void> {
+  if (sending.has(ConversationID)) return;
+  sending.add(ConversationID);
+  const first = async () => (await OutgoingMessage.read({ where: { ConversationID }, max: 1 }))[0];
   try {
-    await changeAllOf(ChatID, onItsWay);
-    for (let next = await nextOf(ChatID); next; next = await nextOf(ChatID)) {
+    for (let next = await first(); next; next = await first()) {
       const { Message, DraftID } = next;
-      await SendMessage(ChatID, Message, DraftID);
-      await refreshConversation(ChatID);
-      await change((messages) => messages.filter((message) => message.DraftID !== DraftID));
+      await SendMessage(ConversationID, Message, DraftID);
+      await refreshConversation(ConversationID);
+      await forgetOutgoing({ DraftID });
     }
   } catch (error) {
-    await changeAllOf(ChatID, { Fault: faultOf(error), IsRefused: error instanceof Refused });
+    const IsRefused = error instanceof Refused;
+    await run([OutgoingMessage.change({ Fault: isLost(error) ? 'Not sent yet.' : sentenceFor(error), IsRefused }, { ConversationID })]);
+    if (!IsRefused) sendLater();
   } finally {
-    sending.delete(ChatID);
+    sending.delete(ConversationID);
   }
 }
 
-const faultOf = (error: unknown) => (isLost(error) ? notSent : sentenceFor(error));
+const secondsBetweenTries = 5;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
 
-/** Once the server can be reached, what was written before goes out by itself. */
-export async function resumeOutgoing(ChatID: number): Promise<void> {
-  const next = await nextOf(ChatID);
-  if (next && !next.IsRefused) await sendOutgoing(ChatID);
+function sendLater(): void {
+  clearTimeout(nextTry);
+  nextTry = setTimeout(sendWaiting, secondsBetweenTries * 1000);
 }
 
-const nextOf = async (ChatID: number) => (await queryClient.ensureQueryData(outbox)).find(({ ConversationID }) => ConversationID === ChatID);
+async function sendWaiting(): Promise<void> {
+  try {
+    const waiting = await OutgoingMessage.read({ where: { IsRefused: false } });
+    await Promise.all([...new Set(waiting.map(({ ConversationID }) => ConversationID))].map(sendFrom));
+  } catch (error) {
+    logError('outbox', error);
+  }
+}
+
+/** From now on, what was written without a network goes out as soon as there is one, whatever screen is on show. */
+export function keepSending(): void {
+  onNetworkStatus((isOnline) => isOnline && sendWaiting());
+  void sendWaiting();
+}

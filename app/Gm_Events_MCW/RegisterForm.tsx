@@ -19,6 +19,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
   const { fname = '', lname = '', username = '' } = useMember() ?? {};
   const form = useForm({
     request: PostRegisterEventsRequest,
+    draft: `registration for event ${event.EVENTID}`,
     values: { Name: `${fname} ${lname}`.trim(), Email: username, Mobileno: '' },
     check: ({ Name, Email }) => ({
       Name: Name.trim() ? '' : 'Type your name.',

@@ -51,7 +51,8 @@ export const PostCreatePostRequest = record(
   {
     Postid: mandatory(long),
     Description: mandatory(longText),
-    Attchmntbase64: mandatory(binary),
+    /** A GIF goes as it is, for it moves. The phone makes all other pictures smaller. */
+    Attchmntbase64: mandatory(atMost(2_000_000, binary)),
     Filename: mandatory(text),
     Createdby: mandatory(ofCaller(long)),
     IsMyNetwork: boolean,

@@ -1,9 +1,7 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
 import { ask, call } from '../Gm_Profile_MCS/call';
-import { scalePicture } from '../platform/pictures';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
-import { largestPicture } from '../runtime/records/sizes';
 import * as server from './serverActions';
 
 /** A post as every list on the phone keeps one. */
@@ -35,15 +33,10 @@ export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
 
-/** In pixels: sharp over the whole width of a phone. */
-const longestSide = 1080;
-
-/** The picture may be as large as a phone's camera makes it. */
 export async function CreatePost(post: Written, audience: Audience): Promise<void> {
   const IsGroup = 'Groupid' in audience;
-  const picture = post.Attchmntbase64 && (await scalePicture(post.Attchmntbase64, largestPicture, longestSide));
   const addressed = { Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup, IsMyNetwork: !IsGroup };
-  await call(server.CreatePost, { Request: { ...post, ...addressed, Attchmntbase64: picture, Postid: 0 } });
+  await call(server.CreatePost, { Request: { ...post, ...addressed, Postid: 0 } });
 }
 
 export async function DeleteMyPost(postId: number): Promise<void> {

@@ -55,10 +55,11 @@ export const PostUpdateUserEmpStatusRequest = record(
   lowerFirst,
 );
 
-/** A new award or certificate, with its document. */
+/** An award or a certificate. Without `Base64`, the document of that `FileName` stays, and without that there is none. */
 export const AddAward = record(
   'AddAward',
   {
+    ID: long,
     UserID: ofCaller(long),
     Achivement_Type: text,
     Title: text,

@@ -7,6 +7,7 @@ import { forgetAnswers } from '../runtime/calls/knownAnswers';
 import { MemberSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/database/localTable';
+import { forgetDrafts } from '../runtime/drafts';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
 import type { Value } from '../runtime/records/record';
@@ -79,6 +80,7 @@ export async function isSignedIn(): Promise<boolean> {
 
 /** Signs the member out on this phone. Only a remembered user name stays. */
 export async function LogoutLocal(): Promise<void> {
+  forgetDrafts();
   const { username, isRememberMe } = await LocalLoginDetails.first();
   const blank = LocalLoginDetails.blank();
   const remembered = isRememberMe ? [{ ...blank, Id: 1, username, isRememberMe, isLogout: true }] : [];

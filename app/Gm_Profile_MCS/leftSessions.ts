@@ -17,6 +17,6 @@ export const sessionLeaving: Statement = {
 export async function endLeftSessions(): Promise<void> {
   for (const { Id, Session } of await LeftSession.read()) {
     await call(EndSession, { Session });
-    await run([{ sql: `DELETE FROM "${LeftSession.name}" WHERE "Id" = ?`, values: [[Id]], changes: LeftSession.name }]);
+    await run([LeftSession.removal({ Id })]);
   }
 }

@@ -5,6 +5,7 @@ import { setDefaultConfig } from 'antd-mobile';
 import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
+import { keepSending } from '../Gm_Chat_MCS/outbox';
 import { keepApplicationFiles } from '../platform/application';
 import { onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
@@ -43,6 +44,7 @@ void openLocalDatabase();
 watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
+keepSending();
 onLinkToApp(({ searchParams }) => replaceScreen('SocialSignIn', { Ticket: searchParams.get('Ticket') ?? '' })).catch(handleScreenError);
 // On a slow network, the first screens need it for themselves.
 databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));

@@ -1,5 +1,5 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
-import { UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
+import { UserAwardItem, UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
 import { boolean, integer, long, text } from '../runtime/records/record';
 import {
   forEverybody,
@@ -55,19 +55,8 @@ export const screens = {
   ProfileView: forMembers({ back: latest('Home'), canBePulled: true }),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ back: latest('Home') }, { ActiveTabValue: optional(text) }),
-  ChatWithUser: forMembers(
-    { reportedAs: null, back: previousOr('Chat') },
-    {
-      imgURL: text,
-      Username: text,
-      schoolname: text,
-      ChatID: long,
-      ToUserID: optional(long),
-      ChatClear: boolean,
-      isEndChat: boolean,
-      IsMentor: optional(boolean),
-    },
-  ),
+  /** Whose conversation it is, the phone knows by itself: an address can come from anybody. */
+  ChatWithUser: forMembers({ reportedAs: null, back: previousOr('Chat') }, { ChatID: long }),
   Search: forMembers({ reportedAs: 'SearchGradumScreen', back: previousOr('Home') }),
   ViewAllSearchGradum: forMembers({ reportedAs: null, back: latest('Home') }, { SearchWord: text }),
   /** `Response` is the member's id. */
@@ -83,6 +72,7 @@ export const screens = {
       SchoolInfo: optional(UserSchoolDetailItem),
       HighSchoolInfo: optional(UserHigherEduDetailItem),
       EmploymentInfo: optional(UserEmploymentDetailItem),
+      CertificateInfo: optional(UserAwardItem),
     },
   ),
   Career: forMembers({ back: previousOr('Home') }),

@@ -1,5 +1,6 @@
+import { beginChat } from '../Gm_Chat_MCS/chatList';
 import { StartMessage } from '../Gm_Chat_MCS/chats';
-import { fullName, type Person } from '../Gm_Networking_MCS/people';
+import type { Person } from '../Gm_Networking_MCS/people';
 import { writesToNetwork } from '../Gm_Profile_MCS/age';
 import { useMember } from '../Gm_Profile_MCS/member';
 import { FireBaseEventLog } from './FireBaseEventLog';
@@ -11,17 +12,10 @@ type Correspondent = Pick<Person, 'UserID' | 'FName' | 'LName' | 'IMAGEBINARY' |
 export function useChatWith(EventName: string): ((other: Correspondent) => Promise<void>) | undefined {
   const member = useMember();
   if (!member || !writesToNetwork(member.DOB)) return undefined;
-  return async (other) => {
-    const ChatID = await StartMessage(other.UserID);
+  return async ({ UserID, FName, LName, IMAGEBINARY: Column1, SchoolName: SCHOOLNAME }) => {
+    const ChatID = await StartMessage(UserID);
+    await beginChat({ ChatID, UserID, FName, LName, SCHOOLNAME, Column1 });
     await FireBaseEventLog(EventName);
-    await openScreen('ChatWithUser', {
-      imgURL: other.IMAGEBINARY,
-      Username: fullName(other),
-      schoolname: other.SchoolName,
-      ChatID,
-      ToUserID: other.UserID,
-      ChatClear: false,
-      isEndChat: false,
-    });
+    await openScreen('ChatWithUser', { ChatID });
   };
 }

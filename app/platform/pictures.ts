@@ -1,36 +1,28 @@
-export interface PickedFile {
-  name: string;
-  type: string;
-  /** In bytes. */
-  size: number;
-  /** Base64 text. */
-  content: string;
-}
-
-/** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. A file of more than `mostBytes` comes without its content. */
-export function pickFile(accept = 'image/*', mostBytes = Number.POSITIVE_INFINITY): Promise<PickedFile | undefined> {
+/** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. */
+export function pickFile(accept = 'image/*'): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept });
-  return new Promise((resolve, reject) => {
+  return new Promise((resolve) => {
     input.oncancel = () => resolve(undefined);
-    input.onchange = () => {
-      const file = input.files?.[0];
-      if (!file) return resolve(undefined);
-      const { name, type, size } = file;
-      if (size > mostBytes) return resolve({ name, type, size, content: '' });
-      const reader = new FileReader();
-      reader.onload = () => resolve({ name, type, size, content: String(reader.result).split(',')[1] ?? '' });
-      reader.onerror = () => reject(reader.error);
-      reader.readAsDataURL(file);
-    };
+    input.onchange = () => resolve(input.files?.[0]);
     input.click();
   });
 }
 
-/** The picture upright and small enough to send: a JPEG, as Base64 text. Raises an error where the phone cannot read it. */
-export async function scalePicture(content: string, mostBytes: number, longestSide = 640): Promise<string> {
+/** The file's content as Base64 text. */
+export function readFile(file: Blob): Promise<string> {
+  const reader = new FileReader();
+  return new Promise((resolve, reject) => {
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+}
+
+/** The picture, a file or Base64 text, upright and small enough to send: a JPEG, as Base64 text. Raises an error where the phone cannot read it. */
+export async function scalePicture(content: Blob | string, mostBytes: number, longestSide = 640): Promise<string> {
   const picture = new Image();
-  picture.src = `data:;base64,${content}`;
-  await picture.decode();
+  picture.src = typeof content === 'string' ? `data:;base64,${content}` : URL.createObjectURL(content);
+  await picture.decode().finally(() => URL.revokeObjectURL(picture.src));
   const scale = Math.min(1, longestSide / Math.max(picture.naturalWidth, picture.naturalHeight));
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(picture.naturalWidth * scale);

@@ -8,7 +8,7 @@ import { useModal } from './useModal';
 
 const CropArea = lazy(() => import('./CropArea'));
 
-interface CropperProps {
+export interface CropperProps {
   title: string;
   /** Base64 text of an upright picture, as `scalePicture` gives it. */
   picture: string;
@@ -17,7 +17,7 @@ interface CropperProps {
   /** Shows the circle in which the picture will stand; what is cut out is its square. */
   isRound?: boolean;
   /** Gets the part that was chosen, as Base64 text. */
-  onDone(cropped: string): void;
+  onDone(cropped: string): void | Promise<void>;
   onCancel(): void;
 }
 

@@ -1,9 +1,13 @@
 import { Paperclip, X } from 'lucide-react';
 import { useState } from 'react';
-import { type ChosenDocument, chooseDocument } from './chooseDocument';
+import { pickFile } from '../platform/pictures';
 import styles from './DocumentField.module.css';
 import { Field } from './Field';
 import { IconButton } from './IconButton';
+import { type ChosenDocument, documentExtensions, readDocument } from './readDocument';
+import { Spinner } from './Spinner';
+import type { Hold } from './useForm';
+import { busyState, useTap } from './useTap';
 
 interface DocumentFieldProps {
   label: string;
@@ -11,16 +15,19 @@ interface DocumentFieldProps {
   FileName: string;
   /** The share that has gone out, while it is on its way. */
   progress?: number;
+  hold: Hold;
   onChange(document: ChosenDocument): void;
 }
 
 /** One document from the phone. What is wrong with it is said as soon as it is chosen. */
-export function DocumentField({ label, FileName, progress, onChange }: DocumentFieldProps) {
+export function DocumentField({ label, FileName, progress, hold, onChange }: DocumentFieldProps) {
   const [fault, setFault] = useState('');
+  const { isBusy, tap } = useTap(choose);
 
   async function choose(): Promise<void> {
-    const chosen = await chooseDocument();
-    if (!chosen) return;
+    const file = await pickFile(documentExtensions.join());
+    if (!file) return;
+    const chosen = await hold(readDocument(file));
     setFault(typeof chosen === 'string' ? chosen : '');
     if (typeof chosen !== 'string') onChange(chosen);
   }
@@ -29,8 +36,8 @@ export function DocumentField({ label, FileName, progress, onChange }: DocumentF
     <Field label={label} error={fault}>
       {(control) => (
         <>
-          <button {...control} type="button" className={styles.file} onClick={choose}>
-            <Paperclip size={20} aria-hidden="true" />
+          <button {...control} type="button" className={styles.file} onClick={tap} {...busyState(isBusy)}>
+            {isBusy ? <Spinner /> : <Paperclip size={20} aria-hidden="true" />}
             <span>{FileName || 'Choose a file'}</span>
           </button>
           {progress !== undefined && <progress className={styles.progress} value={progress} aria-label="Sent" />}

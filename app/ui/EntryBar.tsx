@@ -1,27 +1,43 @@
 import { SendHorizontal } from 'lucide-react';
 import type { FormEvent, KeyboardEvent } from 'react';
+import { useDraft } from '../runtime/drafts';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
+  /** Names what is written here: it is there again until it has been sent or emptied. */
+  draft: string;
   /** What is written here, as in "Add a comment". */
   label: string;
-  value: string;
   maxLength: number;
   /** Tells how long the text is, for one that shall be short. */
   isCounted?: boolean;
-  onChange(value: string): void;
-  /** For a text that is not blank. */
-  onSend(): void;
+  /** For a text that is not blank. One that does not arrive is here again. */
+  onSend(text: string): Promise<void>;
 }
 
 /** A field at the foot of a conversation, with its send button. It grows with the text. */
-export function EntryBar({ label, value, maxLength, isCounted, onChange, onSend }: EntryBarProps) {
-  const isBlank = !value.trim();
-  const hasCount = isCounted && value;
+export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: EntryBarProps) {
+  const { written, now, show, write } = useDraft<{ text: string }>(name);
+  const { text = '' } = written;
+  const isBlank = !text.trim();
+  const hasCount = isCounted && text;
+
+  async function send(): Promise<void> {
+    const sent = text.trim();
+    // The phone keeps it until it has arrived.
+    show({ text: undefined });
+    try {
+      await onSend(sent);
+      write({ text: now().text });
+    } catch (error) {
+      write({ text: [sent, now().text].filter(Boolean).join('\n') });
+      throw error;
+    }
+  }
 
   function submitted(event: FormEvent): void {
     event.preventDefault();
-    if (!isBlank) onSend();
+    if (!isBlank) void send();
   }
 
   function keyPressed(event: KeyboardEvent): void {
@@ -37,13 +53,13 @@ export function EntryBar({ label, value, maxLength, isCounted, onChange, onSend 
         aria-label={label}
         placeholder={label}
         maxLength={maxLength}
-        value={value}
-        onChange={(event) => onChange(event.target.value)}
+        value={text}
+        onChange={(event) => write({ text: event.target.value || undefined })}
         onKeyDown={keyPressed}
       />
       {hasCount && (
         <span className={styles.count}>
-          {value.length} / {maxLength}
+          {text.length} / {maxLength}
         </span>
       )}
       {/* The keyboard stays open for the next message. */}

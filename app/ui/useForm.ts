@@ -1,18 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { useDraft } from '../runtime/drafts';
 import { type AnyRecord, text } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
 import { mostOf } from '../runtime/records/sizes';
 import { closeFeedback, closeRefusal, showRefusal } from '../runtime/screens/feedback';
 import { useEndOnLeave } from './useEndOnLeave';
 
-type FormValues = Record<string, string | number | boolean>;
 type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type ? Name : never }[keyof Values];
 
 /** A sentence for each field that is not right yet. */
 export type Faults<Values> = { [Name in keyof Values]?: string };
 
+/** Gives back the work that it is told of. Until that is done, nothing is sent. */
+export type Hold = <Result>(work: Promise<Result>) => Promise<Result>;
+
 interface FormSettings<Values, Answer> {
+  /** Names what is written here: it is there again until it has been sent or thrown away. None for what is secret. */
+  draft?: string;
   /** What the fields hold until the member changes them. Stored data may arrive late. */
   values: Values;
   /** The record in which they travel, where one of them may be longer than a line. Nobody can type more than it takes. */
@@ -25,23 +30,40 @@ interface FormSettings<Values, Answer> {
 }
 
 /** The state of a `Form`. Each field takes its part of it in one line: `<TextField label="First name" {...form.field('FName')} />`. */
-export function useForm<Values extends FormValues, Answer>({ values: given, request, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
-  const [changed, setChanged] = useState<Partial<Values>>({});
+export function useForm<Values extends object, Answer>({ draft: name, values: given, request, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
+  const draft = useDraft<Values>(name);
+  /** Stays on show until what follows has taken the form's place. */
+  const [arrived, setArrived] = useState<Values>();
   /** The fields that the last try found at fault, and that have not been touched since. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
-  const [isBusy, setIsBusy] = useState(false);
+  /** What is still on its way into the form, or out of it. */
+  const [underWay, setUnderWay] = useState(0);
   const untilLeft = useEndOnLeave();
-  const values = { ...given, ...changed };
+  const values = arrived ?? { ...given, ...draft.written };
+  const isBusy = underWay > 0;
   useEffect(() => closeRefusal, []);
 
-  function change(some: Partial<Values>): void {
-    setChanged((others) => ({ ...others, ...some }));
-    setAtFault((others) => others.filter((name) => !(name in some)));
-    closeRefusal();
-  }
+  const { write } = draft;
+  const change = useCallback(
+    (some: Partial<Values>) => {
+      write(some);
+      setAtFault((others) => others.filter((name) => !(name in some)));
+      closeRefusal();
+    },
+    [write],
+  );
 
   const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
   const errorOf = (name: keyof Values) => (atFault.includes(name) ? check(values)[name] : undefined);
+
+  const hold: Hold = async (work) => {
+    setUnderWay((others) => others + 1);
+    try {
+      return await work;
+    } finally {
+      setUnderWay((others) => others - 1);
+    }
+  };
 
   async function submit(): Promise<void> {
     if (isBusy) return;
@@ -49,26 +71,36 @@ export function useForm<Values extends FormValues, Answer>({ values: given, requ
     // What was said before this try.
     closeFeedback();
     const faults = check(values);
-    const found = Object.keys(faults).filter((name) => faults[name]);
+    const found = (Object.keys(faults) as (keyof Values)[]).filter((name) => faults[name]);
     flushSync(() => setAtFault(found));
-    if (found.length) return;
+    if (!found.length) await hold(sendOff());
+  }
+
+  async function sendOff(): Promise<void> {
     const signal = untilLeft();
-    setIsBusy(true);
     try {
       const answer = await send(values, signal);
+      if (name) {
+        setArrived(values);
+        draft.discard(values);
+      }
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
       if (signal.aborted) return;
       if (!(error instanceof Refused)) throw error;
       showRefusal(error.message);
     } finally {
-      setIsBusy(false);
+      setArrived(undefined);
     }
   }
 
   return {
+    draft,
+    given,
     values,
     change,
+    /** For a picture or a document that is still being read. */
+    hold,
     isBusy,
     submit,
     errorOf,

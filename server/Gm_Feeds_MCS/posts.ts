@@ -8,7 +8,7 @@ import { demandReason } from '../Gm_Networking_MCS/reports';
 import { standingOf } from '../groups';
 import { notify } from '../notifications';
 import { idsOf, nameOf } from '../people';
-import { storePhotograph } from '../pictures';
+import { storePostPicture } from '../pictures';
 import { lets } from '../postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
@@ -25,7 +25,7 @@ answerOnce(actions.CreatePost, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     const { Description, Attchmntbase64 } = Request;
     demand(Description.trim(), 'Please write something.');
-    const PictureID = Attchmntbase64 ? storePhotograph(Attchmntbase64) : 0;
+    const PictureID = Attchmntbase64 ? storePostPicture(Attchmntbase64) : 0;
     const id = writePost(caller.memberId, Description, audienceIn(Request, caller.memberId), { PictureID });
     tellTagged(caller.memberId, id, Request.TaggedMembers);
   });

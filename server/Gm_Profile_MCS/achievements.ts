@@ -9,24 +9,30 @@ import { demand, outcomeOf } from '../replies';
 import { storeFile } from '../storedFiles';
 import { answerWrite, demandRoom, isGone } from './answerWrite';
 
-answerWrite(AddAward, (award) => add(award, true));
-answerWrite(AddCertificates, (certificate) => add(certificate, false));
+answerWrite(AddAward, (award) => save(award, true));
+answerWrite(AddCertificates, (certificate) => save(certificate, false));
 
-function add(achievement: Value<typeof NewAchievement>, IsAward: boolean): void {
-  const { UserID, Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To } = achievement;
+function save(achievement: Value<typeof NewAchievement>, IsAward: boolean): void {
+  const { ID, UserID, Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64 } = achievement;
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');
   demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, 'The last day of validity lies before the first.');
-  const isThereAlready = one`
-    SELECT 1 FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
+  // Nobody gets the same achievement twice: entered once more, it is the one that there is.
+  const known = one<{ ID: number }>`
+    SELECT ID FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
       AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}`;
-  // Nobody gets the same achievement twice.
-  if (isThereAlready) return;
-  demandRoom(sql`Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward}`);
-  run`
-    INSERT INTO Achievement (UserID, IsAward, Achivement_Type, Title, RecivedDate, Issue_by, Is_Expiry_Credntial, Valid_From, Valid_To, FileID)
-    VALUES (${UserID}, ${IsAward}, ${Achivement_Type}, ${Title}, ${RecivedDate}, ${Issue_by}, ${Is_Expiry_Credntial}, ${Valid_From}, ${Valid_To},
-      ${storeDocument(achievement)})`;
+  if (!ID && !known) demandRoom(sql`Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward}`);
+  const entry = ID || known?.ID || one<{ ID: number }>`INSERT INTO Achievement (UserID, IsAward, Title) VALUES (${UserID}, ${IsAward}, '') RETURNING ID`!.ID;
+  const [saved] = run<{ FileID: number | null }>`
+    UPDATE Achievement SET Achivement_Type = ${Achivement_Type}, Title = ${Title}, RecivedDate = ${RecivedDate}, Issue_by = ${Issue_by},
+      Is_Expiry_Credntial = ${Is_Expiry_Credntial}, Valid_From = ${Valid_From}, Valid_To = ${Valid_To}, UpdatedOn = datetime('now')
+    WHERE ID = ${entry} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING FileID`;
+  demand(saved, isGone);
+
+  const isTakenAway = ID && !FileName;
+  if (!Base64 && !isTakenAway) return;
+  run`UPDATE Achievement SET FileID = ${storeDocument(achievement)} WHERE ID = ${entry}`;
+  run`DELETE FROM StoredFile WHERE ID = ${saved.FileID}`;
 }
 
 function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement>): number | null {

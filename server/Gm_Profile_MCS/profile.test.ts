@@ -101,9 +101,29 @@ test('an entry changes under its id, and one that is sent twice stands once', as
   expect(others).toEqual([]);
   await actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), ID: first!.ID, JobTitle: 'Partner' } });
   expect((await readProfile()).UserEmploymentDetails).toMatchObject([{ ID: first!.ID, JobTitle: 'Partner' }]);
-  await actions.AddAward({ Authorization, Request: award() });
-  await actions.AddAward({ Authorization, Request: award() });
-  expect((await readProfile()).UserAwards).toHaveLength(1);
+});
+
+test('an achievement stands once with its latest document, however often it is entered, and changes under its id', async () => {
+  const { FileName } = pdf;
+  const save = async (given: object) => {
+    const { Response } = await actions.AddCertificates({ Authorization, Request: { ...award(), ...given } });
+    const { UserCertificates } = await readProfile();
+    expect(UserCertificates).toHaveLength(1);
+    return { ...UserCertificates[0]!, outcome: Response.Result.SuccessFlag };
+  };
+  const documents = () => run`SELECT 1 FROM StoredFile WHERE OwnerID = ${id}`.length;
+  expect(await save({})).toMatchObject({ FileName: '' });
+  const entered = await save(pdf);
+  expect(entered).toMatchObject({ FileName });
+  expect(await save({})).toMatchObject({ FileName });
+  const ID = entered.Id;
+  expect(await save({ ID, Title: 'Debating shield', FileName })).toMatchObject({ Id: ID, Title: 'Debating shield', Column1: entered.Column1 });
+  expect((await save({ ID, ...pdf })).Column1).not.toBe(entered.Column1);
+  expect(documents()).toBe(1);
+  expect(await save({ ID })).toMatchObject({ FileName: '', Column1: '' });
+  expect(documents()).toBe(0);
+  const ofNobody = await actions.AddAward({ Authorization, Request: { ...award(), ID } });
+  expect(ofNobody.Response.Result.SuccessFlag).toBe('False');
 });
 
 test.each([

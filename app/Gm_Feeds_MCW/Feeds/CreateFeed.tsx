@@ -6,6 +6,7 @@ import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
+import { LeftDraft } from '../../ui/LeftDraft';
 import { Portrait } from '../../ui/Picture';
 import { useForm } from '../../ui/useForm';
 import styles from './CreateFeed.module.css';
@@ -18,30 +19,29 @@ const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'T
 /** The form of a new post. */
 export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
   const member = useMember();
-  const [postType, setPostType] = useState<PopupType>('Network');
-  const [chosen, choose] = useState<ChosenAudience | undefined>(schoolNetwork);
   const [isChoosing, setIsChoosing] = useState(false);
-  const [tagged, setTagged] = useState<Person[]>([]);
-  const audience = chosen?.type === postType ? chosen : undefined;
   const form = useForm({
-    values: { Description: '', Attchmntbase64: '', Filename: '' },
-    send: async (post) => audience && publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, audience.audience),
+    draft: 'post',
+    values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
+    send: ({ postType, chosen, tagged, ...post }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience),
     sent: CreatePostSuccessEvent,
   });
-  const { Description, Attchmntbase64, Filename } = form.values;
+  const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
+  const isChosen = chosen.type === postType;
 
   function RefreshEvent(next?: ChosenAudience): void {
     setIsChoosing(false);
-    choose(next);
+    if (next) form.change({ chosen: next });
   }
 
   return (
     <div className={styles.form}>
+      <LeftDraft form={form} />
       <Card>
         <div className={styles.audience}>
           <Portrait picture={member?.profilepic ?? ''} name={member ? fullName({ FName: member.fname, LName: member.lname }) : ''} />
           <span className={styles.choice}>
-            <select aria-label="Who is it for?" value={postType} onChange={(event) => setPostType(event.target.value as PopupType)}>
+            <select aria-label="Who is it for?" value={postType} onChange={(event) => form.change({ postType: event.target.value as PopupType })}>
               {Object.entries(postTypes).map(([type, label]) => (
                 <option key={type} value={type}>
                   {label}
@@ -51,7 +51,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
             <ChevronDown size={18} aria-hidden="true" />
           </span>
           <button type="button" className={styles.choice} aria-haspopup="dialog" onClick={() => setIsChoosing(true)}>
-            <span>{audience?.name ?? (postType === 'Group' ? 'Choose a group' : 'Choose a network')}</span>
+            <span>{isChosen ? chosen.name : postType === 'Group' ? 'Choose a group' : 'Choose a network'}</span>
             <ChevronDown size={18} aria-hidden="true" />
           </button>
         </div>
@@ -65,15 +65,11 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
           onChange={(event) => form.change({ Description: event.target.value })}
         />
         <p className={styles.length}>{Description.length === 1 ? '1 character' : `${Description.length} characters`}</p>
-        <PostPictureField
-          picture={Attchmntbase64}
-          FileName={Filename}
-          onChange={(picture, FileName) => form.change({ Attchmntbase64: picture, Filename: FileName })}
-        />
+        <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
       </Card>
-      <TagConnections tagged={tagged} onChange={setTagged} />
+      <TagConnections tagged={tagged} onChange={form.change} />
       <div className={styles.foot}>
-        <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !audience}>
+        <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
           Post
         </ActionButton>
       </div>

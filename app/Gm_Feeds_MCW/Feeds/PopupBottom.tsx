@@ -23,7 +23,7 @@ const closeNetwork: ChosenAudience = { type: 'Network', name: 'Close Network', a
 
 interface PopupBottomProps {
   PopupType: PopupType;
-  /** Without a choice, nothing is chosen any longer. */
+  /** Without a choice, the one before stands. */
   RefreshEvent(chosen?: ChosenAudience): void;
 }
 

@@ -39,9 +39,18 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
     }
   }
 
+  const entry = (
+    <EntryBar
+      draft={`comment on post ${PostID}`}
+      label="Type to comment"
+      maxLength={PostCreatePostCommentRequest.fields.Comment.most}
+      isCounted
+      onSend={PostCommentOnClick}
+    />
+  );
   const title = post ? 'Post' : <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
   return (
-    <BottomSheet title={title} isTall footer={<NextComment onSend={PostCommentOnClick} />} onClose={ClosePopup}>
+    <BottomSheet title={title} isTall footer={entry} onClose={ClosePopup}>
       {post && <div className={styles.subject}>{post}</div>}
       {comments.is === 'empty' && !count ? (
         <div className={styles.none}>
@@ -55,33 +64,6 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
         </StatedList>
       )}
     </BottomSheet>
-  );
-}
-
-/** A comment that the server does not accept is here again. */
-function NextComment({ onSend }: { onSend(text: string): Promise<void> }) {
-  const [MyPostComment, setMyPostComment] = useState('');
-
-  async function send(): Promise<void> {
-    const text = MyPostComment.trim();
-    setMyPostComment('');
-    try {
-      await onSend(text);
-    } catch (error) {
-      setMyPostComment((typed) => [text, typed].filter(Boolean).join('\n'));
-      throw error;
-    }
-  }
-
-  return (
-    <EntryBar
-      label="Type to comment"
-      value={MyPostComment}
-      maxLength={PostCreatePostCommentRequest.fields.Comment.most}
-      isCounted
-      onChange={setMyPostComment}
-      onSend={() => void send()}
-    />
   );
 }
 

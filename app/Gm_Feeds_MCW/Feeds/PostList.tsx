@@ -79,7 +79,12 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
         </BottomSheet>
       )}
       {popup?.is === 'report' && (
-        <ReportForm name="this post" send={({ ReasonID, ReasonDescp }) => reportPost(popup.post, { ReasonID, ReasonDesc: ReasonDescp })} ClosePopup={close} />
+        <ReportForm
+          subject={`post ${popup.post.POSTID}`}
+          name="this post"
+          send={({ ReasonID, ReasonDescp }) => reportPost(popup.post, { ReasonID, ReasonDesc: ReasonDescp })}
+          ClosePopup={close}
+        />
       )}
       {popup?.is === 'delete' && (
         <Question

@@ -1,40 +1,53 @@
 import { ImagePlus, ImageUp, X } from 'lucide-react';
-import { pickFile, scalePicture } from '../../platform/pictures';
+import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
+import { pickFile, readFile, scalePicture } from '../../platform/pictures';
+import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
+import { Spinner } from '../../ui/Spinner';
+import type { Hold } from '../../ui/useForm';
+import { busyState, useTap } from '../../ui/useTap';
 import styles from './PostPictureField.module.css';
 
 interface PostPictureFieldProps {
   /** Base64 text; empty while there is none. */
   picture: string;
   FileName: string;
-  onChange(picture: string, FileName: string): void;
+  hold: Hold;
+  onChange(picture: { Attchmntbase64: string; Filename: string }): void;
 }
 
-/** What phones take may be of any size, and becomes smaller. */
-const startOfPhotograph = /^(\/9j\/|iVBORw)/;
-const largestOther = 2_000_000;
-const kept = { mostBytes: 2 * 1024 * 1024, longestSide: 1600 };
+/** What a file of that kind begins with, in Base64 text. */
+const starts = { jpeg: '/9j/', png: 'iVBO', gif: 'R0lG' };
+/** In pixels: sharp over the whole width of a phone. */
+const longestSide = 1080;
 
 /** The picture of a new post, with the ways to another one and to none. */
-export function PostPictureField({ picture, FileName, onChange }: PostPictureFieldProps) {
+export function PostPictureField({ picture, FileName, hold, onChange }: PostPictureFieldProps) {
+  const { isBusy, tap } = useTap(FeedsUploadOnChange);
+
   async function FeedsUploadOnChange(): Promise<void> {
     const file = await pickFile();
-    if (!file) return;
-    if (file.size > largestOther && !startOfPhotograph.test(file.content)) return showFeedback('warning', 'Maximum allowed file size is 2MB');
-    const scaled = await scalePicture(file.content, kept.mostBytes, kept.longestSide).catch(() => '');
-    if (scaled) onChange(scaled, file.name);
-    else showFeedback('warning', 'We cannot read this picture. Please choose another one.');
+    if (file) await hold(take(file));
   }
 
-  if (!picture) {
-    return (
-      <button type="button" className={styles.choose} onClick={FeedsUploadOnChange}>
-        <ImagePlus size={22} aria-hidden="true" /> Add a picture
-      </button>
-    );
+  async function take(file: File): Promise<void> {
+    const start = await readFile(file.slice(0, 3));
+    const isPhotograph = [starts.jpeg, starts.png].includes(start);
+    if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return showFeedback('warning', 'Maximum allowed file size is 2MB');
+    const scaled = await scalePicture(file, largestPicture, longestSide).catch(() => '');
+    if (!scaled) return showFeedback('warning', 'We cannot read this picture. Please choose another one.');
+    // Scaled, it would no longer move.
+    onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
   }
+
+  const chooser = (Icon: typeof ImageUp, label: string) => (
+    <button type="button" className={styles.choose} onClick={tap} {...busyState(isBusy)}>
+      {isBusy ? <Spinner /> : <Icon size={22} aria-hidden="true" />} {label}
+    </button>
+  );
+  if (!picture) return chooser(ImagePlus, 'Add a picture');
   return (
     <div className={styles.field}>
       <div className={styles.picture}>
@@ -43,11 +56,9 @@ export function PostPictureField({ picture, FileName, onChange }: PostPictureFie
       <div className={styles.texts}>
         <div className={styles.name}>
           <p>{FileName}</p>
-          <IconButton Icon={X} size={20} label="Remove the picture" onClick={() => onChange('', '')} />
+          <IconButton Icon={X} size={20} label="Remove the picture" onClick={() => onChange({ Attchmntbase64: '', Filename: '' })} />
         </div>
-        <button type="button" className={styles.choose} onClick={FeedsUploadOnChange}>
-          <ImageUp size={22} aria-hidden="true" /> Change the picture
-        </button>
+        {chooser(ImageUp, 'Change the picture')}
       </div>
     </div>
   );

@@ -14,7 +14,7 @@ import styles from './TagConnections.module.css';
 
 interface TagConnectionsProps {
   tagged: Person[];
-  onChange(tagged: Person[]): void;
+  onChange(change: { tagged: Person[] }): void;
 }
 
 /** Close connections who hear of a post. Those who are not tagged yet are offered while somebody searches. */
@@ -30,7 +30,7 @@ export const TagConnections = memo(function TagConnections({ tagged, onChange }:
   }
 
   function ListItemOnClick(person: Person): void {
-    onChange([...tagged, person]);
+    onChange({ tagged: [...tagged, person] });
     setSought('');
     // The keyboard leaves, and the suggestions with it.
     (document.activeElement as HTMLElement).blur();
@@ -49,7 +49,7 @@ export const TagConnections = memo(function TagConnections({ tagged, onChange }:
             key={person.UserID}
             picture={<Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={34} />}
             label={`Remove ${fullName(person)}`}
-            onRemove={() => onChange(tagged.filter((one) => one !== person))}
+            onRemove={() => onChange({ tagged: tagged.filter((one) => one !== person) })}
           >
             {person.FName}
           </Chip>

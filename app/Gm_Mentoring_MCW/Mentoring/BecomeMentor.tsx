@@ -4,9 +4,9 @@ import { BecomeMentor as apply } from '../../Gm_Mentoring_MCS/application';
 import { subjectsOfMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { useAnswer } from '../../runtime/questions/answer';
 import { Chip } from '../../ui/Chip';
-import type { ChosenDocument } from '../../ui/chooseDocument';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import type { ChosenDocument } from '../../ui/readDocument';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
@@ -15,24 +15,23 @@ import { Documents } from './Documents';
 
 /** The application to become a mentor. `Event` follows once the server has all of it. */
 export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
-  const [subjects, setSubjects] = useState<string[]>([]);
-  const [documents, setDocuments] = useState<ChosenDocument[]>([]);
   const [sent, setSent] = useState<number>();
   const known = useAnswer(subjectsOfMentors);
   const options = known.is === 'ready' ? known.answer.map(({ EXPORIGINALNAME }) => ({ Code: EXPORIGINALNAME, Value: EXPORIGINALNAME })) : [];
 
   const form = useForm({
+    draft: 'mentor application',
     request: PostCreateMentorReqRequest,
-    values: { Subject: '', Mentorphone: '', Summary: '' },
-    check: ({ Mentorphone, Summary }) => ({
-      Subject: subjects.length ? '' : 'Choose at least one subject.',
+    values: { Mentorphone: '', Summary: '', subjects: [] as string[], documents: [] as ChosenDocument[] },
+    check: ({ Mentorphone, Summary, subjects }) => ({
+      subjects: subjects.length ? '' : 'Choose at least one subject.',
       Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Type your mobile number.',
       Summary: Summary.trim() ? '' : 'Write a few words about how you can help.',
     }),
-    async send(texts, signal) {
+    async send(application, signal) {
       setSent(0);
       try {
-        await apply({ ...texts, subjects, documents }, { signal, onProgress: setSent });
+        await apply(application, { signal, onProgress: setSent });
       } finally {
         setSent(undefined);
       }
@@ -40,9 +39,12 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
     sent: Event,
   });
 
-  function choose(Subject: string): void {
-    setSubjects([...subjects, Subject]);
-    form.change({ Subject: '' });
+  const { subjects, documents } = form.values;
+
+  /** Others may have come while this one was being read. */
+  function changeDocument(place: number, chosen: ChosenDocument): void {
+    const { documents = [] } = form.draft.now();
+    form.change({ documents: documents.toSpliced(place, 1, ...(chosen.FileName ? [chosen] : [])) });
   }
 
   return (
@@ -56,13 +58,14 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
             { Code: '', Value: subjects.length ? 'Add another subject' : 'Choose a subject' },
             ...options.filter(({ Code }) => !subjects.includes(Code)),
           ]}
-          {...form.choice('Subject')}
-          OnItemChange={choose}
+          SelectedCode=""
+          error={form.errorOf('subjects')}
+          OnItemChange={(subject) => form.change({ subjects: [...subjects, subject] })}
         />
         {subjects.length > 0 && (
           <ul className={styles.subjects} aria-label="Chosen subjects">
             {subjects.map((subject) => (
-              <Chip key={subject} label={`Remove ${subject}`} onRemove={() => setSubjects(subjects.filter((one) => one !== subject))}>
+              <Chip key={subject} label={`Remove ${subject}`} onRemove={() => form.change({ subjects: subjects.filter((one) => one !== subject) })}>
                 {subject}
               </Chip>
             ))}
@@ -71,7 +74,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
       </div>
       <TextField label="Mobile number" type="tel" autoComplete="tel" {...form.field('Mentorphone')} />
       <TextArea label="How can you help?" rows={5} {...form.field('Summary')} />
-      <Documents documents={documents} sent={sent} onChange={setDocuments} />
+      <Documents documents={documents} sent={sent} hold={form.hold} onChange={changeDocument} />
     </Form>
   );
 }

@@ -1,9 +1,7 @@
-import { chats as allChats } from '../../Gm_Chat_MCS/chatList';
-import type { Chat as Conversation } from '../../Gm_Chat_MCS/chats';
+import { type ListedChat as Conversation, useChats } from '../../Gm_Chat_MCS/chatList';
 import { isOfMentorsAge, writesToNetwork } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { useAnswer } from '../../runtime/questions/answer';
-import { filtered, type ListState, listIn } from '../../runtime/questions/listState';
+import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
@@ -31,7 +29,7 @@ function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
 export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
   const member = useMember();
   const [tab, setTab] = useVisitState<Tab>('chat tab', isMentorTab ? 'mentees' : 'networks');
-  const chats = listIn(useAnswer(allChats), (all) => all);
+  const chats = useChats();
   if (!member) return null;
 
   const rowsOf = (name: Tab) => (chats.is === 'ready' ? chats.rows.filter((chat) => tabOf(chat) === name) : []);

@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
-import { resumeOutgoing, sendOutgoing, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
+import { forgetOutgoing, tryAgain, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { listOf } from '../../runtime/questions/listState';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
@@ -21,13 +21,9 @@ interface ChatMessageProps {
 
 /** The messages of a conversation, and the bar in which the next one is written. */
 export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
-  const { messages, hasOlder, answeredAt } = useConversation(ChatID);
-  const outgoing = useOutgoing(ChatID);
+  const { messages, hasOlder } = useConversation(ChatID);
+  const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
   const ownId = useMember()?.userID;
-
-  useEffect(() => {
-    if (answeredAt) void resumeOutgoing(ChatID);
-  }, [ChatID, answeredAt]);
 
   const received = messages.is === 'ready' ? messages.rows : [];
   const known = new Set(received.map(({ DraftID }) => DraftID));
@@ -60,24 +56,32 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
               {rows.map((message, place) => {
                 const day = dayInWords(parseServerTime(message.SentOn));
                 const isNewDay = !place || day !== dayInWords(parseServerTime(rows[place - 1]!.SentOn));
-                return <MessageRow key={message.DraftID} message={message} day={isNewDay ? day : ''} onRetry={() => sendOutgoing(ChatID)} />;
+                return (
+                  <MessageRow
+                    key={message.DraftID}
+                    message={message}
+                    day={isNewDay ? day : ''}
+                    onRetry={() => tryAgain(ChatID)}
+                    onDelete={() => forgetOutgoing({ DraftID: message.DraftID })}
+                  />
+                );
               })}
             </ol>
           )}
         </StatedList>
       </Thread>
-      {isEndChat ? <p className={styles.ended}>This conversation has ended.</p> : <NextMessage ChatID={ChatID} />}
+      {isEndChat ? (
+        <p className={styles.ended}>This conversation has ended.</p>
+      ) : (
+        <EntryBar
+          draft={`message in conversation ${ChatID}`}
+          label="Type Something here"
+          maxLength={PostSendMessageRequest.fields.Message.most}
+          onSend={(text) => write(ChatID, text)}
+        />
+      )}
     </>
   );
-}
-
-function NextMessage({ ChatID }: { ChatID: number }) {
-  const [Message, setMessage] = useState('');
-  function send(): void {
-    setMessage('');
-    void write(ChatID, Message.trim());
-  }
-  return <EntryBar label="Type Something here" value={Message} maxLength={PostSendMessageRequest.fields.Message.most} onChange={setMessage} onSend={send} />;
 }
 
 /** Nearer to the end than this, somebody reads the newest message. */

@@ -62,7 +62,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
               <Portrait picture={ImgURL} name={UserName} />
             </button>
             <div className={styles.names}>
-              <h1>{UserName}</h1>
+              <h1>{UserName || 'Conversation'}</h1>
               <p>{SchoolName}</p>
             </div>
           </div>
@@ -93,7 +93,13 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
         </BottomSheet>
       )}
       {popup === 'report' && (
-        <ReportForm name={UserName} send={(report) => ReportMentor(ToUserID, report)} ClosePopup={() => open('options')} ReportSuccessEvent={GoBack} />
+        <ReportForm
+          subject={`member ${ToUserID}`}
+          name={UserName}
+          send={(report) => ReportMentor(ToUserID, report)}
+          ClosePopup={() => open('options')}
+          ReportSuccessEvent={GoBack}
+        />
       )}
       {popup === 'delete' && (
         <Question

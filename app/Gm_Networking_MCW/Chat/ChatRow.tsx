@@ -1,4 +1,4 @@
-import type { Chat } from '../../Gm_Chat_MCS/chats';
+import type { ListedChat } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
@@ -6,8 +6,8 @@ import { Portrait } from '../../ui/Picture';
 import styles from './ChatRow.module.css';
 
 /** A conversation with its newest message. */
-export function ChatRow({ chat, onClick }: { chat: Chat; onClick(): void }) {
-  const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount } = chat;
+export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }) {
+  const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount, isWaiting } = chat;
   const name = fullName(chat);
   const sent = parseServerTime(LastMessageOn);
   const day = dayInWords(sent);
@@ -23,7 +23,8 @@ export function ChatRow({ chat, onClick }: { chat: Chat; onClick(): void }) {
       detail={
         <span className={styles.line}>
           <span className={UnreadCount ? `${styles.message} ${styles.unread}` : styles.message}>
-            {IsConvEnded ? 'This conversation has ended.' : `${IsLastOwn ? 'You: ' : ''}${LastMessage}`}
+            {isWaiting ? <strong className={styles.waiting}>Not sent yet: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
+            {IsConvEnded ? 'This conversation has ended.' : LastMessage}
           </span>
           {UnreadCount > 0 && (
             <span className={styles.count}>

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { chats } from '../../Gm_Chat_MCS/chatList';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { useAnswer } from '../../runtime/questions/answer';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
@@ -20,9 +18,6 @@ interface MentorMessagesProps {
 /** What a mentor and his mentee write to each other, until one of them ends it. */
 export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: MentorMessagesProps) {
   const [isAsking, setAsking] = useState(false);
-  const known = useAnswer(chats);
-  const chat = known.is === 'ready' ? known.answer.find((one) => one.ChatID === ChatID) : undefined;
-  const isEnded = chat?.IsConvEnded ?? isEndChat;
 
   async function endConversation(): Promise<void> {
     await end(ChatID, ToUserID);
@@ -32,14 +27,14 @@ export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: Me
 
   return (
     <>
-      {!isEnded && (
+      {!isEndChat && (
         <div className={styles.ending}>
           <ActionButton look="plain" onClick={() => setAsking(true)}>
             End conversation
           </ActionButton>
         </div>
       )}
-      <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={name} />
+      <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={name} />
       {isAsking && (
         <Question
           title="End this conversation?"

@@ -1,4 +1,4 @@
-import { Clock, RotateCcw } from 'lucide-react';
+import { Clock, RotateCcw, Trash2 } from 'lucide-react';
 import { clockTime, parseServerTime } from '../../runtime/texts/format';
 import type { Tap } from '../../ui/useTap';
 import styles from './ChatMessage.module.css';
@@ -11,6 +11,8 @@ export interface ShownMessage {
   isUnsent?: boolean;
   /** Why it could not be sent. */
   Fault?: string;
+  /** It will not go out by itself. */
+  IsRefused?: boolean;
 }
 
 interface MessageRowProps {
@@ -18,9 +20,10 @@ interface MessageRowProps {
   /** Stands over the first message of a day. */
   day: string;
   onRetry: Tap;
+  onDelete: Tap;
 }
 
-export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault }, day, onRetry }: MessageRowProps) {
+export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault, IsRefused }, day, onRetry, onDelete }: MessageRowProps) {
   return (
     <li className={isOwn ? styles.own : styles.others}>
       {day && <h2 className={styles.day}>{day}</h2>}
@@ -34,6 +37,11 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault 
           <button type="button" onClick={onRetry}>
             <RotateCcw size={16} aria-hidden="true" /> Try again
           </button>
+          {IsRefused && (
+            <button type="button" onClick={onDelete}>
+              <Trash2 size={16} aria-hidden="true" /> Delete
+            </button>
+          )}
         </div>
       )}
     </li>

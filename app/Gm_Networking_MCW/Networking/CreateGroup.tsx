@@ -26,44 +26,50 @@ interface CreateGroupProps {
   /** The group to edit; a blank one for a new group. */
   group: Group;
   /** It has been created or changed. */
-  CreateGroup_Success(): void;
+  CreateGroup_Success(): Promise<void>;
   DeleteGroup_Success(): void;
 }
 
 /** The form of a group. What happens to its members happens when it is sent. */
 export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }: CreateGroupProps) {
   const isNew = !group.GroupID;
-  const [added, setAdded] = useState<Person[]>([]);
-  const [removed, setRemoved] = useState<GroupMember[]>([]);
   const [question, ask] = useState<'delete' | GroupMember>();
   const [sheet, open] = useState<'add' | 'all'>();
+
+  const form = useForm({
+    draft: `group ${group.GroupID}`,
+    request: GroupRequest,
+    values: {
+      Name: group.GroupName,
+      Aboutgroup: group.AboutGroup,
+      Imgbase64: '',
+      Access: isNew || group.Isopen ? 'open' : 'closed',
+      added: [] as Person[],
+      removed: [] as GroupMember[],
+    },
+    check: ({ Name }) => ({ Name: Name.trim() ? '' : 'Give the group a name.' }),
+    async send({ Access, added, removed, ...texts }) {
+      const changed = { ...texts, IsOpen: Access === 'open', GroupMembers: added.map(({ UserID }) => UserID) };
+      if (isNew) return create(changed);
+      await edit(group, changed);
+      for (const person of removed) if (!changed.GroupMembers.includes(person.UserID)) await turnAway(person);
+    },
+    sent() {
+      showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
+      return CreateGroup_Success();
+    },
+  });
+  const { Aboutgroup, Access, Imgbase64, added, removed } = form.values;
   const people = useList(peopleOf(group));
   const isRemoved = ({ UserID }: Person) => removed.some((person) => person.UserID === UserID);
   const present = people.is === 'ready' ? people.rows.filter((person) => !person.IsWaiting && !isRemoved(person)) : [];
   const everybody = [...added, ...present];
   const barred = useAnswer(barredFrom(group.GroupID));
-
-  const form = useForm({
-    request: GroupRequest,
-    values: { Name: group.GroupName, Aboutgroup: group.AboutGroup, Imgbase64: '', Access: isNew || group.Isopen ? 'open' : 'closed' },
-    check: ({ Name }) => ({ Name: Name.trim() ? '' : 'Give the group a name.' }),
-    async send({ Access, ...texts }) {
-      const draft = { ...texts, IsOpen: Access === 'open', GroupMembers: added.map(({ UserID }) => UserID) };
-      if (isNew) return create(draft);
-      await edit(group, draft);
-      for (const person of removed) if (!draft.GroupMembers.includes(person.UserID)) await turnAway(person);
-    },
-    sent() {
-      showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
-      CreateGroup_Success();
-    },
-  });
-  const { Aboutgroup, Access, Imgbase64 } = form.values;
   const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
 
   function remove(person: Person): void {
     const member = present.find((one) => one === person);
-    if (!member) setAdded(added.filter((one) => one !== person));
+    if (!member) form.change({ added: added.filter((one) => one !== person) });
     else if (String(member.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
     else ask(member);
   }
@@ -77,7 +83,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   return (
     <>
       <Form form={form} submit={isNew ? 'Create group' : 'Save'} isTall>
-        <GroupPictureField picture={Imgbase64 || group.IMG} onChange={(picture) => form.change({ Imgbase64: picture })} />
+        <GroupPictureField picture={Imgbase64 || group.IMG} hold={form.hold} onChange={(picture) => form.change({ Imgbase64: picture })} />
         <TextField label="Name" {...form.field('Name')} />
         <div>
           <TextArea label="What is it about?" rows={3} {...form.field('Aboutgroup')} />
@@ -111,7 +117,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         <ChooseMembers
           chosen={added}
           without={[...present.map(({ UserID }) => UserID), ...(barred.is === 'ready' ? barred.answer : [])]}
-          onChoose={setAdded}
+          onChoose={(added) => form.change({ added })}
           ClosePopup={() => open(undefined)}
         />
       )}
@@ -131,7 +137,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
           text={`${question.FName} is out of the group as soon as you save.`}
           confirm="Remove"
           onConfirm={() => {
-            setRemoved([...removed, question]);
+            form.change({ removed: [...removed, question] });
             ask(undefined);
           }}
           onClose={() => ask(undefined)}

@@ -27,7 +27,8 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
     showFeedback('success', message);
   };
 
-  if (next === 'report') return <ReportForm name={GroupName} send={(report) => ReportGroup(GroupID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'report')
+    return <ReportForm subject={`group ${GroupID}`} name={GroupName} send={(report) => ReportGroup(GroupID, report)} ClosePopup={ClosePopup} />;
   if (next === 'leave') {
     return (
       <Question

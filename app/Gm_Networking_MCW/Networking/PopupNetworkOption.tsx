@@ -37,7 +37,8 @@ export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupN
     showFeedback('success', 'Blocked successfully');
   }
 
-  if (next === 'report') return <ReportForm name={name} send={(report) => ReportUser(person.UserID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'report')
+    return <ReportForm subject={`member ${person.UserID}`} name={name} send={(report) => ReportUser(person.UserID, report)} ClosePopup={ClosePopup} />;
   if (next === 'block') {
     return (
       <Question

@@ -9,6 +9,8 @@ import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 
 interface ReportFormProps {
+  /** What it is about, such as "post 7": what is written of one stays out of the report of another. */
+  subject: string;
   /** Who or what is reported. */
   name: string;
   send(report: Report): Promise<void>;
@@ -16,10 +18,11 @@ interface ReportFormProps {
   ReportSuccessEvent?(): void;
 }
 
-export function ReportForm({ name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
+export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
   const reasons = useAnswer(reportReasons);
   const ReasonList = reasons.is === 'ready' ? reasons.answer : [];
   const form = useForm({
+    draft: `report of ${subject}`,
     request: ReportUserByUser,
     values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),

@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { AddAwardCertificate } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import type { Value } from '../../runtime/records/record';
 import { Checkbox } from '../../ui/Checkbox';
 import { DocumentField } from '../../ui/DocumentField';
 import { TextField } from '../../ui/Field';
@@ -13,13 +15,19 @@ const kinds = [
   { Code: 'Certification', Value: 'Certification' },
 ];
 
-const blank = { Achivement_Type: '', Title: '', Issue_by: '', RecivedDate: '', Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' };
+interface AcheivementsEditProps {
+  /** The certificate to change; one with an id of 0 for a new achievement. */
+  CertificateResult: Value<typeof UserAwardItem>;
+  NavigateBack(): Promise<void>;
+}
 
-/** Adds an award or a certificate, with its document. */
-export function AcheivementsEdit({ NavigateBack }: { NavigateBack(): Promise<void> }) {
+/** An award or a certificate, with its document. */
+export function AcheivementsEdit({ CertificateResult, NavigateBack }: AcheivementsEditProps) {
+  const { Id: ID, Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName } = CertificateResult;
   const [progress, setProgress] = useState<number>();
   const form = useForm({
-    values: { ...blank, FileName: '', Base64: '' },
+    draft: `achievement ${ID}`,
+    values: { Achivement_Type: ID ? 'Certification' : '', Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64: '' },
     check: ({ Achivement_Type, Title, Is_Expiry_Credntial, Valid_From, Valid_To }) => ({
       Achivement_Type: Achivement_Type ? '' : 'Choose what you have received.',
       Title: Title.trim() ? '' : 'Type its title.',
@@ -30,29 +38,29 @@ export function AcheivementsEdit({ NavigateBack }: { NavigateBack(): Promise<voi
       const lasting = isAward || !given.Is_Expiry_Credntial ? { Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' } : {};
       const onProgress = given.Base64 ? setProgress : undefined;
       try {
-        await AddAwardCertificate(isAward, { ...given, ...lasting, Mimetype: '' }, { signal, onProgress });
+        await AddAwardCertificate(isAward, { ID, ...given, ...lasting, Mimetype: '' }, { signal, onProgress });
       } finally {
         setProgress(undefined);
       }
     },
     sent: NavigateBack,
   });
-  const { Achivement_Type, Is_Expiry_Credntial, FileName } = form.values;
+  const isCertificate = form.values.Achivement_Type === 'Certification';
 
   return (
     <Form form={form} submit="Save">
-      <SelectGradum label="Achievement" Options={kinds} {...form.choice('Achivement_Type')} />
+      {!ID && <SelectGradum label="Achievement" Options={kinds} {...form.choice('Achivement_Type')} />}
       <TextField label="Title" {...form.field('Title')} />
       <TextField label="Given by (optional)" {...form.field('Issue_by')} />
       <TextField label="Date (optional)" {...form.date('RecivedDate')} />
-      {Achivement_Type === 'Certification' && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It is valid for a limited time</Checkbox>}
-      {Achivement_Type === 'Certification' && Is_Expiry_Credntial && (
+      {isCertificate && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It is valid for a limited time</Checkbox>}
+      {isCertificate && form.values.Is_Expiry_Credntial && (
         <>
           <TextField label="Valid from" {...form.date('Valid_From')} />
           <TextField label="Valid until" {...form.date('Valid_To')} />
         </>
       )}
-      <DocumentField label="Document (optional)" FileName={FileName} progress={progress} onChange={form.change} />
+      <DocumentField label="Document (optional)" FileName={form.values.FileName} progress={progress} hold={form.hold} onChange={form.change} />
     </Form>
   );
 }

@@ -16,7 +16,7 @@ interface AcheivementsViewProps {
   AwardsResult: Achievement[];
   CertsResult: Achievement[];
   AddAcheivementsOnclick(): void;
-  EditCertfsonClick(): void;
+  EditCertfsonClick(certificate: Achievement): void;
   /** One has been deleted. */
   DeleteEvent(): Promise<void>;
 }
@@ -50,7 +50,7 @@ export function AcheivementsView({ AwardsResult, CertsResult, AddAcheivementsOnc
       {chosen && (
         <AchievementOptions
           {...chosen}
-          EditEvent={chosen.IsAward ? undefined : EditCertfsonClick}
+          EditEvent={chosen.IsAward ? undefined : () => EditCertfsonClick(chosen.achievement)}
           DeleteEvent={DeleteEvent}
           onClose={() => setChosen(undefined)}
         />

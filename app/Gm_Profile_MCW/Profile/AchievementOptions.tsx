@@ -67,6 +67,7 @@ function ShareSheet({ achievement, IsAward, onClose }: Pick<AchievementOptionsPr
   const { Id: AchievementID, UserID, Title } = achievement;
   const form = useForm({
     request: PostShareAchievementRequest,
+    draft: `words about ${IsAward ? 'award' : 'certificate'} ${AchievementID}`,
     values: { Description: '' },
     send: ({ Description }) => ShareAchievement({ UserID, AchievementID, IsAward, Description }),
     sent() {

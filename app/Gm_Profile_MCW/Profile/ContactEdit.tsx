@@ -16,6 +16,7 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
   const countries = useCountries();
   const { Id: ID, Address1, Address2, CountryID, CityID } = address;
   const form = useForm({
+    draft: 'address',
     values: { Address1, Address2, CountryID, CityID },
     check: (typed) => ({
       Address1: typed.Address1.trim() ? '' : 'Type your street and house number.',

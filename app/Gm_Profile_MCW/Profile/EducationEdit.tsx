@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Profile_IS/profile';
-import { LocalClassList, LocalEndYear, LocalQualifyList, LocalStartYear, LocalUnivList } from '../../Gm_Profile_MCS/localTables';
+import { LocalBatchList, LocalClassList, LocalEndYear, LocalQualifyList, LocalSchools, LocalStartYear, LocalUnivList } from '../../Gm_Profile_MCS/localTables';
 import { UpdateHighSchoolInfo, UpdateSchoolInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/questions/storedList';
@@ -9,6 +10,7 @@ import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
+import { type Segment, Segments } from '../../ui/Segments';
 import { useForm } from '../../ui/useForm';
 import { yearsFault } from './entries';
 
@@ -19,32 +21,63 @@ interface EducationEditProps {
   /** The entry to change, with an id of 0 where it is none of this kind. */
   SchoolInformationResult: School;
   HighEduInformationResult: Course;
-  SchoolEditSubmitEvent(): Promise<void>;
+  SchoolEditSubmitEvent(IsAdd: boolean): Promise<void>;
   HighSchoolSubmitEvent(IsAdd: boolean): Promise<void>;
 }
 
+const kinds: Segment<'course' | 'school'>[] = [
+  { name: 'course', label: 'University' },
+  { name: 'school', label: 'School' },
+];
+
+/** Whoever adds an entry chooses its kind first. */
 export function EducationEdit({ SchoolInformationResult, HighEduInformationResult, SchoolEditSubmitEvent, HighSchoolSubmitEvent }: EducationEditProps) {
-  return SchoolInformationResult.ID ? (
-    <SchoolForm school={SchoolInformationResult} onSaved={SchoolEditSubmitEvent} />
-  ) : (
-    <CourseForm course={HighEduInformationResult} onSaved={() => HighSchoolSubmitEvent(!HighEduInformationResult.ID)} />
+  const [kind, setKind] = useState(SchoolInformationResult.ID ? 'school' : 'course');
+  const isNew = !SchoolInformationResult.ID && !HighEduInformationResult.ID;
+  const form =
+    kind === 'school' ? (
+      <SchoolForm school={SchoolInformationResult} onSaved={() => SchoolEditSubmitEvent(isNew)} />
+    ) : (
+      <CourseForm course={HighEduInformationResult} onSaved={() => HighSchoolSubmitEvent(isNew)} />
+    );
+  if (!isNew) return form;
+  return (
+    <Segments label="Education" segments={kinds} chosen={kind} onChoose={setKind}>
+      {form}
+    </Segments>
   );
 }
 
 /** The school and the year of leaving it place a member in the networks, and stay. */
 function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<void> }) {
+  const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
+  const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const classes = useStoredList(LocalClassList, { orderBy: 'Index' });
+  const { ID, SchoolID, BatchID, ClassID, Section, SchoolName, BatchName } = school;
   const form = useForm({
-    values: { ClassID: school.ClassID },
-    send: (chosen) => UpdateSchoolInfo({ ...school, ...chosen }),
+    draft: `school ${ID}`,
+    values: { SchoolID, BatchID, ClassID },
+    check: (chosen) => ({
+      SchoolID: chosen.SchoolID ? '' : 'Choose your school.',
+      BatchID: chosen.BatchID ? '' : 'Choose the year in which you left school.',
+    }),
+    send: (chosen) => UpdateSchoolInfo({ ID, Section, ...chosen }),
     sent: onSaved,
   });
   return (
     <Form form={form} submit="Save">
-      <p>
-        {school.SchoolName}, {school.BatchName}
-      </p>
-      <MissingLists lists={[classes]} />
+      <MissingLists lists={[schools, batches, classes]} />
+      {ID ? (
+        <p>
+          {SchoolName}, {BatchName}
+        </p>
+      ) : (
+        <>
+          <p>The school and the year in which you left it place you in the networks. They stay as you choose them now.</p>
+          <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />
+          <SelectGradum label="Year of passing" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
+        </>
+      )}
       <SelectGradum label="Class" Options={optionsOf(classes, ({ ClassName }) => ClassName)} {...form.choice('ClassID')} />
     </Form>
   );
@@ -57,6 +90,7 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
   const endYears = useStoredList(LocalEndYear, { orderBy: 'Index' });
   const { ID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization } = course;
   const form = useForm({
+    draft: `course ${ID}`,
     values: { UnivID, QlifyiID, StrtYrID, EndYrID, Specialization },
     check: (chosen) => ({
       UnivID: chosen.UnivID ? '' : 'Choose your university.',

@@ -25,6 +25,7 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
   const endYears = useStoredList(LocalEndYear, { orderBy: 'Index' });
   const { ID, JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID } = EmploymentResult;
   const form = useForm({
+    draft: `job ${ID}`,
     values: { JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID },
     check: (typed) => ({
       JobTitle: typed.JobTitle.trim() ? '' : 'Type your job title.',

@@ -18,6 +18,7 @@ export function EmploymentStatusEdit({ UpdateSuccessEvent }: { UpdateSuccessEven
 function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalYears: number }; onSaved(): Promise<void> }) {
   const statuses = useStoredList(LocalEmpStatus, { orderBy: 'Index' });
   const form = useForm({
+    draft: 'employment status',
     values: { EmpStatusID: status.EmpStatusID, TotalYears: String(status.TotalYears) },
     check: ({ EmpStatusID, TotalYears }) => ({
       EmpStatusID: EmpStatusID ? '' : 'Choose what fits you best.',

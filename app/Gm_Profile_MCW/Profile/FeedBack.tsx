@@ -25,6 +25,7 @@ interface FeedBackProps {
 export function FeedBack({ ClosePopUp, successEvent }: FeedBackProps) {
   const form = useForm({
     request: AppFeedback,
+    draft: 'feedback',
     values: { FeedBack: '', Comments: '' },
     check: ({ FeedBack }) => ({ FeedBack: FeedBack ? '' : 'Choose the face that fits.' }),
     async send(given) {

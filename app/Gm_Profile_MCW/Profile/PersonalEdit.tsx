@@ -28,6 +28,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
   const CityID = Number(details.CityID);
   const form = useForm({
     request: PostUpdateUserPerDetailsRequest,
+    draft: 'personal details',
     values: { FName, LName, DOB, GenderID, CountryID, CityID, MobCountryID: 0, MobNo, SecEmail, IsComSecEmail, Title, AboutMe },
     check: (typed) => ({
       ...validateNamesAndBirth(typed),

@@ -26,7 +26,7 @@ interface ProfileViewMainBlockProps {
   EmploymentEditEvent: EventsOf<typeof EmploymentView>['EmploymentEditEvent'];
   ContactEditEvent(): void;
   AddAcheivemntsEvent(): void;
-  EditAchievments(): void;
+  EditAchievments: EventsOf<typeof AcheivementsView>['EditCertfsonClick'];
   DeleteEvent(): Promise<void>;
 }
 

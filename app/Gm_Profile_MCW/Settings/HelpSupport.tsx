@@ -13,6 +13,7 @@ const isEmpty = (text: string) => !ValidateTextData(text, 'some text').IsValid;
 export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
   const form = useForm({
     request: HelpAndSupport,
+    draft: 'help',
     values: { FirstName: '', Email: '', PhoneCode: '', Phone: '', Message: '' },
     check: ({ FirstName, Email, PhoneCode, Phone, Message }) => ({
       FirstName: isEmpty(FirstName) ? 'Type your first name.' : '',

@@ -1,19 +1,23 @@
+import { useChat } from '../../Gm_Chat_MCS/chatList';
+import { fullName } from '../../Gm_Networking_MCS/people';
 import { ChatMessageMainBlock } from '../../Gm_Networking_MCW/Chat/ChatMessageMainBlock';
-import type { PropsOf } from '../../runtime/screens/navigation';
 import { LayoutBlank } from '../Common/LayoutBlank';
-import { leave, type Screens } from '../screens';
+import { leave } from '../screens';
 
-export const ChatWithUser = ({ imgURL, Username, schoolname, ChatID, ToUserID, ChatClear, isEndChat }: PropsOf<Screens['ChatWithUser']>) => (
-  <LayoutBlank>
-    <ChatMessageMainBlock
-      ImgURL={imgURL}
-      UserName={Username}
-      SchoolName={schoolname}
-      ChatID={ChatID}
-      ToUserID={ToUserID}
-      ChatClear={ChatClear}
-      isEndChat={isEndChat}
-      GoBack={() => leave('ChatWithUser')}
-    />
-  </LayoutBlank>
-);
+export function ChatWithUser({ ChatID }: { ChatID: number }) {
+  const chat = useChat(ChatID);
+  return (
+    <LayoutBlank>
+      <ChatMessageMainBlock
+        ImgURL={chat?.Column1 ?? ''}
+        UserName={chat ? fullName(chat) : ''}
+        SchoolName={chat?.SCHOOLNAME ?? ''}
+        ChatID={ChatID}
+        ToUserID={chat?.UserID ?? 0}
+        ChatClear={chat?.IsMentor ?? false}
+        isEndChat={chat?.IsConvEnded ?? false}
+        GoBack={() => leave('ChatWithUser')}
+      />
+    </LayoutBlank>
+  );
+}

@@ -15,7 +15,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { leave, type Screens } from '../screens';
 
 /** The form of one section of the own profile. */
-export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }: PropsOf<Screens['ProfileEdit']>) {
+export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, CertificateInfo }: PropsOf<Screens['ProfileEdit']>) {
   const untilLeft = useEndOnLeave();
 
   /** The profile is to show what has been saved as soon as the member sees it again. */
@@ -33,7 +33,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
       <EducationEdit
         SchoolInformationResult={SchoolInfo}
         HighEduInformationResult={HighSchoolInfo}
-        SchoolEditSubmitEvent={() => saved('click_educationsubmit_event', 'Updated Successfully')}
+        SchoolEditSubmitEvent={(IsAdd) => saved('click_educationsubmit_event', IsAdd ? 'Added Successfully' : 'Updated Successfully')}
         HighSchoolSubmitEvent={(IsAdd) => saved('click_highschoolSubmit_event', IsAdd ? 'Added Successfully' : 'Updated Successfully')}
       />
     ),
@@ -41,7 +41,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo }:
     4: () => <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />,
     5: () => <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />,
     6: () => <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />,
-    7: () => <AcheivementsEdit NavigateBack={() => saved('click_acheivementSubmit_event')} />,
+    7: () => <AcheivementsEdit CertificateResult={CertificateInfo} NavigateBack={() => saved('click_acheivementSubmit_event')} />,
   };
 
   return <Layout Title="Edit profile">{Object.hasOwn(forms, In1) && forms[In1]!()}</Layout>;

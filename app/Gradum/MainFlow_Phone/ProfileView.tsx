@@ -24,7 +24,7 @@ export const ProfileView = () => (
       EmploymentEditEvent={tracked('click_employmentEdit_event', (EmploymentInfo) => edit('3', EmploymentInfo && { EmploymentInfo }))}
       ContactEditEvent={tracked('click_contactEdit_event', () => edit('4'))}
       AddAcheivemntsEvent={tracked('click_AddAcheivement_event', () => edit('7'))}
-      EditAchievments={tracked('click_certificationEdit_event', () => edit('7'))}
+      EditAchievments={tracked('click_certificationEdit_event', (CertificateInfo) => edit('7', { CertificateInfo }))}
       DeleteEvent={() => copyAnew('Profile')}
     />
   </Layout>

@@ -50,6 +50,10 @@ export interface LocalTable<Row> extends TableOptions {
   first(query?: Query<Row>): Promise<Row>;
   /** Statements that put these rows in the place of all that the table holds. */
   replacement(rows: Row[]): Statement[];
+  /** A statement that stores new rows. Those whose key is 0 get free numbers. */
+  addition(rows: Row[]): Statement;
+  /** A statement that removes the rows that meet the condition; without one, all. */
+  removal(where?: Query<Row>['where']): Statement;
   /** A statement that changes some columns of the rows that meet the condition. */
   change(values: Partial<Row>, where?: Query<Row>['where']): Statement;
   /** A condition for `run`: there is such a row. */
@@ -80,7 +84,6 @@ export function localTable<Name extends string, F extends Fields, const Options 
     values: rows.map(valuesOf),
     changes: name,
   });
-  const deletion = { sql: `DELETE FROM ${table}`, changes: name };
 
   function condition(where: Query<Row>['where'] = {}): { sql: string; values: SqlValue[] } {
     const entries = Object.entries(where);
@@ -100,6 +103,13 @@ export function localTable<Name extends string, F extends Fields, const Options 
       changes: name,
     };
   }
+
+  function removal(where?: Query<Row>['where']): Statement {
+    const { sql, values } = condition(where);
+    return { sql: `DELETE FROM ${table}${sql}`, values: [values], changes: name };
+  }
+
+  const addition = (rows: Row[]) => insert(rows.map((row) => ({ ...row, [key]: row[key] || null })));
 
   async function read({ where, orderBy = key, isDescending, max = 0 }: Query<Row> = {}): Promise<Row[]> {
     const { sql, values } = condition(where);
@@ -122,9 +132,7 @@ export function localTable<Name extends string, F extends Fields, const Options 
     ),
     blank: row.make,
     async Create(given) {
-      const inserted = insert([given]);
-      if (given[key] === 0) inserted.values[0]![0] = null;
-      return (await run([inserted]))[0]![0] as number;
+      return (await run([addition([given])]))[0]![0] as number;
     },
     async CreateOrUpdate(given) {
       return (await run([insert([given], 'OR REPLACE')]))[0]![0] as number;
@@ -137,11 +145,13 @@ export function localTable<Name extends string, F extends Fields, const Options 
       await run([change(values as Partial<Row>, { [key]: id } as Query<Row>['where'])]);
     },
     async DeleteAll() {
-      await run([deletion]);
+      await run([removal()]);
     },
     read,
     first: async (query) => (await read({ ...query, max: 1 }))[0] ?? row.make(),
-    replacement: (rows) => (rows.length ? [deletion, insert(rows, 'OR REPLACE')] : [deletion]),
+    replacement: (rows) => (rows.length ? [removal(), insert(rows, 'OR REPLACE')] : [removal()]),
+    addition,
+    removal,
     change,
     exists(where) {
       const { sql, values } = condition(where);
@@ -154,7 +164,7 @@ function literal(value: unknown): string {
   return typeof value === 'string' ? `'${value.replaceAll("'", "''")}'` : String(Number(value));
 }
 
-type AnyTable = Pick<LocalTable<never>, 'name' | 'columns' | 'ofMember'>;
+type AnyTable = Pick<LocalTable<never>, 'name' | 'columns' | 'ofMember' | 'removal'>;
 
 let knownTables: AnyTable[] = [];
 
@@ -185,5 +195,5 @@ export const isOfMember = ({ changes }: Statement) => knownTables.some(({ name, 
 /** Statements that remove what the signed-in member has on this phone, save in the tables that are to be kept. */
 export function memberRowsRemoval(...kept: { name: string }[]): Statement[] {
   const removed = knownTables.filter(({ name, ofMember }) => ofMember && !kept.some((table) => table.name === name));
-  return removed.map(({ name }) => ({ sql: `DELETE FROM ${quoted(name)}`, changes: name }));
+  return removed.map((table) => table.removal());
 }

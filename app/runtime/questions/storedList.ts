@@ -1,4 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import type { LocalTable, Query } from '../database/localTable';
 import { logError } from '../log';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
@@ -35,10 +36,15 @@ export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit
   const copied = useQuery(unit(table.SyncUnit));
   const isThere = !!rows?.length;
   const waiting = useWaiting(table.SyncUnit, copied, isThere || copied.isSuccess);
-  if (isThere) return { is: 'ready', rows };
   // The unit is complete a moment before its rows have been read.
-  if (copied.isSuccess) return rows && !isReading && isConfirmed(copied) ? { is: 'empty' } : { is: 'loading' };
-  return waiting;
+  const isEmpty = copied.isSuccess && !isReading && isConfirmed(copied);
+  const [wasEmpty, setWasEmpty] = useState(false);
+  if (rows && !isThere && isEmpty && !wasEmpty) setWasEmpty(true);
+
+  if (isThere) return { is: 'ready', rows };
+  // Somebody may be writing the first row, and is not to wait whenever the table is filled anew.
+  if (rows && (isEmpty || wasEmpty)) return { is: 'empty' };
+  return copied.isSuccess ? { is: 'loading' } : waiting;
 }
 
 /** Brings the tables of a unit up to date, for somebody who will look at them soon. */

@@ -1,0 +1,128 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './gradum';
+import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+
+const farid = 'farid.haddad@mail.example';
+
+async function openComments(page: Page): Promise<Locator> {
+  await page
+    .getByRole('button', { name: /comments?$/ })
+    .first()
+    .click();
+  return page.getByRole('textbox', { name: 'Type to comment' });
+}
+
+/** Where members write. Each is opened in a page that has just started. */
+const fields: Record<string, (page: Page) => Promise<Locator>> = {
+  async comment(page) {
+    await page.goto('/Gradum/Feeds');
+    return openComments(page);
+  },
+  async message(page) {
+    await page.goto('/Gradum/Chat');
+    await page.getByRole('button', { name: /Farid Haddad|Mira Jansen/ }).click();
+    return page.getByRole('textbox', { name: 'Type Something here' });
+  },
+  async post(page) {
+    await page.goto('/Gradum/CreateFeed');
+    return page.getByLabel('Your post');
+  },
+  async group(page) {
+    await page.goto('/Gradum/CreateGroup');
+    return page.getByLabel('Name', { exact: true });
+  },
+  async profile(page) {
+    await page.goto('/Gradum/ProfileEdit?In1=1');
+    return page.getByLabel('Second e-mail address');
+  },
+  async help(page) {
+    await page.goto('/Gradum/HelpSupport');
+    return page.getByLabel('Your message');
+  },
+  async feedback(page) {
+    await page.goto('/Gradum/Home');
+    await openMenu(page);
+    await page.getByRole('button', { name: 'Feedback' }).click();
+    return page.getByLabel('What would you change?');
+  },
+};
+
+test('what is half written is there again, wherever it was written, until its member signs out', async ({ page }) => {
+  await logIn(page);
+  for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
+  for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
+
+  await page.goto('/Gradum/Home');
+  await logOut(page);
+  await sendLogIn(page, { email: farid });
+  await page.getByText('Hello, ').waitFor();
+  for (const open of Object.values(fields)) await expect(await open(page)).toHaveValue('');
+});
+
+test('a comment that does not arrive is there again, also when its sheet was closed meanwhile', async ({ page }) => {
+  await logIn(page, { email: farid });
+  const field = await fields.comment!(page);
+  await field.fill('Is this on?');
+  await page.touchscreen.tap(195, 20);
+  await expect(field).toBeHidden();
+  await openComments(page);
+  await expect(field).toHaveValue('Is this on?');
+
+  let fail = () => {};
+  const isClosed = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  await page.route('**/ActionCreatePostComment', async (route) => {
+    await isClosed;
+    await route.abort();
+  });
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(field).toHaveValue('');
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  fail();
+  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await openComments(page);
+  await expect(field).toHaveValue('Is this on?');
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'Is this on?' }).getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  await page.reload();
+  await openComments(page);
+  await expect(field).toHaveValue('');
+});
+
+test('a group that is still to be founded waits with its people and its picture; a member can also begin anew', async ({ page }) => {
+  await logIn(page);
+  await page.goto('/Gradum/Groups');
+  const open = () => page.getByRole('button', { name: 'New group' }).click();
+  await open();
+  await page.getByLabel('Name', { exact: true }).fill('Night swimmers');
+  await page.getByRole('button', { name: 'Add members' }).click();
+  await page.getByLabel('Farid Haddad').check();
+  await page.getByRole('button', { name: 'Done' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose a picture' }).click();
+  await (await chooser).setFiles('readme.png');
+  const cropper = page.getByRole('dialog', { name: 'Group picture' });
+  await cropper.getByRole('button', { name: 'Done' }).click();
+  await expect(cropper).toBeHidden();
+  const picture = page.getByRole('main').locator('form img[src^="data:"]');
+  await expect(picture).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.reload();
+  await open();
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Night swimmers');
+  await expect(page.getByRole('button', { name: 'Remove Farid Haddad' })).toBeVisible();
+  await expect(picture).toBeVisible();
+  await page.getByRole('button', { name: 'Start over' }).click();
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('');
+  await expect(picture).toBeHidden();
+
+  await page.getByLabel('Name', { exact: true }).fill('Early swimmers');
+  await page.getByRole('button', { name: 'Create group' }).click();
+  await expect(page.getByText('Group created successfully')).toBeVisible();
+  await open();
+  await expect(page.getByLabel('Name', { exact: true })).toHaveValue('');
+  await expect(page.getByText('You wrote this earlier')).toBeHidden();
+});
