@@ -24,7 +24,7 @@ export function askForMentorship(menteeId: number, mentorId: number, Expertises:
   const mentor = one<{ Expertises: string }>`SELECT Expertises FROM Mentor WHERE MemberID = ${mentorId} AND Status = 'approved'`;
   demand(mentor, `${nameOf(mentorId)} is no longer a mentor.`);
   if (goesOn.includes(stateOf(mentorId, menteeId))) return;
-  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} has you as a mentor.`);
+  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} asks for your own advice.`);
   demandSubjects(Expertises, mentor.Expertises);
   run`
     INSERT INTO Mentorship (MenteeID, MentorID, State, Expertises) VALUES (${menteeId}, ${mentorId}, 'asked', ${Expertises})

@@ -21,7 +21,8 @@ import { allSubjects } from '../subjects';
 const mostMentors = 1000;
 
 const mentorRow = (memberId: number) => sql`
-  SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State
+  SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State,
+    ifnull((SELECT State FROM Mentorship AS Advised WHERE Advised.MentorID = ${memberId} AND Advised.MenteeID = Member.ID), 'none') AS StateAsMentee
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 

@@ -85,7 +85,8 @@ answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
 
 answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
   const [person] = peopleSeenBy(caller.memberId, [Number(memberid)]);
-  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL: person?.BadgeURL, IsAsked: person?.IsAsked }) };
+  const { BadgeURL, IsAsked, CanChat } = person ?? {};
+  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL, IsAsked, CanChat }) };
 });
 
 const mostFound = 100;

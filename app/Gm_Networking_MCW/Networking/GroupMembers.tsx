@@ -29,7 +29,7 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
               return (
                 <li key={person.UserID} className={styles.member}>
                   <Face person={person} onClick={isOther ? () => MemberEvent(person) : undefined} />
-                  {isOther && OpenChatMessageEvent && (
+                  {isOther && person.CanChat && (
                     <IconButton Icon={MessageCircle} look="rose" label={`Message ${fullName(person)}`} onClick={() => OpenChatMessageEvent(person)} />
                   )}
                 </li>
