@@ -7,6 +7,7 @@ import { Chip } from '../../ui/Chip';
 import type { ChosenDocument } from '../../ui/chooseDocument';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
@@ -48,6 +49,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   return (
     <Form form={form} submit="Apply">
       <p>Tell us what you know about. We read every application, and you hear from us as soon as it is decided.</p>
+      <MissingLists lists={[known]} />
       <div>
         <SearchedSelect
           label="What can you help with?"
