@@ -43,6 +43,9 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem')).toContainText(['Amara Osei']);
   await people.getByRole('searchbox').fill('st tilda ');
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
+  // Everybody can be found, however long he has been here.
+  await people.getByRole('searchbox').fill('simran singh');
+  await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
 });
 
 test('a list that is still on its way is never called empty', async ({ page }) => {
