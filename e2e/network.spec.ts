@@ -106,7 +106,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await first.click();
   await context.route('**/ActionReportReasonList', (route) => route.abort());
   await page.getByRole('button', { name: /^Report/ }).click();
-  await expect(page.getByText('There is nothing to choose from yet.')).toBeVisible();
+  await expect(page.getByText('A part of this form is not here yet.')).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByLabel('Reason')).toContainText('Advertises');

@@ -16,7 +16,7 @@ export function findMembers(viewerId: number, typed: string, condition: Sql, mos
   // The database begins with the first condition, and those who share something with the viewer are mostly fewer than those of a name.
   const find = (named: Sql, count: number) =>
     idsOf(sql`
-      SELECT ID FROM Member WHERE ${condition} AND ${named} AND ID <> ${viewerId} AND ${isSeenBy(viewerId)}
+      SELECT ID FROM Member WHERE ${condition} AND ${named} AND ${isSeenBy(viewerId)}
       ORDER BY SchoolID = (SELECT SchoolID FROM Member AS Viewer WHERE Viewer.ID = ${viewerId}) DESC, FName, LName, ID LIMIT ${count}`);
 
   const beginning = find(beginWith(words), most);

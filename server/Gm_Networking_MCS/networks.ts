@@ -108,5 +108,5 @@ answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, calle
   const id = caller.memberId;
   const most = Math.min(Number(totalcount), mostFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
-  return { Response: success({ SearchUserList: findMembers(id, searchstring, among[Among](id), most) }) };
+  return { Response: success({ SearchUserList: findMembers(id, searchstring, sql`${among[Among](id)} AND ID <> ${id}`, most) }) };
 });

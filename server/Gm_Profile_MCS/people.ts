@@ -11,7 +11,7 @@ const mostPeople = 20;
 
 /** The people finder's: the newest members, or those whose name or school is sought. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
-  const named = findMembers(memberId, searchstring, sql`true`, mostPeople);
+  const named = findMembers(memberId, searchstring, sql`ID <> ${memberId}`, mostPeople);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
   const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostPeople}`);
   const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));

@@ -1,6 +1,6 @@
-import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
+import type { Person } from '../../Gm_Networking_MCS/people';
 
 export interface GroupMemberEvents {
-  MemberEvent(person: GroupMember): void;
-  OpenChatMessageEvent(person: GroupMember): Promise<void>;
+  MemberEvent(person: Person): void;
+  OpenChatMessageEvent(person: Person): Promise<void>;
 }
