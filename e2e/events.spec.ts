@@ -24,6 +24,8 @@ test('saved and registered are the same in every list, on the page of the event 
   await page.getByRole('button', { name: 'Register', exact: true }).click();
   const form = page.getByRole('dialog', { name: 'Register' });
   await expect(form.getByLabel('E-mail address')).toHaveValue('carla.fuentes@mail.example');
+  await form.getByLabel('Name').pressSequentially('-Ruiz');
+  await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();

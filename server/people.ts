@@ -129,7 +129,7 @@ export function shownTo(viewerId: number, memberId: number): Choices {
 // Nobody can tell a text that is hidden from one that was never written.
 const textIf = (isShown: boolean, text: string | undefined) => (isShown && text) || '-';
 
-/** A member's details as one of the others may see them; none of somebody whom he may not see. */
+/** A member's details as one of the others may see them, with the one e-mail address at which he wants to hear from them; none of somebody whom he may not see. */
 export function detailsFor(viewerId: number, memberId: number): MemberDetails | undefined {
   const member = memberDetails(memberId);
   if (viewerId === memberId) return member;
@@ -145,8 +145,8 @@ export function detailsFor(viewerId: number, memberId: number): MemberDetails | 
     CountryName: textIf(Currentcountry, member.CountryName),
     CntryName: textIf(Currentcountry, member.CntryName),
     CITYNAME: textIf(Currentcountry, member.CITYNAME),
-    PrimaryEmail: textIf(EmailID, member.PrimaryEmail),
-    SecEmail: textIf(EmailID, member.SecEmail),
+    PrimaryEmail: textIf(EmailID, member.IsComSecEmail ? member.SecEmail : member.PrimaryEmail),
+    SecEmail: '-',
     ISDCode: textIf(Mobilenumber, member.ISDCode),
     MobNo: textIf(Mobilenumber, member.MobNo),
   };
