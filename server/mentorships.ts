@@ -59,13 +59,20 @@ export function setAside(mentorId: number, menteeId: number): void {
 
 export function rejectMentee(mentorId: number, menteeId: number): void {
   demandUnanswered(mentorId, menteeId);
-  removeMentorship(mentorId, menteeId);
+  removeMentorship(mentorId, menteeId, mentorId);
 }
 
-/** Withdraws a request, or takes the other one out of the own mentors or mentees. */
-export function removeMentorship(mentorId: number, menteeId: number): void {
+/** Withdraws a request, or takes the other one out of the own mentors or mentees. Whoever counted on it hears of its end. */
+export function removeMentorship(mentorId: number, menteeId: number, actorId: number): void {
+  const state = stateOf(mentorId, menteeId);
   change(mentorId, menteeId, 'none');
   withdrawNotification(mentorId, 'Mentoring', menteeId, menteeId);
+  withdrawNotification(menteeId, 'Mentoring', mentorId, mentorId);
+  const isByMentor = actorId === mentorId;
+  const end = state === 'accepted' ? `is no longer your ${isByMentor ? 'mentor' : 'mentee'}` : 'has declined your request';
+  if (state === 'accepted' || (isByMentor && goesOn.includes(state))) {
+    notify(isByMentor ? menteeId : mentorId, 'Mentoring', actorId, `${nameOf(actorId)} ${end}.`, actorId);
+  }
 }
 
 /** Whoever mentors the other. */

@@ -62,7 +62,7 @@ answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted,
   const isByMentee = Ismaybe && caller.memberId === Userid;
   caller.mustBe(isByMentee ? Userid : MentorID);
   const respond = Isaccepted ? acceptMentee : Isrejected ? rejectMentee : Ismaybe ? removeMentorship : setAside;
-  return { Response: outcomeOf(() => respond(MentorID, Userid)) };
+  return { Response: outcomeOf(() => respond(MentorID, Userid, caller.memberId)) };
 });
 
 answer(actions.StartConversation, ({ Request: { ConversationWithID } }, caller) => {
