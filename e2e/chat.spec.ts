@@ -119,6 +119,9 @@ test('talks with mentees, with mentors and with members of the networks each hav
     await page.getByRole('tab', { name: tab }).click();
     await expect(page.getByRole('button', { name: /Njoroge|Ziegler|Haddad/ })).toHaveText(new RegExp(name));
   }
+  // As a phone's keyboard leaves it.
+  await page.getByRole('searchbox').fill('haddad ');
+  await expect(page.getByRole('button', { name: /Farid Haddad/ })).toBeVisible();
 });
 
 test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, browser, server }) => {

@@ -24,6 +24,8 @@ test('saved and registered are the same in every list, on the page of the event 
   await page.getByRole('button', { name: 'Register', exact: true }).click();
   const form = page.getByRole('dialog', { name: 'Register' });
   await expect(form.getByLabel('E-mail address')).toHaveValue('carla.fuentes@mail.example');
+  await form.getByLabel('Name').pressSequentially('-Ruiz');
+  await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
@@ -68,21 +70,30 @@ test('the next events stand on the home screen without a network, and their plac
   const coming = page.getByRole('region', { name: 'Events' });
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'The great seahorse count' }).click();
-  const map = page.getByRole('button', { name: 'Open the map: The old jetty, Bristol' });
+  const map = page.getByRole('button', { name: 'Show the way: The old jetty, Bristol' });
   await expect(map.locator('[data-state=drawn]')).toBeVisible();
   await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
-  const opened = page.waitForEvent('popup');
-  await map.click();
-  await expect(await opened).toHaveURL(/mlat=51\.4472&mlon=-2\.6071/);
+  const openedBy = async () => {
+    const opened = page.waitForEvent('popup');
+    await map.click();
+    const way = await opened;
+    const { searchParams } = new URL(way.url());
+    await way.close();
+    return Object.fromEntries(searchParams);
+  };
+  expect(await openedBy()).toEqual({ mlat: '51.4472', mlon: '-2.6071' });
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 51.45, longitude: -2.59 });
+  expect(await openedBy()).toEqual({ route: '51.45,-2.59;51.4472,-2.6071' });
 
   await context.unroute(tiles);
   await context.route(tiles, (route) => route.abort());
   await page.reload();
-  await expect(map).toHaveText('Open the map');
+  await expect(map).toHaveText('Show the way');
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
   await page.reload();
-  await expect(map).toHaveText('Open the map');
+  await expect(map).toHaveText('Show the way');
   await page.goto('/Gradum/Home');
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'View all: Events' }).click();

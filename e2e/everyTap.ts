@@ -43,7 +43,8 @@ export class Taps {
   private constructor(page: Page) {
     this.#page = page;
     const fault = (text: string) => this.faults.push(`${this.#doing}: ${text}`);
-    page.on('pageerror', ({ message }) => fault(message));
+    // A browser of tests has no other apps beside it.
+    page.on('pageerror', ({ message }) => message.startsWith('Nothing has opened') || fault(message));
     page.on('response', (response) => response.status() >= 500 && fault(`${response.status()} ${response.url()}`));
     page.on('filechooser', () => this.#noticed());
     page.on('request', () => this.#asked(1));

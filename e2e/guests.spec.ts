@@ -43,6 +43,9 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem')).toContainText(['Amara Osei']);
   await people.getByRole('searchbox').fill('st tilda ');
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
+  // Everybody can be found, however long he has been here.
+  await people.getByRole('searchbox').fill('simran singh');
+  await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
 });
 
 test('a list that is still on its way is never called empty', async ({ page }) => {
@@ -102,11 +105,12 @@ test('a school tells its story and shows its members', async ({ page }) => {
   await expect(page).toHaveURL(/PreLogin$/);
 });
 
-test('a school opens its web site, telephone number and mail', async ({ page, context }) => {
+test('a school opens its web site, telephone number and mail, and says when the phone has nothing for them', async ({ page, context, server }) => {
+  server.inDatabase((database) => database.prepare("UPDATE School SET Website = 'www.harbour-view.example' WHERE ID = 2").run([]));
   await page.goto('/Gradum/Schoolscreen?SchoolID=2');
   await context.route(/harbour-view/, (route) => route.fulfill({ body: 'The school' }));
   const opening = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'https://www.harbour-view.example' }).click();
+  await page.getByRole('button', { name: 'www.harbour-view.example' }).click();
   await expect(await opening).toHaveURL('https://www.harbour-view.example/');
   await page.bringToFront();
 
@@ -114,15 +118,16 @@ test('a school opens its web site, telephone number and mail', async ({ page, co
   const browser = await context.newCDPSession(page);
   await browser.send('Page.enable');
   browser.on('Page.frameRequestedNavigation', ({ url }) => opened.push(url));
-  for (const [name, address] of [
-    ['+44 117 496 0187', 'tel:+44 117 496 0187'],
-    ['office@harbour-view.example', 'mailto:office@harbour-view.example'],
+  for (const [name, address, sentence] of [
+    ['+44 117 496 0187', 'tel:+44 117 496 0187', 'No app for calls has opened here.'],
+    ['office@harbour-view.example', 'mailto:office@harbour-view.example', 'No app for e-mail has opened here.'],
   ] as const) {
     // While the browser hands an address over, it ignores taps.
     await expect(async () => {
       await page.getByRole('button', { name }).click();
       expect(opened).toContain(address);
     }).toPass();
+    await expect(page.getByText(sentence)).toBeVisible();
   }
 });
 

@@ -104,7 +104,14 @@ test('the networks stand without a network, and a report reaches the operator', 
 
   await openNetwork(page, 'School');
   await first.click();
+  await context.route('**/ActionReportReasonList', (route) => route.abort());
   await page.getByRole('button', { name: /^Report/ }).click();
+  await expect(page.getByText('A part of this form is not here yet.')).toBeVisible();
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByLabel('Reason')).toContainText('Advertises');
+  await page.getByRole('button', { name: 'Report' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Choose a reason.');
   await page.getByLabel('Reason').selectOption('Advertises');
   await page.getByLabel('What happened?').fill('Sells pills');
   await page.getByRole('button', { name: 'Report' }).click();

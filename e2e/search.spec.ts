@@ -34,7 +34,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await found.getByRole('button', { name: /^Elena Ortega/ }).click();
   await expect(page.getByRole('heading', { name: 'Elena Ortega' })).toBeVisible();
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
-  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  await page.getByRole('button', { name: 'Add Elena Ortega' }).click();
   await expect(page.getByText('Request sent successfully')).toBeVisible();
   await expect(page.getByRole('main')).toContainText('Pending');
   await page.getByRole('button', { name: 'Back' }).click();
@@ -47,4 +47,34 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await page.reload();
   await expect(page.getByRole('main')).toContainText('Pending');
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
+});
+
+test('beside whoever has asked stands "Accept", and a profile offers no more and no less than one can do about its member', async ({ page, server }) => {
+  server.inDatabase((database) => {
+    const idOf = (name: string) => `(SELECT ID FROM Member WHERE UserName = '${name}@mail.example')`;
+    const [grace, samuel] = [idOf('grace.marsh'), idOf('samuel.reid')];
+    database.exec(`INSERT OR REPLACE INTO Relation (MemberID, OtherID, State) VALUES (${grace}, ${samuel}, 'was asked'), (${samuel}, ${grace}, 'asked')`);
+  });
+  await logIn(page, { email: 'grace.marsh@mail.example' });
+  const accept = page.getByRole('button', { name: 'Accept Samuel Reid' });
+  await page.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await page.getByRole('searchbox').fill('samuel reid');
+  await expect(accept).toBeVisible();
+  await page.goto('/Gradum/Search');
+  await page.getByRole('searchbox').fill('samuel reid');
+  await accept.click();
+  await expect(page.getByText('You and Samuel are connected.')).toBeVisible();
+  await page.getByRole('button', { name: /^Samuel Reid/ }).click();
+  await expect(page.getByRole('button', { name: 'Message', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Options for Samuel Reid' }).click();
+  await expect(page.getByRole('button', { name: 'Remove from close Network' })).toBeVisible();
+  await page.getByRole('button', { name: 'Block Samuel' }).click();
+  await page.getByRole('dialog', { name: 'Block Samuel?' }).getByRole('button', { name: 'Block' }).click();
+  await expect(page.getByText('Nobody of that name.')).toBeVisible();
+
+  // She is under twenty.
+  await page.getByRole('searchbox').fill('achara boonmee');
+  await page.getByRole('button', { name: /^Achara Boonmee/ }).click();
+  await expect(page.getByRole('button', { name: 'Options for Achara Boonmee' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Message', exact: true })).toBeHidden();
 });

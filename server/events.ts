@@ -145,13 +145,21 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
   );
 }
 
-/** A condition on rows of `Event`. Each word that was typed begins one of the name. */
+/** A condition on rows of `Event`: what was typed occurs in the name. So its first word may lie inside of one, and the others begin theirs. */
+function isNamed(typed: string): Sql {
+  const [first, ...rest] = typed.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  if (!first) return sql`false`;
+  const contains = sql`ID IN (SELECT doc FROM EventWord WHERE instr(term, ${first.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()}))`;
+  if (!rest.length) return contains;
+  return sql`${contains} AND ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${rest.map((word) => `"${word}"*`).join(' ')})`;
+}
+
+/** A condition on rows of `Event`. */
 function conditionOf({ EventID, Name, IsSaved, IsUpcoming, IsPast, IsMine }: Value<typeof EventSearch>, memberId: number): Sql {
-  const words = Name.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const isOwn = (attendance: Sql) => sql`ID IN (SELECT EventID FROM Attendance WHERE MemberID = ${memberId} AND ${attendance})`;
   const conditions = [
     EventID ? sql`ID = ${EventID}` : undefined,
-    Name ? sql`ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${words.map((word) => `"${word}"*`).join(' ') || '""'})` : undefined,
+    Name ? isNamed(Name) : undefined,
     IsSaved ? isOwn(sql`IsSaved`) : undefined,
     IsMine ? isOwn(sql`(IsSaved OR IsRegistered)`) : undefined,
     IsUpcoming && !IsPast ? sql`OverOn > datetime('now')` : undefined,

@@ -24,7 +24,7 @@ export function askForMentorship(menteeId: number, mentorId: number, Expertises:
   const mentor = one<{ Expertises: string }>`SELECT Expertises FROM Mentor WHERE MemberID = ${mentorId} AND Status = 'approved'`;
   demand(mentor, `${nameOf(mentorId)} is no longer a mentor.`);
   if (goesOn.includes(stateOf(mentorId, menteeId))) return;
-  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} has you as a mentor.`);
+  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} asks for your own advice.`);
   demandSubjects(Expertises, mentor.Expertises);
   run`
     INSERT INTO Mentorship (MenteeID, MentorID, State, Expertises) VALUES (${menteeId}, ${mentorId}, 'asked', ${Expertises})
@@ -59,13 +59,20 @@ export function setAside(mentorId: number, menteeId: number): void {
 
 export function rejectMentee(mentorId: number, menteeId: number): void {
   demandUnanswered(mentorId, menteeId);
-  removeMentorship(mentorId, menteeId);
+  removeMentorship(mentorId, menteeId, mentorId);
 }
 
-/** Withdraws a request, or takes the other one out of the own mentors or mentees. */
-export function removeMentorship(mentorId: number, menteeId: number): void {
+/** Withdraws a request, or takes the other one out of the own mentors or mentees. Whoever counted on it hears of its end. */
+export function removeMentorship(mentorId: number, menteeId: number, actorId: number): void {
+  const state = stateOf(mentorId, menteeId);
   change(mentorId, menteeId, 'none');
   withdrawNotification(mentorId, 'Mentoring', menteeId, menteeId);
+  withdrawNotification(menteeId, 'Mentoring', mentorId, mentorId);
+  const isByMentor = actorId === mentorId;
+  const end = state === 'accepted' ? `is no longer your ${isByMentor ? 'mentor' : 'mentee'}` : 'has declined your request';
+  if (state === 'accepted' || (isByMentor && goesOn.includes(state))) {
+    notify(isByMentor ? menteeId : mentorId, 'Mentoring', actorId, `${nameOf(actorId)} ${end}.`, actorId);
+  }
 }
 
 /** Whoever mentors the other. */

@@ -122,7 +122,7 @@ test.each([
 test('a blocked member hears of it, and can do nothing else', async () => {
   callAs(id);
   const flags = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0];
-  const people = async () => (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.length;
+  const people = async () => (await actions.Get_PeopleList({ Source, Authorization, searchstring: '' })).Response.Result.Data.PeopleList.length;
   await operator('member', 'block', 'Amara@Example.org');
   expect(await flags()).toMatchObject({ ISUSERBLOCKED: true });
   await expect(actions.GetUserProfileWrapper({ userid, Authorization })).rejects.toMatchObject({ failure: 'refused' });

@@ -1,5 +1,6 @@
 import type { SettingsListItem } from '../app/Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../app/Gm_Profile_IS/profile';
+import { twentyYearsAgo } from '../app/Gm_Profile_MCS/age';
 import type { Given, Value } from '../app/runtime/records/record';
 import { all, one, type Sql, sql } from './database';
 
@@ -29,6 +30,8 @@ export interface Person {
   IsPending: Flag;
   /** It was the other who asked. */
   IsAsked: Flag;
+  /** The viewer may write to this member. */
+  CanChat: Flag;
 }
 
 /** A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block. */
@@ -71,7 +74,8 @@ function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
       iif(ifnull(Jobtitle, 1), Member.Title, '') AS Title,
       iif(ifnull(Profilepic, 1), ifnull(Picture.Address, ''), '') AS IMAGEBINARY,
       ifnull(State = 'connected', 0) AS IsClose, ifnull(State = 'connected', 0) AS IsCloseFrnd,
-      ifnull(State IN ('asked', 'was asked'), 0) AS IsPending, ifnull(State = 'was asked', 0) AS IsAsked
+      ifnull(State IN ('asked', 'was asked'), 0) AS IsPending, ifnull(State = 'was asked', 0) AS IsAsked,
+      ifnull(max(Member.DOB, (SELECT DOB FROM Member AS Viewer WHERE Viewer.ID = ${viewerId})) < ${twentyYearsAgo()}, 0) AS CanChat
     FROM json_each(${JSON.stringify(ids)}) AS Chosen
     JOIN Member ON Member.ID = Chosen.value
     ${relationAndChoices(viewerId)}
@@ -125,7 +129,7 @@ export function shownTo(viewerId: number, memberId: number): Choices {
 // Nobody can tell a text that is hidden from one that was never written.
 const textIf = (isShown: boolean, text: string | undefined) => (isShown && text) || '-';
 
-/** A member's details as one of the others may see them; none of somebody whom he may not see. */
+/** A member's details as one of the others may see them, with the one e-mail address at which he wants to hear from them; none of somebody whom he may not see. */
 export function detailsFor(viewerId: number, memberId: number): MemberDetails | undefined {
   const member = memberDetails(memberId);
   if (viewerId === memberId) return member;
@@ -141,8 +145,8 @@ export function detailsFor(viewerId: number, memberId: number): MemberDetails | 
     CountryName: textIf(Currentcountry, member.CountryName),
     CntryName: textIf(Currentcountry, member.CntryName),
     CITYNAME: textIf(Currentcountry, member.CITYNAME),
-    PrimaryEmail: textIf(EmailID, member.PrimaryEmail),
-    SecEmail: textIf(EmailID, member.SecEmail),
+    PrimaryEmail: textIf(EmailID, member.IsComSecEmail ? member.SecEmail : member.PrimaryEmail),
+    SecEmail: '-',
     ISDCode: textIf(Mobilenumber, member.ISDCode),
     MobNo: textIf(Mobilenumber, member.MobNo),
   };

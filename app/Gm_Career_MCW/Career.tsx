@@ -40,12 +40,7 @@ export function Career() {
             text="A first job, a change of field or the way back to work: you do not have to find out alone."
           >
             {CareersMailAddress && (
-              <LinkRow
-                Icon={Mail}
-                title="Write to the careers team"
-                detail={CareersMailAddress}
-                onClick={() => void openLink(`mailto:${CareersMailAddress}`)}
-              />
+              <LinkRow Icon={Mail} title="Write to the careers team" detail={CareersMailAddress} onClick={() => openLink(`mailto:${CareersMailAddress}`)} />
             )}
           </PicturedCard>
           <Site picture={campuslink} Icon={GraduationCap} name="Campuslink" text="Help with studying, on our own pages" address={CampuslinkPageURL} />
@@ -61,7 +56,7 @@ function Site({ picture, Icon, name, text, address }: { picture: string; Icon: L
   if (!address) return null;
   return (
     <PicturedCard picture={picture}>
-      <LinkRow Icon={Icon} title={name} detail={text} onClick={() => void openLink(address)} />
+      <LinkRow Icon={Icon} title={name} detail={text} onClick={() => openLink(address)} />
     </PicturedCard>
   );
 }

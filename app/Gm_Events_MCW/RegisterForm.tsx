@@ -14,13 +14,17 @@ interface RegisterFormProps {
   ClosePopUp(): void;
 }
 
+/** Who types one is warned, and may keep it: there are names that have some. */
+const specialCharacters = /[!-'*-\-/:-@[-^`{-~]/;
+
 /** Who comes, as the organisers are to know him. */
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
   const { fname = '', lname = '', username = '' } = useMember() ?? {};
+  const ownName = `${fname} ${lname}`.trim();
   const form = useForm({
     request: PostRegisterEventsRequest,
     draft: `registration for event ${event.EVENTID}`,
-    values: { Name: `${fname} ${lname}`.trim(), Email: username, Mobileno: '' },
+    values: { Name: ownName, Email: username, Mobileno: '' },
     check: ({ Name, Email }) => ({
       Name: Name.trim() ? '' : 'Type your name.',
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
@@ -32,10 +36,12 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
       EventRegisterSuccess?.();
     },
   });
+  const name = form.field('Name');
+  const isUnusual = name.value !== ownName && specialCharacters.test(name.value);
   return (
     <BottomSheet title="Register" detail={event.EventName} onClose={ClosePopUp}>
       <Form form={form} submit="Register">
-        <TextField label="Name" autoComplete="name" isTypedOnly {...form.field('Name')} />
+        <TextField label="Name" autoComplete="name" isTypedOnly {...name} error={name.error || (isUnusual ? 'Avoid Special Characters in fullname' : '')} />
         <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
         <TextField label="Mobile number (optional)" type="tel" autoComplete="tel" isTypedOnly {...form.field('Mobileno')} />
       </Form>

@@ -22,9 +22,9 @@ export function ShareEvent({ event, EventShareSuccess, CloseEvent }: ShareEventP
   const hours = [hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(' ');
   const text = [`Shall we go? ${EventName}`, daysOf(event), hours, Location].filter(Boolean).join('\n');
 
-  function ShareOnClick(channel: keyof typeof shareBy): void {
+  async function ShareOnClick(channel: keyof typeof shareBy): Promise<void> {
+    await shareBy[channel](text, EventName);
     CloseEvent();
-    shareBy[channel](text, EventName);
     EventShareSuccess();
   }
 

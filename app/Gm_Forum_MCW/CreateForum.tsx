@@ -6,6 +6,7 @@ import { listIn } from '../runtime/questions/listState';
 import type { Value } from '../runtime/records/record';
 import { ActionButton } from '../ui/ActionButton';
 import { TextField } from '../ui/Field';
+import { MissingLists } from '../ui/MissingLists';
 import { optionsOf } from '../ui/options';
 import { Stack } from '../ui/Stack';
 import { TextArea } from '../ui/TextArea';
@@ -27,6 +28,8 @@ const networks: Question<Value<typeof GetNetworkTypes.outputs>> = {
 
 /** The form of a forum post. Nothing can be sent yet, and it says so before anybody writes. */
 export function CreateForum() {
+  const categoryList = listIn(useAnswer(categories), ({ List }) => List.map(({ Category }) => Category));
+  const networkList = listIn(useAnswer(networks), ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes));
   const [TextVar, setTitle] = useState('');
   const [TextVar2, setText] = useState('');
   const [VarCategory, setCategory] = useState('0');
@@ -36,24 +39,9 @@ export function CreateForum() {
       <p className={styles.notice}>Posting is not open yet. You can have a look at the form, but nothing that you write here is kept or sent.</p>
       <TextField label="Title" value={TextVar} onChange={setTitle} />
       <TextArea label="What is it about?" rows={6} value={TextVar2} onChange={setText} />
-      <SelectGradum
-        label="Category"
-        Options={optionsOf(
-          listIn(useAnswer(categories), ({ List }) => List.map(({ Category }) => Category)),
-          ({ Label }) => Label,
-        )}
-        SelectedCode={VarCategory}
-        OnItemChange={setCategory}
-      />
-      <SelectGradum
-        label="Who can read it?"
-        Options={optionsOf(
-          listIn(useAnswer(networks), ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes)),
-          ({ Label }) => Label,
-        )}
-        SelectedCode={VarNetwork}
-        OnItemChange={setNetwork}
-      />
+      <MissingLists lists={[categoryList, networkList]} />
+      <SelectGradum label="Category" Options={optionsOf(categoryList, ({ Label }) => Label)} SelectedCode={VarCategory} OnItemChange={setCategory} />
+      <SelectGradum label="Who can read it?" Options={optionsOf(networkList, ({ Label }) => Label)} SelectedCode={VarNetwork} OnItemChange={setNetwork} />
       <ActionButton isDisabled>Post</ActionButton>
     </Stack>
   );

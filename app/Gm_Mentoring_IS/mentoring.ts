@@ -24,6 +24,8 @@ export const MentorListItem = record('MentorListItem', {
   IMAGEURL: picture,
   /** A `MentorshipState`. */
   State: text,
+  /** Of a mentor whom the member advises himself: the `MentorshipState` of that. */
+  StateAsMentee: text,
   ISCONVENDED: boolean,
   ISCOVSTARTED: boolean,
 });

@@ -11,7 +11,12 @@ async function change(mentorship: Mentorship, State: MentorshipState, write: () 
     if (State === 'none' && row.UserID !== row.MENTORID) return undefined;
     return { ...row, State, ISCOVSTARTED: State === 'accepted', ISCONVENDED: false };
   };
-  await changeRows(MentorListItem, (row) => (row.MENTORID === mentorship.MENTORID && row.UserID === mentorship.UserID ? become(row) : row), write);
+  const changed = (row: Mentorship) => {
+    if (row.UserID !== mentorship.UserID) return row;
+    // Whom one advises may be in the list of mentors too.
+    return row.MENTORID === mentorship.MENTORID ? become(row) : { ...row, StateAsMentee: State };
+  };
+  await changeRows(MentorListItem, changed, write);
 }
 
 async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>): Promise<void> {

@@ -13,6 +13,8 @@ const person = {
   IMAGEBINARY: picture,
   /** The address of the school's badge, or the empty text. */
   BadgeURL: picture,
+  /** The caller may write to the member. */
+  CanChat: boolean,
 };
 
 /** Of a pending request: it was the other member who asked. */
@@ -43,6 +45,7 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   DOB: text,
   Title: text,
   BadgeURL: text,
+  CanChat: boolean,
 });
 
 /** The reply of the member search, and of every write. */

@@ -69,7 +69,11 @@ function answer(person: GroupMember, become: GroupMember | undefined, write: () 
   return changeRows(GroupMember, (row) => (row.GroupID === person.GroupID && row.UserID === person.UserID ? become : row), write);
 }
 
-export const letIn = (person: GroupMember, group: Group) =>
-  change(group, sized(group.TOTALMEMBERS + 1), (GroupID) => answer(person, { ...person, IsWaiting: false }, () => AcceptGroupRequest(GroupID, person.UserID)));
+export async function letIn(person: GroupMember, group: Group): Promise<void> {
+  const accept = (GroupID: number) => answer(person, { ...person, IsWaiting: false }, () => AcceptGroupRequest(GroupID, person.UserID));
+  await change(group, sized(group.TOTALMEMBERS + 1), accept);
+  void renewLists(GroupMember);
+}
+
 /** Declines a request, withdraws an invitation or ends a membership. */
 export const turnAway = (person: GroupMember) => answer(person, undefined, () => IqnoreGroupRequest(person.GroupID, person.UserID));

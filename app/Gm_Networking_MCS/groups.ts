@@ -3,10 +3,10 @@ import { ask, call } from '../Gm_Profile_MCS/call';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, long, type Value } from '../runtime/records/record';
-import { occursIn } from '../runtime/texts/search';
+import { isNameOf, occursIn } from '../runtime/texts/search';
 import { GroupMember } from './groupMembers';
 import { LocalAllGroups } from './localTables';
-import { personFrom } from './people';
+import { fullName, personFrom } from './people';
 import * as server from './serverActions';
 
 /** A group as every list on the phone keeps one, with what is between it and the signed-in member. */
@@ -52,12 +52,12 @@ export async function GetPendingRequestForMyGroup(GroupID: number): Promise<Grou
 }
 
 /** The administrator first. */
-export async function GetGroupMemberList(GroupID: number): Promise<GroupMember[]> {
-  const { GroupMembersList } = await ask(server.GetGroupMembersList, { groupid: String(GroupID) });
+export async function GetGroupMemberList(GroupID: number, page: number, searchstring = ''): Promise<GroupMember[]> {
+  const { GroupMembersList } = await ask(server.GetGroupMembersList, { groupid: String(GroupID), pageno: String(page), searchstring });
   return GroupMembersList.map((item) => ({ ...personFrom(item), GroupID, IsWaiting: false, IsInvited: item.IsInvited }));
 }
 
-/** The ids of the members who are barred from a group. */
+/** The ids of members of the own network who belong to a group, are invited to it or have blocked it. */
 export async function GetGroupBlockedUserList(GroupID: number): Promise<number[]> {
   const { GroupBlockedUserList } = await ask(server.GetGroupsBlockedUsers, { groupid: String(GroupID) });
   return GroupBlockedUserList.map(({ BLOCKEDUSERIDS }) => BLOCKEDUSERIDS);
@@ -121,22 +121,27 @@ export const requestsToGroups: ListQuestion<Group> = { ...groupList, name: 'requ
 /** A list of that one group. */
 export const group = (GroupID: number): ListQuestion<Group> => ({ ...groupList, name: `group ${GroupID}`, ask: () => GetGroup(GroupID), isOnePage: true });
 
-/** Everybody in a group; for its administrator, those who wait to be let in as well. */
-export const peopleOf = ({ GroupID, IsAdmin }: Group): ListQuestion<GroupMember> => ({
-  name: `people of group ${GroupID}`,
+/** Everybody in a group, and who is invited; nobody in one that is still to be founded. */
+export const membersOf = ({ GroupID }: Group): ListQuestion<GroupMember> => ({
+  name: `members of group ${GroupID}`,
   row: GroupMember,
   key: 'UserID',
-  async ask() {
-    // A group that is still to be founded.
-    if (!GroupID) return [];
-    const [waiting, members] = await Promise.all([IsAdmin ? GetPendingRequestForMyGroup(GroupID) : [], GetGroupMemberList(GroupID)]);
-    return [...waiting, ...members];
-  },
+  ask: async (page) => (GroupID ? GetGroupMemberList(GroupID, page) : []),
+  fits: (person, sought) => isNameOf(sought, fullName(person)),
+  find: (sought, page) => GetGroupMemberList(GroupID, page, sought),
+});
+
+/** Those who wait for the administrator to let them in. */
+export const waitingFor = ({ GroupID }: Group): ListQuestion<GroupMember> => ({
+  name: `waiting for group ${GroupID}`,
+  row: GroupMember,
+  key: 'UserID',
+  ask: () => GetPendingRequestForMyGroup(GroupID),
   isOnePage: true,
   isLive: true,
 });
 
-/** The ids of those who are barred from a group. */
+/** The ids of those whom its administrator cannot invite to a group. */
 export const barredFrom = (GroupID: number): Question<number[]> => ({
   name: `barred from group ${GroupID}`,
   kind: list(long),

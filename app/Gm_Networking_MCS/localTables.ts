@@ -1,7 +1,7 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/database/localTable';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
-import { type Fields, integer, long, picture, record, text } from '../runtime/records/record';
+import { boolean, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
   localTable('0di', record(name, fields), { SyncUnit, ofMember: true });
@@ -25,6 +25,8 @@ export const LocalRecentConnection = table('LocalRecentConnection', 'RecentConne
   ...connection,
   IMGURL: picture,
   DOB: text,
+  /** The signed-in member may write to this one. */
+  CanChat: boolean,
 });
 /** The first page of all groups. */
 export const LocalAllGroups = table('LocalAllGroups', 'HomeGroup', { Id: long, ...group });

@@ -56,8 +56,8 @@ export async function GetMemberProfile(UserID: number): Promise<MemberProfile | 
   ]);
   const [member] = Details.UserPersonalDetails;
   if (!member) return undefined;
-  const { BadgeURL, IsAsked } = Details;
-  const person = personFrom({ ...member, UserID, SchoolName: member.SCHOOLNAME, BadgeURL, IsClose: Number(member.IsClose), IsAsked });
+  const { BadgeURL, IsAsked, CanChat } = Details;
+  const person = personFrom({ ...member, UserID, SchoolName: member.SCHOOLNAME, BadgeURL, IsClose: Number(member.IsClose), IsAsked, CanChat });
   return { ...person, NetworkCount, GroupCount, Details };
 }
 

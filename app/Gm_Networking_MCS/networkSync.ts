@@ -21,7 +21,10 @@ export async function SyncNetworkCount(): Promise<Statement[]> {
 export async function SyncRecentConnection(): Promise<Statement[]> {
   const { RecentConnectionsList } = await ask(server.GetRecentConnections);
   return LocalRecentConnection.replacement(
-    RecentConnectionsList.map((member, position) => ({ ...rowOf(member, position), IMGURL: member.IMAGEBINARY, DOB: member.DOB })),
+    RecentConnectionsList.map((member, position) => {
+      const { IMAGEBINARY: IMGURL, DOB, CanChat } = member;
+      return { ...rowOf(member, position), IMGURL, DOB, CanChat };
+    }),
   );
 }
 

@@ -18,6 +18,8 @@ export const Person = record('Person', {
   IsPending: boolean,
   /** It was the other who asked. */
   IsAsked: boolean,
+  /** The signed-in member may write to this one. */
+  CanChat: boolean,
 });
 
 export type Person = Value<typeof Person>;

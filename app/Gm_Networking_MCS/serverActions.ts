@@ -77,9 +77,10 @@ export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGro
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
+/** A page of them, or those whose names are sought. */
 export const GetGroupMembersList = action(
   'GetGroupMembersList',
-  { source: clientName, groupid: text, Authorization, userid: ofCaller(long) },
+  { source: clientName, groupid: text, Authorization, userid: ofCaller(long), pageno: text, searchstring: text },
   GetGETGroupMembersResponse,
 );
 export const GetGroupsBlockedUsers = action('GetGroupsBlockedUsers', { source: clientName, groupid: text, Authorization }, GetGroupBlockedUsersResponse);

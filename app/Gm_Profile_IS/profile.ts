@@ -143,6 +143,8 @@ export const Datum8 = record(
     BadgeURL: picture,
     /** Of a pending request: it was this member who asked. */
     IsAsked: boolean,
+    /** The caller may write to this member. */
+    CanChat: boolean,
   },
   lowerFirst,
 );

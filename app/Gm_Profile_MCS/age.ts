@@ -1,18 +1,13 @@
-import { parseDateTime } from '../runtime/texts/format';
+import { dateText } from '../runtime/texts/format';
 
-const day = 24 * 60 * 60 * 1000;
-
-/** Twenty years without their leap days. */
-const youth = 20 * 365;
-
-/** Whole days since a birthday; endlessly many where none is known. */
-function ageInDays(DOB: string): number {
-  const born = parseDateTime(DOB.slice(0, 10));
-  return born ? Math.round((new Date().setHours(0, 0, 0, 0) - born.getTime()) / day) : Number.POSITIVE_INFINITY;
+/** Whoever was born on this day is twenty today, as long as leap days don't count. */
+export function twentyYearsAgo(): string {
+  const today = new Date();
+  return dateText(new Date(today.getFullYear(), today.getMonth(), today.getDate() - 20 * 365));
 }
 
 /** Younger members have mentors, older ones may be some. */
-export const isOfMentorsAge = (DOB: string) => ageInDays(DOB) >= youth;
+export const isOfMentorsAge = (DOB: string) => DOB.slice(0, 10) <= twentyYearsAgo();
 
 /** Younger members write to nobody but their mentors. */
-export const writesToNetwork = (DOB: string) => ageInDays(DOB) > youth;
+export const writesToNetwork = (DOB: string) => DOB.slice(0, 10) < twentyYearsAgo();

@@ -3,14 +3,14 @@ import { type PostAudience, ReportedUserListItem, type SettingsListItem } from '
 import { UserDetailItem } from '../Gm_Profile_IS/profile';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
-import { list, type Value } from '../runtime/records/record';
+import type { Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
 import { ask, call } from './call';
 import * as server from './serverActions';
 
 /** Some members, as guests may see them. */
-export async function GetpeopleList(): Promise<Value<typeof UserDetailItem>[]> {
-  return (await ask(server.Get_PeopleList)).PeopleList;
+export async function GetpeopleList(searchstring = ''): Promise<Value<typeof UserDetailItem>[]> {
+  return (await ask(server.Get_PeopleList, { searchstring })).PeopleList;
 }
 
 export function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
@@ -47,8 +47,16 @@ export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<
   await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) });
 }
 
-/** Some members, for guests. */
-export const peopleForGuests: Question<Value<typeof UserDetailItem>[]> = { name: 'people', kind: list(UserDetailItem), ask: GetpeopleList };
+/** Some members, for guests, who find all others by their names and schools. */
+export const peopleForGuests: ListQuestion<Value<typeof UserDetailItem>> = {
+  name: 'people',
+  row: UserDetailItem,
+  key: 'UserID',
+  ask: () => GetpeopleList(),
+  find: GetpeopleList,
+  fits: ({ FName, LName, SCHOOLNAME, SchoolName2 }, sought) => occursIn(sought, `${FName} ${LName}`, SCHOOLNAME, SchoolName2),
+  isOnePage: true,
+};
 
 export const schoolWith = (SchoolID: number): Question<Value<typeof Datum14>> => ({
   name: `school ${SchoolID}`,

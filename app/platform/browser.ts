@@ -1,21 +1,30 @@
 import { App } from '@capacitor/app';
 import { Browser } from '@capacitor/browser';
 import { Capacitor } from '@capacitor/core';
+import { NotOpened, openOtherApp } from './otherApps';
 
 /** Where a link opens: over the app, or in the phone's own browser. */
 export type Target = 'IN_APP_BROWSER' | 'SYSTEM';
 
 const openable = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 
-/** Opens web pages, mail addresses and telephone numbers; anything else, such as a script, stays closed. */
-export async function openLink(address: string, target: Target = 'IN_APP_BROWSER'): Promise<boolean> {
-  const url = URL.canParse(address) && new URL(address);
-  if (!url || !openable.has(url.protocol)) return false;
-  const isPage = url.protocol.startsWith('http');
-  if (isPage && target === 'IN_APP_BROWSER' && Capacitor.isNativePlatform()) await Browser.open({ url: url.href });
-  else if (isPage) window.open(url.href, '_blank', 'noopener');
-  else location.assign(url.href);
-  return true;
+/** People write the address of a page without its beginning. */
+const wholeAddress = (address: string) => [address, `https://${address}`].find((one) => URL.canParse(one));
+
+/** Opens web pages, mail addresses and telephone numbers; anything else, such as a script, stays closed. Fails with `NotOpened`. */
+export async function openLink(address: string, target: Target = 'IN_APP_BROWSER'): Promise<void> {
+  const { href, protocol } = new URL(wholeAddress(address) ?? 'about:blank');
+  if (!openable.has(protocol)) throw new NotOpened(protocol);
+  if (!protocol.startsWith('http')) await openOtherApp(href);
+  else if (target === 'IN_APP_BROWSER' && isInShell()) await Browser.open({ url: href });
+  else openPage(href, protocol);
+}
+
+function openPage(address: string, protocol: string): void {
+  const page = window.open(address, '_blank');
+  if (page) page.opener = null;
+  // A browser keeps pages closed that come long after the tap. The shell opens them without telling.
+  else if (!isInShell()) throw new NotOpened(protocol);
 }
 
 /** The app is a phone's own, and no page in a browser. */

@@ -1,6 +1,24 @@
 import { openLink } from './browser';
 
-/** Shows a point in the phone's map, or in a map page where there is no map app. */
-export function openMap(latitude: number, longitude: number): Promise<boolean> {
-  return openLink(`https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=16/${latitude}/${longitude}`, 'SYSTEM');
+const search: PositionOptions = { timeout: 5000, maximumAge: 3000, enableHighAccuracy: true };
+
+/** Nothing where the phone does not tell. */
+function ownPosition(): Promise<string | undefined> {
+  return new Promise((resolve) => {
+    if (!navigator.geolocation) return resolve(undefined);
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => resolve(`${coords.latitude},${coords.longitude}`),
+      () => resolve(undefined),
+      search,
+    );
+  });
+}
+
+/** Shows the way to a place, or the place alone where nobody knows from where. */
+export async function openWayTo(latitude: number, longitude: number): Promise<void> {
+  const start = await ownPosition();
+  const page = start
+    ? `directions?route=${encodeURIComponent(`${start};${latitude},${longitude}`)}`
+    : `?mlat=${latitude}&mlon=${longitude}#map=16/${latitude}/${longitude}`;
+  await openLink(`https://www.openstreetmap.org/${page}`);
 }

@@ -1,6 +1,7 @@
 import { ChevronRight, type LucideIcon } from 'lucide-react';
 import type { ReactNode } from 'react';
 import styles from './ControlRow.module.css';
+import { Spinner } from './Spinner';
 import { busyState, type Tap, useTap } from './useTap';
 
 interface LinkRowProps {
@@ -16,9 +17,7 @@ export function LinkRow({ Icon, title, detail, onClick }: LinkRowProps) {
   return (
     <li>
       <button type="button" className={styles.row} onClick={tap} {...busyState(isBusy)}>
-        <span className={styles.disc}>
-          <Icon size={22} aria-hidden="true" />
-        </span>
+        <span className={styles.disc}>{isBusy ? <Spinner /> : <Icon size={22} aria-hidden="true" />}</span>
         <span className={styles.texts}>
           <span className={styles.title}>{title}</span>
           {detail && <span className={styles.detail}>{detail}</span>}

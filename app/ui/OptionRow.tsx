@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react';
 import type { ReactNode } from 'react';
 import styles from './OptionRow.module.css';
+import { Spinner } from './Spinner';
 import { busyState, type Tap, useTap } from './useTap';
 
 interface OptionRowProps {
@@ -17,9 +18,7 @@ export function OptionRow({ Icon, onClick, isQuiet, children }: OptionRowProps) 
   return (
     <li>
       <button type="button" className={isQuiet ? `${styles.option} ${styles.quiet}` : styles.option} onClick={tap} {...busyState(isBusy)}>
-        <span className={styles.icon}>
-          <Icon size={22} aria-hidden="true" />
-        </span>
+        <span className={styles.icon}>{isBusy ? <Spinner /> : <Icon size={22} aria-hidden="true" />}</span>
         {children}
       </button>
     </li>

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { openMap } from '../platform/map';
+import { openWayTo } from '../platform/map';
 import { serverAddress } from '../runtime/calls/serverCall';
 import styles from './PlaceMap.module.css';
+import { Spinner } from './Spinner';
+import { busyState, useTap } from './useTap';
 
 interface PlaceMapProps {
   latitude: number;
@@ -16,11 +18,12 @@ async function askForTiles(): Promise<string> {
   return answer.ok ? answer.text() : '';
 }
 
-/** A place on a map; a tap opens the phone's own. Where there are no tiles, or no network, the way there is in words. */
+/** A place on a map; a tap shows the way there. Where there are no tiles, or no network, words stand in its place. */
 export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
   const ref = useRef<HTMLSpanElement>(null);
   const { data: tiles, isError, isPaused } = useQuery({ queryKey: ['map tiles'], queryFn: askForTiles, staleTime: Number.POSITIVE_INFINITY });
   const [state, setState] = useState<'coming' | 'drawn' | 'missing'>('coming');
+  const { isBusy, tap } = useTap(() => openWayTo(latitude, longitude));
   const isMissing = state === 'missing' || isError || isPaused || tiles === '';
 
   useEffect(() => {
@@ -41,8 +44,13 @@ export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
   }, [tiles, latitude, longitude]);
 
   return (
-    <button type="button" className={isMissing ? styles.words : styles.map} onClick={() => openMap(latitude, longitude)} aria-label={`Open the map: ${place}`}>
-      {isMissing ? 'Open the map' : <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />}
+    <button type="button" className={isMissing ? styles.words : styles.map} onClick={tap} aria-label={`Show the way: ${place}`} {...busyState(isBusy)}>
+      {isMissing ? 'Show the way' : <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />}
+      {isBusy && (
+        <span className={styles.busy}>
+          <Spinner />
+        </span>
+      )}
     </button>
   );
 }

@@ -20,17 +20,19 @@ interface ProfileHeaderProps {
   badge?: string;
   /** Under the name: what the member does, and the school. */
   lines: string[];
+  /** The way to what one can do about the member, beside the name. */
+  options?: ReactNode;
   /** For the member's own picture. */
   onEditPicture?(): void;
   figures: ProfileFigure[];
-  /** What one can do about the member, beside the figures. */
+  /** What stands between the member and the reader, beside the figures. */
   action?: ReactNode;
   /** What stands under the figures. */
   children?: ReactNode;
 }
 
 /** The card at the top of a member's profile. */
-export function ProfileHeader({ picture, name, badge, lines, onEditPicture, figures, action, children }: ProfileHeaderProps) {
+export function ProfileHeader({ picture, name, badge, lines, options, onEditPicture, figures, action, children }: ProfileHeaderProps) {
   const portrait = <Portrait picture={picture} name={name} badge={badge} size={80} />;
   return (
     <Card isPadded={false}>
@@ -53,6 +55,7 @@ export function ProfileHeader({ picture, name, badge, lines, onEditPicture, figu
               <p key={line}>{line}</p>
             ))}
           </div>
+          {options && <div className={styles.options}>{options}</div>}
         </div>
         <div className={styles.figures}>
           {figures.map((figure) => (

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import * as actions from '../../app/Gm_Chat_MCS/serverActions';
-import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
+import { BlockUser, GetMemberProfileWrapper, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { all, one, run } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 
@@ -123,6 +123,11 @@ test('members under twenty write with their mentors only, and nobody writes wher
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${noah}`;
   expect(await start(noah, ben)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Until you are twenty, you can write to your mentors only.' });
   expect(await start(ben, noah)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Members under twenty write with their mentors only.' });
+  const isOffered = async (member: number, other: number) => {
+    callAs(member);
+    return (await GetMemberProfileWrapper({ userid: String(member), memberid: String(other), Authorization })).Response.Result.Data.CanChat;
+  };
+  expect([await isOffered(noah, ben), await isOffered(ben, noah), await isOffered(ben, amara)]).toEqual([false, false, true]);
   await start(amara, ben);
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${ben}`;
   expect(await write(amara, 'You said that you were older.')).toMatchObject({ ErrorMsg: 'Members under twenty write with their mentors only.' });

@@ -72,7 +72,7 @@ test('saved and registered are one state of a member, which every way to the eve
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo', 'Concert']);
   expect(await found({ IsSaved: true, IsUpcoming: true })).toEqual([]);
   expect(await found({ IsPast: true })).toEqual(['Concert']);
-  expect(await found({ Name: 'sao pic' })).toEqual(['Picnic in São Paulo']);
+  for (const Name of ['sao pic', 'NIC in', 'ão pau']) expect(await found({ Name })).toEqual(['Picnic in São Paulo']);
   expect(await found({ Name: '"*' })).toEqual([]);
   await Remove_SaveEvent({ Authorization, Request });
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo']);

@@ -187,3 +187,15 @@ test('members hear once of what concerns them, and not of themselves or of whom 
   const { Unreadcount } = (await actions.GetUnreadCounts({ userid: String(amara), Source, Authorization })).Response.Result;
   expect(Unreadcount).toBe(3);
 });
+
+test.each([
+  ['first', 'second'],
+  ['second', 'first'],
+])('whoever deletes his %s comment has still told of the %s one', async (deleted, left) => {
+  const id = await post();
+  for (const text of ['first', 'second']) await comment(friend, id, text);
+  const { CommentID } = (await commentsFor(friend, id)).find(({ Comment }) => Comment === deleted)!;
+  await actions.DeleteMyComments({ ...actAs(friend), commentid: String(CommentID) });
+  const told = (await actions.GetNotification(actAs(amara))).Response.Result.Data.NotificationsList.filter(({ Type }) => Type === 'Comment');
+  expect(told.map(({ NotificationMsg }) => NotificationMsg)).toEqual([`Ben Osei commented on your post: ${left}`]);
+});

@@ -2,7 +2,7 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer, answerOnce } from '../answer';
 import { all, one, run } from '../database';
 import { withAuthors } from '../feed';
-import { notify, withdrawNotification } from '../notifications';
+import { notify } from '../notifications';
 import { isSeenBy, nameOf } from '../people';
 import { demandPost, isReadBy } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
@@ -55,18 +55,31 @@ answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller)
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');
     run`INSERT INTO PostComment (PostID, MemberID, Content) VALUES (${Postid}, ${caller.memberId}, ${Comment})`;
-    notify(authorId, 'Comment', Postid, `${nameOf(caller.memberId)} commented on your post: ${Comment}`, caller.memberId);
+    notify(authorId, 'Comment', Postid, sentenceOf(caller.memberId, Comment), caller.memberId);
   });
   return { Response };
 });
 
-answerOnce(actions.DeleteMyComments, ({ commentid }, caller) => {
+const sentenceOf = (memberId: number, comment: string) => `${nameOf(memberId)} commented on your post: ${comment}`;
+
+answerOnce(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   const Response = outcomeOf(() => {
-    const [deleted] = run<{ PostID: number; AuthorID: number }>`
-      DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${caller.memberId}
-      RETURNING PostID, (SELECT MemberID FROM Post WHERE Post.ID = PostID) AS AuthorID`;
+    const [deleted] = run<{ PostID: number; Content: string }>`
+      DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${memberId} RETURNING PostID, Content`;
     demand(deleted, 'This comment is no longer here.');
-    withdrawNotification(deleted.AuthorID, 'Comment', deleted.PostID, caller.memberId);
+    withdrawComment(memberId, deleted.PostID, deleted.Content);
   });
   return { Response };
 });
+
+/** Of several comments that somebody has left, the unread notifications tell of the latest alone. Without it, the one before takes its place. */
+function withdrawComment(memberId: number, postId: number, comment: string): void {
+  const [told] = run<{ MemberID: number; IsRead: number }>`
+    DELETE FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND Content = ${sentenceOf(memberId, comment)}
+    RETURNING MemberID, IsRead`;
+  const left = one<{ Content: string }>`SELECT Content FROM PostComment WHERE PostID = ${postId} AND MemberID = ${memberId} ORDER BY ID DESC LIMIT 1`;
+  if (!told || told.IsRead || !left) return;
+  const sentence = sentenceOf(memberId, left.Content);
+  const isKnown = one`SELECT 1 FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND Content = ${sentence}`;
+  if (!isKnown) notify(told.MemberID, 'Comment', postId, sentence, memberId);
+}

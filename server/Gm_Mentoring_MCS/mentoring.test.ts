@@ -87,6 +87,30 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   await respond(ben, 'remove');
   expect(await states()).toEqual(['none', undefined]);
   expect((await write(carla, ConversationID)).SuccessFlag).toBe('False');
+  expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei is no longer your mentee.' }]);
+});
+
+test('a mentee hears that he has been declined or removed, and no other mentor loses his request', async () => {
+  const dora = addMember();
+  run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${dora}, 'approved', 'Law')`;
+  await ask();
+  await ask(ben, dora, 'Law');
+  await respond(carla, 'reject');
+  expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei has declined your request.' }]);
+  await ask();
+  await respond(carla, 'accept');
+  await respond(carla, 'remove');
+  expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is no longer your mentor.' }]);
+  expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
+});
+
+test('whom a mentor advises, he does not ask for advice', async () => {
+  run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${ben}, 'approved', 'Law')`;
+  await ask();
+  callAs(carla);
+  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(carla), Authorization })).Response.Result.Data;
+  expect(MentorList.find(({ UserID }) => UserID === ben)).toMatchObject({ State: 'none', StateAsMentee: 'asked' });
+  expect(await ask(carla, ben, 'Law')).toMatchObject({ ErrorMsg: 'Ben Osei asks for your own advice.' });
 });
 
 test('only the mentor answers a request, and only for the subjects of a mentor can one be made', async () => {

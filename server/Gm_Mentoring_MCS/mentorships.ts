@@ -21,7 +21,8 @@ import { allSubjects } from '../subjects';
 const mostMentors = 1000;
 
 const mentorRow = (memberId: number) => sql`
-  SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State
+  SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State,
+    ifnull((SELECT State FROM Mentorship AS Advised WHERE Advised.MentorID = ${memberId} AND Advised.MenteeID = Member.ID), 'none') AS StateAsMentee
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
@@ -61,7 +62,7 @@ answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted,
   const isByMentee = Ismaybe && caller.memberId === Userid;
   caller.mustBe(isByMentee ? Userid : MentorID);
   const respond = Isaccepted ? acceptMentee : Isrejected ? rejectMentee : Ismaybe ? removeMentorship : setAside;
-  return { Response: outcomeOf(() => respond(MentorID, Userid)) };
+  return { Response: outcomeOf(() => respond(MentorID, Userid, caller.memberId)) };
 });
 
 answer(actions.StartConversation, ({ Request: { ConversationWithID } }, caller) => {

@@ -3,7 +3,7 @@ import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { all } from '../database';
+import { all, run } from '../database';
 import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
@@ -49,7 +49,8 @@ async function seenStanding(member: number, id: number): Promise<string> {
   const row = (await groupsOf(member)).find(isIt);
   const own = (await actions.GetMyGroupByUsers(inputs)).Response.Result.Data.GroupList;
   const { GroupCount } = (await GetUserProfileNetworkGroupCount({ Source: source, UserID: inputs.userid, Authorization })).Response.Result;
-  const people = (await actions.GetGroupMembersList({ ...inputs, userid: member, groupid: String(id) })).Response.Result.Data.GroupMembersList;
+  const people = (await actions.GetGroupMembersList({ ...inputs, userid: member, groupid: String(id), pageno: '0', searchstring: '' })).Response.Result.Data
+    .GroupMembersList;
   const members = people.filter(({ IsInvited }) => !IsInvited);
   const belongs = members.some(({ UserID }) => UserID === member);
   const isInvited = (await actions.GetMyGroupRequestByUser(inputs)).Response.Result.Data.GroupRequestsList.some(isIt);
@@ -206,6 +207,23 @@ test('all groups come once, page by page, the own ones first', async () => {
   expect(read.slice(0, 32)).toEqual([joined, ...groups.slice(0, -1)]);
   expect(new Set(read).size).toBe(read.length);
   expect((await page('0'))[1]).toBe(latecomer);
+});
+
+test('everybody in a large group comes once, whoever leaves meanwhile, and is found by name', async () => {
+  const group = await found({ GroupMembers: [ben] });
+  const members = Array.from({ length: 120 }, (_, place) => addMember({ FName: `Zoe${place}` }));
+  for (const member of members) run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${member}, 'member')`;
+  const read = async (reader: number, search: { pageno?: string; searchstring?: string }) => {
+    const inputs = { source, Authorization, userid: reader, groupid: String(group), pageno: '0', searchstring: '', ...search };
+    return (await actions.GetGroupMembersList(inputs)).Response.Result.Data.GroupMembersList.map(({ UserID }) => UserID);
+  };
+  actAs(amara);
+  const first = await read(amara, {});
+  run`UPDATE Standing SET State = 'none' WHERE GroupID = ${group} AND MemberID = ${first[1]!}`;
+  expect([...first, ...(await read(amara, { pageno: '1' })), ...(await read(amara, { pageno: '2' }))]).toEqual([amara, ...members.toReversed(), ben]);
+  expect(await read(amara, { searchstring: 'zoe7 ' })).toEqual([members[7], ...members.slice(70, 80)]);
+  actAs(kofi);
+  expect(await read(kofi, { pageno: '2' })).not.toContain(ben);
 });
 
 test('only the administrator reads who waits to be let in, and who wants no invitation', async () => {

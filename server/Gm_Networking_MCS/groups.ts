@@ -1,8 +1,10 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { answer, answerOnce } from '../answer';
+import type { Caller } from '../caller';
 import { all, one, run, sql } from '../database';
 import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
-import { idsOf, peopleSeenBy } from '../people';
+import { findMembers } from '../memberSearch';
+import { idsOf, isSeenBy, peopleSeenBy } from '../people';
 import { storePhotograph } from '../pictures';
 import { demand, outcomeOf, success } from '../replies';
 import { pageFor } from '../steadyPages';
@@ -77,25 +79,43 @@ answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
   return { Response };
 });
 
-const mostMembers = 500;
+const membersAtATime = 50;
 
 /** The administrator first, then the latest to join. Those who belong to the group also see who is invited. */
-answer(actions.GetGroupMembersList, ({ groupid }, caller) => {
-  const groupId = Number(groupid);
-  const isInside = ['administrator', 'member'].includes(standingOf(caller.memberId, groupId));
-  const people = (state: string) =>
-    peopleSeenBy(
-      caller.memberId,
-      idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = ${state} ORDER BY ChangedOn DESC, MemberID LIMIT ${mostMembers}`),
-    );
-  const invited = isInside ? people('invited').map((person) => ({ ...person, IsInvited: true })) : [];
-  return { Response: success({ GroupMembersList: [...people('administrator'), ...people('member'), ...invited] }) };
+answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
+  const [id, groupId] = [caller.memberId, Number(groupid)];
+  const states = ['administrator', 'member', ...(['administrator', 'member'].includes(standingOf(id, groupId)) ? ['invited'] : [])];
+  const isShown = sql`GroupID = ${groupId} AND State IN (SELECT value FROM json_each(${JSON.stringify(states)}))`;
+  const people = searchstring
+    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE ${isShown})`, membersAtATime)
+    : peopleSeenBy(id, pageOfMembers(caller, groupId, states, pageno));
+  const invited = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'invited'`);
+  return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };
 });
 
-/** Members who do not want to be invited, for the administrator who chooses whom to invite. */
+/** The ids of those with one of the standings, which follow each other. */
+function pageOfMembers(caller: Caller, groupId: number, states: string[], page: string): number[] {
+  const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
+  const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: membersAtATime, start }, (after, skipped) => {
+    const parts = states.slice(after.Part).map((state, place) => {
+      const { ChangedOn, MemberID } = place ? start : after;
+      return sql`
+        SELECT * FROM (
+          SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM Standing JOIN Member ON Member.ID = MemberID
+          WHERE GroupID = ${groupId} AND State = ${state} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
+          ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${membersAtATime + skipped})`;
+    });
+    return all<typeof start>`${parts.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${membersAtATime} OFFSET ${skipped}`;
+  });
+  return rows.map(({ MemberID }) => MemberID);
+}
+
+/** Those among the administrator's connections whom he cannot invite: they are in the group, invited already, or want to see no more of it. */
 answer(actions.GetGroupsBlockedUsers, ({ groupid }, caller) => {
   const groupId = Number(groupid);
   mustAdminister(caller, groupId);
-  const blocked = all<{ BLOCKEDUSERIDS: number }>`SELECT MemberID AS BLOCKEDUSERIDS FROM Standing WHERE GroupID = ${groupId} AND State = 'blocked'`;
-  return { Response: success({ GroupBlockedUserList: blocked }) };
+  const barred = all<{ BLOCKEDUSERIDS: number }>`
+    SELECT Standing.MemberID AS BLOCKEDUSERIDS FROM Standing JOIN Relation ON Relation.MemberID = ${caller.memberId} AND OtherID = Standing.MemberID
+    WHERE GroupID = ${groupId} AND Standing.State IN ('member', 'invited', 'blocked') AND Relation.State = 'connected'`;
+  return { Response: success({ GroupBlockedUserList: barred }) };
 });

@@ -1,10 +1,10 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import type { Value } from '../../app/runtime/records/record';
-import { isNameOf, wordsIn } from '../../app/runtime/texts/search';
 import { answer } from '../answer';
 import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
+import { findMembers } from '../memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../people';
 import { success } from '../replies';
 import { pageFor } from '../steadyPages';
@@ -85,7 +85,8 @@ answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
 
 answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
   const [person] = peopleSeenBy(caller.memberId, [Number(memberid)]);
-  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL: person?.BadgeURL, IsAsked: person?.IsAsked }) };
+  const { BadgeURL, IsAsked, CanChat } = person ?? {};
+  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL, IsAsked, CanChat }) };
 });
 
 const mostFound = 100;
@@ -99,34 +100,13 @@ const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], 
     SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
     WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
-  location: (id) => sql`Member.CountryID = (SELECT CountryID FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
+  // Nobody lives where no country has been given.
+  location: (id) => sql`Member.CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
 };
 
-/** A condition on rows of `Member`: each of the words begins one of the names. */
-const beginWith = (words: string[]) => sql`
-  ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
-
-/**
- * Those whose names begin with what was typed come first, and only where they are few are the others
- * looked for in whose names it occurs. The own school precedes the rest.
- */
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, caller) => {
   const id = caller.memberId;
   const most = Math.min(Number(totalcount), mostFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
-  const words = wordsIn(searchstring);
-  if (!words.length) return { Response: success({ SearchUserList: [] }) };
-  // The database begins with the first condition, and those who share something with the member are mostly fewer than those of a name.
-  const find = (named: Sql, count: number) =>
-    idsOf(sql`
-      SELECT ID FROM Member WHERE ${among[Among](id)} AND ${named} AND ID <> ${id} AND ${isSeenBy(id)}
-      ORDER BY SchoolID = ${schoolOf(id)} DESC, FName, LName, ID LIMIT ${count}`);
-
-  const beginning = find(beginWith(words), most);
-  // Only the first word may have been typed from its middle.
-  const [first = '', ...rest] = words;
-  const contains = sql`ID IN (SELECT doc FROM NameWord WHERE instr(term, ${first})) AND ${rest.length ? beginWith(rest) : sql`true`}`;
-  const others = beginning.length < most ? find(sql`${contains} AND NOT ${beginWith(words)}`, most - beginning.length) : [];
-  const SearchUserList = peopleSeenBy(id, [...beginning, ...others]).filter(({ FName, LName }) => isNameOf(searchstring, `${FName} ${LName}`));
-  return { Response: success({ SearchUserList }) };
+  return { Response: success({ SearchUserList: findMembers(id, searchstring, sql`${among[Among](id)} AND ID <> ${id}`, most) }) };
 });

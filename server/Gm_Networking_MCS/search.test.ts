@@ -65,4 +65,6 @@ test('a search among those who share something leaves the others out, and nobody
 
   run`INSERT INTO Privacy (UserID, Iswidernetwork, Currentcountry) VALUES (${sameYear}, 1, 0)`;
   expect(await find('ada', 'location')).toEqual([]);
+  run`UPDATE Member SET CountryID = 0`;
+  expect(await find('ada', 'location')).toEqual([]);
 });

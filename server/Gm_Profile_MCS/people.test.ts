@@ -46,7 +46,7 @@ test('a blocked member is out of sight on both sides until he is unblocked', asy
   block(id, kofi);
   const seenBy = async (member: number) => {
     callAs(member);
-    return (await actions.Get_PeopleList({ Source, Authorization })).Response.Result.Data.PeopleList.map(({ UserID }) => UserID);
+    return (await actions.Get_PeopleList({ Source, Authorization, searchstring: '' })).Response.Result.Data.PeopleList.map(({ UserID }) => UserID);
   };
   const blocked = async () => (await actions.GET_MyBlockedList({ Source, UserID: userid, Authorization })).Response.Result.Data.ReportedUserList;
   expect(await seenBy(kofi)).not.toContain(id);

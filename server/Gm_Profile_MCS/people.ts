@@ -1,15 +1,27 @@
 import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
+import { occursIn } from '../../app/runtime/texts/search';
 import { answer, answerEverybody } from '../answer';
 import { all, sql } from '../database';
+import { findMembers } from '../memberSearch';
 import { idsOf, isSeenBy, peopleKnownTo, peopleSeenBy } from '../people';
 import { unblock } from '../relations';
 import { outcomeOf, success } from '../replies';
 
-/** The people finder's: the newest members. */
-answerEverybody(Get_PeopleList, (_, { memberId }) => {
-  const newest = idsOf(sql`SELECT ID FROM Member WHERE ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT 20`);
-  return { Response: success({ PeopleList: peopleSeenBy(memberId, newest) }) };
+const mostPeople = 20;
+
+/** The people finder's: the newest members, or those whose name or school is sought. */
+answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
+  const named = findMembers(memberId, searchstring, sql`ID <> ${memberId}`, mostPeople);
+  const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
+  const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostPeople}`);
+  const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));
+  return { Response: success({ PeopleList: [...named, ...others].slice(0, mostPeople) }) };
 });
+
+function schoolsNamed(typed: string): number[] {
+  const schools = all<{ ID: number; Name: string; ShortName: string }>`SELECT ID, Name, ShortName FROM School`;
+  return schools.filter(({ Name, ShortName }) => occursIn(typed, Name, ShortName)).map(({ ID }) => ID);
+}
 
 answer(GET_MyBlockedList, (_, caller) => {
   return listedFor(

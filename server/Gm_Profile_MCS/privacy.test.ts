@@ -54,7 +54,7 @@ test.each<[keyof typeof choices, string[]]>([
   ['Aboutme', ['I sail.']],
   ['Currentcountry', ['Ghana', 'Ring Road']],
   ['Jobtitle', ['Lawyer']],
-  ['EmailID', ['amara@', 'osei@']],
+  ['EmailID', ['amara@']],
   ['Mobilenumber', ['7700900123', '+233']],
   ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah']],
   ['Acheivements', ['Debating']],
@@ -72,6 +72,14 @@ test.each<[keyof typeof choices, string[]]>([
     [false, false],
     [true, true],
   ]);
+});
+
+test('others write to the address that a member has chosen for that, and see no other', () => {
+  const addresses = (viewer: number) => JSON.stringify(profileFor(viewer, id)).match(/[\w.]+@[\w.]+/g);
+  expect([addresses(friend), addresses(id)]).toEqual([['amara@example.org'], ['osei@example.net', 'amara@example.org']]);
+  run`UPDATE Member SET IsComSecEmail = 1 WHERE ID = ${id}`;
+  expect(addresses(friend)).toEqual(['osei@example.net']);
+  run`UPDATE Member SET IsComSecEmail = 0 WHERE ID = ${id}`;
 });
 
 test('guests see of a member what stands on a card, as far as the wider network may see it', async () => {

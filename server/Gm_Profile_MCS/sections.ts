@@ -17,7 +17,7 @@ answerWrite(actions.UpdatePersonalInformation, (details) => {
   if (CountryID || CityID) demandPlace(CountryID, CityID);
   demand(!MobNo || (isMobileNumber(MobNo) && isCountry(MobCountryID)), 'Please enter your mobile number with its country code.');
   demand(!SecEmail || isEmail(SecEmail), 'Please enter a valid e-mail address.');
-  demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address at which we shall write to you.');
+  demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address at which others shall write to you.');
   run`
     UPDATE Member SET FName = ${FName}, LName = ${LName}, DOB = ${DOB}, GenderID = ${GenderID}, CountryID = ${CountryID}, CityID = ${CityID},
       MobCountryID = ${MobCountryID}, MobNo = ${MobNo}, SecEmail = ${SecEmail}, IsComSecEmail = ${IsComSecEmail}, Title = ${Title.trim()},

@@ -10,6 +10,9 @@ import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
 import { SendMessage } from './SendMessage';
 
+/** Nobody asks those who ask him. */
+const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'asks for your advice', accepted: 'your mentee' };
+
 /** Everybody who can be asked for advice. */
 export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
@@ -43,8 +46,8 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
     <>
       <MentorList people={allMentors} empty="No mentors yet. They will appear here.">
         {(mentor, typed) => (
-          <MentorRow key={mentor.UserID} person={mentor} typed={typed} onClick={() => MemberEvent(mentor)}>
-            {next(mentor)}
+          <MentorRow key={mentor.UserID} person={mentor} typed={typed} note={notes[mentor.StateAsMentee]} onClick={() => MemberEvent(mentor)}>
+            {!notes[mentor.StateAsMentee] && next(mentor)}
           </MentorRow>
         )}
       </MentorList>

@@ -6,6 +6,7 @@ import { useAnswer } from '../../runtime/questions/answer';
 import { Chip } from '../../ui/Chip';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
 import type { ChosenDocument } from '../../ui/readDocument';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { TextArea } from '../../ui/TextArea';
@@ -50,6 +51,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   return (
     <Form form={form} submit="Apply">
       <p>Tell us what you know about. We read every application, and you hear from us as soon as it is decided.</p>
+      <MissingLists lists={[known]} />
       <div>
         <SearchedSelect
           label="What can you help with?"

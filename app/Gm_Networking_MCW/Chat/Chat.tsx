@@ -1,8 +1,10 @@
 import { type ListedChat as Conversation, useChats } from '../../Gm_Chat_MCS/chatList';
+import { fullName } from '../../Gm_Networking_MCS/people';
 import { isOfMentorsAge, writesToNetwork } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
+import { isNameOf } from '../../runtime/texts/search';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';
@@ -51,7 +53,7 @@ export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
 
 function ChatTab({ name, chats, ChatEvent }: { name: string; chats: ListState<Conversation> } & Pick<ChatProps, 'ChatEvent'>) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
-  const isFound = ({ FName }: Conversation) => FName.toLowerCase().includes(Search.toLowerCase());
+  const isFound = (chat: Conversation) => isNameOf(Search, fullName(chat));
   return (
     <Stack>
       <SearchField label="Search Name" value={Search} onChange={setSearch} />

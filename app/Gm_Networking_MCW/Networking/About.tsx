@@ -32,12 +32,12 @@ export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailI
           {email || mobile || place ? (
             <ul>
               {email && (
-                <OptionRow Icon={Mail} onClick={() => void openLink(`mailto:${email}`)}>
+                <OptionRow Icon={Mail} onClick={() => openLink(`mailto:${email}`)}>
                   {email}
                 </OptionRow>
               )}
               {mobile && (
-                <OptionRow Icon={Phone} onClick={() => void openLink(`tel:${mobile.replace(/[^+\d]/g, '')}`)}>
+                <OptionRow Icon={Phone} onClick={() => openLink(`tel:${mobile.replace(/[^+\d]/g, '')}`)}>
                   {mobile}
                 </OptionRow>
               )}

@@ -1,6 +1,6 @@
 import { letIn, turnAway } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
-import { type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
+import { type Group, waitingFor } from '../../Gm_Networking_MCS/groups';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -16,7 +16,7 @@ interface AwaitingMembersProps extends Pick<GroupMemberEvents, 'MemberEvent'> {
 
 /** Those who have asked to join, for the administrator; nothing while nobody waits. */
 export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
-  const people = useList(peopleOf(group));
+  const people = useList(waitingFor(group));
   const waiting = people.is === 'ready' ? people.rows.filter(({ IsWaiting }) => IsWaiting) : [];
 
   async function ignore(person: GroupMember): Promise<void> {

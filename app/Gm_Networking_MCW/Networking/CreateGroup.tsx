@@ -1,26 +1,29 @@
-import { Lock, LockOpen, UserPlus } from 'lucide-react';
+import { Lock, LockOpen, UserPlus, X } from 'lucide-react';
 import { useState } from 'react';
 import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
 import { create, disband, edit, turnAway } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
-import { barredFrom, type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
+import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useAnswer } from '../../runtime/questions/answer';
 import { useList } from '../../runtime/questions/list';
+import { filtered, precededBy } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { ChoiceTile } from '../../ui/ChoiceTile';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
+import { IconButton } from '../../ui/IconButton';
+import { MissingLists } from '../../ui/MissingLists';
 import { Question } from '../../ui/Question';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
+import { GroupPeople } from './GroupPeople';
 import { GroupPictureField } from './GroupPictureField';
 import { MemberChips } from './MemberChips';
-import { RemoveMembers } from './RemoveMembers';
 
 interface CreateGroupProps {
   /** The group to edit; a blank one for a new group. */
@@ -60,18 +63,18 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
     },
   });
   const { Aboutgroup, Access, Imgbase64, added, removed } = form.values;
-  const people = useList(peopleOf(group));
-  const isRemoved = ({ UserID }: Person) => removed.some((person) => person.UserID === UserID);
-  const present = people.is === 'ready' ? people.rows.filter((person) => !person.IsWaiting && !isRemoved(person)) : [];
-  const everybody = [...added, ...present];
+  const members = useList(membersOf(group));
+  const isLeft = ({ UserID }: Person) => removed.every((person) => person.UserID !== UserID);
+  const people = precededBy<Person | GroupMember>(added, filtered(members, isLeft));
+  const { rows: everybody, rest } = people.is === 'ready' ? people : { rows: [] };
+  const count = rest ? added.length + group.TOTALMEMBERS - removed.length : everybody.length;
   const barred = useAnswer(barredFrom(group.GroupID));
   const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
 
-  function remove(person: Person): void {
-    const member = present.find((one) => one === person);
-    if (!member) form.change({ added: added.filter((one) => one !== person) });
-    else if (String(member.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
-    else ask(member);
+  function remove(person: Person | GroupMember): void {
+    if (!('GroupID' in person)) form.change({ added: added.filter((one) => one !== person) });
+    else if (String(person.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
+    else ask(person);
   }
 
   async function deleteGroup(): Promise<void> {
@@ -91,14 +94,15 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         </div>
         <section aria-label="Members">
           <SectionHeader
-            title={`Members ${everybody.length || ''}`}
+            title={`Members ${count || ''}`}
             action={
               <ActionButton look="pill" onClick={() => open('add')} label="Add members">
                 <UserPlus size={20} aria-hidden="true" /> Add
               </ActionButton>
             }
           />
-          <MemberChips people={everybody} onRemove={remove} onViewAll={() => open('all')} />
+          <MissingLists lists={[members]} />
+          <MemberChips people={everybody} count={count} onRemove={remove} onViewAll={() => open('all')} />
         </section>
         <section aria-label="Who can join?">
           <SectionHeader title="Who can join?" />
@@ -116,12 +120,20 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       {sheet === 'add' && (
         <ChooseMembers
           chosen={added}
-          without={[...present.map(({ UserID }) => UserID), ...(barred.is === 'ready' ? barred.answer : [])]}
+          without={barred.is === 'ready' ? barred.answer.filter((id) => removed.every(({ UserID }) => UserID !== id)) : []}
           onChoose={(added) => form.change({ added })}
           ClosePopup={() => open(undefined)}
         />
       )}
-      {sheet === 'all' && <RemoveMembers people={everybody} onRemove={remove} ClosePopup={() => open(undefined)} />}
+      {sheet === 'all' && (
+        <GroupPeople
+          group={group}
+          added={added}
+          isShown={isLeft}
+          action={(person) => <IconButton Icon={X} size={20} label={`Remove ${fullName(person)}`} onClick={() => remove(person)} />}
+          ClosePopup={() => open(undefined)}
+        />
+      )}
       {question === 'delete' && (
         <Question
           title={`Delete ${group.GroupName}?`}

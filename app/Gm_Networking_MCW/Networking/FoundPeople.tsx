@@ -1,12 +1,10 @@
-import { ChevronRight, HeartHandshake, UserPlus } from 'lucide-react';
+import { ChevronRight } from 'lucide-react';
 import { type Among, peopleAmong } from '../../Gm_Networking_MCS/members';
-import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
-import { IconButton } from '../../ui/IconButton';
-import { Pending } from '../../ui/Pending';
 import { StatedList } from '../../ui/StatedList';
-import { askToConnect } from './askToConnect';
+import { Connection } from './Connection';
 import styles from './FoundPeople.module.css';
 import { PersonRow } from './PersonRow';
 
@@ -49,10 +47,4 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, ViewAllEve
       )}
     </StatedList>
   );
-}
-
-function Connection({ person }: { person: Person }) {
-  if (person.IsClose) return <HeartHandshake className={styles.close} role="img" aria-label="In your close network" />;
-  if (person.IsPending) return <Pending />;
-  return <IconButton Icon={UserPlus} look="rose" label={`Add ${fullName(person)}`} onClick={() => askToConnect(person)} />;
 }

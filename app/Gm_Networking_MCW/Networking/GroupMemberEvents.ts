@@ -1,7 +1,6 @@
-import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
+import type { Person } from '../../Gm_Networking_MCS/people';
 
 export interface GroupMemberEvents {
-  MemberEvent(person: GroupMember): void;
-  /** None where nobody can be written to from here. */
-  OpenChatMessageEvent?(person: GroupMember): Promise<void>;
+  MemberEvent(person: Person): void;
+  OpenChatMessageEvent(person: Person): Promise<void>;
 }

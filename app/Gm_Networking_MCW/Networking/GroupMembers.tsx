@@ -1,10 +1,11 @@
 import { MessageCircle } from 'lucide-react';
+import { useState } from 'react';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
-import { type Group, peopleOf } from '../../Gm_Networking_MCS/groups';
-import { fullName } from '../../Gm_Networking_MCS/people';
+import { type Group, membersOf } from '../../Gm_Networking_MCS/groups';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
-import { filtered } from '../../runtime/questions/listState';
+import { listOf } from '../../runtime/questions/listState';
 import { IconButton } from '../../ui/IconButton';
 import { Portrait } from '../../ui/Picture';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -13,31 +14,37 @@ import { Strip, StripToCome } from '../../ui/Strip';
 import { TextToCome } from '../../ui/ToCome';
 import type { GroupMemberEvents } from './GroupMemberEvents';
 import styles from './GroupMembers.module.css';
+import { GroupPeople } from './GroupPeople';
 
-/** The faces of a group. Those who have yet to accept their invitation come last, and paler. */
+const mostFaces = 20;
+
+/** The first faces of a group, and the way to all. Those who have yet to accept their invitation come last, and paler. */
 export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: GroupMemberEvents & { group: Group }) {
-  const members = filtered(useList(peopleOf(group)), ({ IsWaiting }) => !IsWaiting);
+  const [isWhole, setIsWhole] = useState(false);
+  const members = useList(membersOf(group));
+  const rows = members.is === 'ready' ? members.rows : [];
   const ownId = useMember()?.userID;
+
+  const message = (person: Person) =>
+    person.UserID !== ownId &&
+    person.CanChat && <IconButton Icon={MessageCircle} look="rose" label={`Message ${fullName(person)}`} onClick={() => OpenChatMessageEvent(person)} />;
+
   return (
     <section aria-label="Members">
-      <SectionHeader title="Members" />
-      <StatedList list={members} empty="Nobody whom you can see." skeleton={<MembersToCome />}>
-        {(rows) => (
+      <SectionHeader title="Members" onViewAll={rows.length > mostFaces ? () => setIsWhole(true) : undefined} />
+      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="Nobody whom you can see." skeleton={<MembersToCome />}>
+        {(faces) => (
           <Strip name="members">
-            {rows.map((person) => {
-              const isOther = person.UserID !== ownId;
-              return (
-                <li key={person.UserID} className={styles.member}>
-                  <Face person={person} onClick={isOther ? () => MemberEvent(person) : undefined} />
-                  {isOther && OpenChatMessageEvent && (
-                    <IconButton Icon={MessageCircle} look="rose" label={`Message ${fullName(person)}`} onClick={() => OpenChatMessageEvent(person)} />
-                  )}
-                </li>
-              );
-            })}
+            {faces.map((person) => (
+              <li key={person.UserID} className={styles.member}>
+                <Face person={person} onClick={person.UserID === ownId ? undefined : () => MemberEvent(person)} />
+                {message(person)}
+              </li>
+            ))}
           </Strip>
         )}
       </StatedList>
+      {isWhole && <GroupPeople group={group} onClick={MemberEvent} action={message} ClosePopup={() => setIsWhole(false)} />}
     </section>
   );
 }

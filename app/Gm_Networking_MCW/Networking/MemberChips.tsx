@@ -4,9 +4,11 @@ import { Chip } from '../../ui/Chip';
 import { Portrait } from '../../ui/Picture';
 import styles from './MemberChips.module.css';
 
-interface MemberChipsProps {
-  people: Person[];
-  onRemove(person: Person): void;
+interface MemberChipsProps<Row> {
+  people: Row[];
+  /** How many there are altogether. */
+  count: number;
+  onRemove(person: Row): void;
   onViewAll(): void;
 }
 
@@ -14,7 +16,7 @@ interface MemberChipsProps {
 const mostChips = 12;
 
 /** The people of a group, each with a cross, and the way to those who find no place here. */
-export function MemberChips({ people, onRemove, onViewAll }: MemberChipsProps) {
+export function MemberChips<Row extends Person>({ people, count, onRemove, onViewAll }: MemberChipsProps<Row>) {
   return (
     <ul className={styles.members}>
       {people.slice(0, mostChips).map((person) => (
@@ -27,10 +29,10 @@ export function MemberChips({ people, onRemove, onViewAll }: MemberChipsProps) {
           {person.FName}
         </Chip>
       ))}
-      {people.length > mostChips && (
+      {count > mostChips && (
         <li>
           <ActionButton look="plain" onClick={onViewAll}>
-            View all {people.length}
+            View all {count}
           </ActionButton>
         </li>
       )}

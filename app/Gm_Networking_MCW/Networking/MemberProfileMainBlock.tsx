@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { profileOf } from '../../Gm_Networking_MCS/members';
-import type { MemberProfile } from '../../Gm_Networking_MCS/people';
+import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
@@ -8,34 +9,47 @@ import { About } from './About';
 import { AchievementView } from './AchievementView';
 import { ContactView } from './ContactView';
 import { Education } from './Education';
+import { PopupNetworkOption } from './PopupNetworkOption';
 import { ProfessionalCareer } from './ProfessionalCareer';
 import { ProfileView } from './ProfileView';
 
 interface MemberProfileMainBlockProps {
   /** The member's id. */
   Response: number;
-  OpenChatMessageEvent?(member: MemberProfile): Promise<void>;
+  OpenChatMessageEvent(member: Person): Promise<void>;
+  UserBlockSuccessEvent(): void;
 }
 
 /** What another member shows of the own profile. Whatever is hidden or missing is left out. */
-export function MemberProfileMainBlock({ Response, OpenChatMessageEvent }: MemberProfileMainBlockProps) {
+export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlockSuccessEvent }: MemberProfileMainBlockProps) {
+  const [chosen, choose] = useState<Person>();
   return (
-    <StatedList list={useList(profileOf(Response))} empty="This profile cannot be shown.">
-      {([member]) => {
-        const { UserPersonalDetails, UserSchoolDetails, UserHigherEduDetails, UserEmploymentDetails, UserEmploymentStatus, UserAddress } = member!.Details;
-        return (
-          <Stack>
-            <ProfileView ProfileDetails={member!} OpenChatMessageEvent={OpenChatMessageEvent} />
-            <About AboutDetails={UserPersonalDetails[0]!} />
-            <Card isPadded={false}>
-              <Education SchoolDetails={UserSchoolDetails} EducationDetails={UserHigherEduDetails} />
-              <ProfessionalCareer ProfessionDetails={UserEmploymentDetails} EmploymentStatus={UserEmploymentStatus[0]} />
-              <ContactView ContactInformationResult={UserAddress[0]} />
-            </Card>
-            <AchievementView AwardsResult={member!.Details.UserAwards} CertsResult={member!.Details.UserCertificates} />
-          </Stack>
-        );
-      }}
-    </StatedList>
+    <>
+      <StatedList list={useList(profileOf(Response))} empty="This profile cannot be shown.">
+        {([member]) => {
+          const { UserPersonalDetails, UserSchoolDetails, UserHigherEduDetails, UserEmploymentDetails, UserEmploymentStatus, UserAddress } = member!.Details;
+          return (
+            <Stack>
+              <ProfileView ProfileDetails={member!} OpenChatMessageEvent={OpenChatMessageEvent} ShowPopupEvent={choose} />
+              <About AboutDetails={UserPersonalDetails[0]!} />
+              <Card isPadded={false}>
+                <Education SchoolDetails={UserSchoolDetails} EducationDetails={UserHigherEduDetails} />
+                <ProfessionalCareer ProfessionDetails={UserEmploymentDetails} EmploymentStatus={UserEmploymentStatus[0]} />
+                <ContactView ContactInformationResult={UserAddress[0]} />
+              </Card>
+              <AchievementView AwardsResult={member!.Details.UserAwards} CertsResult={member!.Details.UserCertificates} />
+            </Stack>
+          );
+        }}
+      </StatedList>
+      {chosen && (
+        <PopupNetworkOption
+          person={chosen}
+          OpenChatEvent={OpenChatMessageEvent}
+          UserBlockSuccessEvent={UserBlockSuccessEvent}
+          ClosePopup={() => choose(undefined)}
+        />
+      )}
+    </>
   );
 }

@@ -13,7 +13,7 @@ interface NetWorkProps {
   /** The tab to begin with: 0 for the school network, 1 for the close one, 2 for requests. */
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
-  OpenChatMessageEvent?(person: Person): Promise<void>;
+  OpenChatMessageEvent(person: Person): Promise<void>;
 }
 
 const tabs = ['school', 'close', 'requests'] as const;

@@ -14,13 +14,14 @@ interface PopupNetworkOptionProps {
   person: Person;
   /** None where nobody can be written to from here. */
   OpenChatEvent?(person: Person): Promise<void>;
+  UserBlockSuccessEvent?(): void;
   ClosePopup(): void;
 }
 
-/** What one can do about a member of a list. */
-export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupNetworkOptionProps) {
+/** What one can do about a member. */
+export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEvent, ClosePopup }: PopupNetworkOptionProps) {
   const [next, setNext] = useState<'report' | 'block'>();
-  const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked } = person;
+  const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked, CanChat } = person;
   const name = fullName(person);
 
   /** The list below shows at once what becomes of it. */
@@ -35,6 +36,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupN
     await block(person);
     ClosePopup();
     showFeedback('success', 'Blocked successfully');
+    UserBlockSuccessEvent?.();
   }
 
   if (next === 'report')
@@ -58,7 +60,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, ClosePopup }: PopupN
       onClose={ClosePopup}
     >
       <ul>
-        {OpenChatEvent && (
+        {OpenChatEvent && CanChat && (
           <OptionRow Icon={MessageCircle} onClick={() => OpenChatEvent(person)}>
             Send Message
           </OptionRow>

@@ -1,45 +1,38 @@
-import { MessageCircle, UserPlus } from 'lucide-react';
+import { Ellipsis, MessageCircle } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
-import { Pending } from '../../ui/Pending';
+import { IconButton } from '../../ui/IconButton';
 import { ProfileHeader } from '../../ui/ProfileHeader';
-import { askToConnect } from './askToConnect';
+import { Connection } from './Connection';
 import { shown } from './shown';
 
 interface ProfileViewProps {
   ProfileDetails: MemberProfile;
-  OpenChatMessageEvent?(member: MemberProfile): Promise<void>;
+  OpenChatMessageEvent(member: MemberProfile): Promise<void>;
+  ShowPopupEvent(member: MemberProfile): void;
 }
 
 /** Members who meet themselves, on a post of their own, cannot connect or write to them. */
-export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent }: ProfileViewProps) {
+export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, ShowPopupEvent }: ProfileViewProps) {
   const own = useMember();
   const isAnother = own && own.userID !== member.UserID;
-  const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, IsClose, IsPending, IsAsked } = member;
+  const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, CanChat } = member;
+  const name = fullName(member);
   return (
     <ProfileHeader
       picture={IMAGEBINARY}
-      name={fullName(member)}
+      name={name}
       badge={BadgeURL}
       lines={[shown(Title), shown(SchoolName, BatchName && `class of ${BatchName}`)]}
+      options={isAnother && <IconButton Icon={Ellipsis} label={`Options for ${name}`} onClick={() => ShowPopupEvent(member)} />}
       figures={[
         { count: NetworkCount, label: NetworkCount === 1 ? 'connection' : 'connections' },
         { count: GroupCount, label: GroupCount === 1 ? 'group' : 'groups' },
       ]}
-      action={
-        isAnother &&
-        !IsClose &&
-        (IsPending && !IsAsked ? (
-          <Pending />
-        ) : (
-          <ActionButton look="pill" onClick={() => askToConnect(member)}>
-            <UserPlus size={18} aria-hidden="true" /> {IsAsked ? 'Accept' : 'Add'}
-          </ActionButton>
-        ))
-      }
+      action={isAnother && <Connection person={member} />}
     >
-      {OpenChatMessageEvent && isAnother && (
+      {isAnother && CanChat && (
         <ActionButton look="outline" onClick={() => OpenChatMessageEvent(member)}>
           <MessageCircle size={18} aria-hidden="true" /> Message
         </ActionButton>

@@ -7,7 +7,7 @@ import { type Connection, RecentConnectionRowItems } from './RecentConnectionRow
 
 interface RecentConnectionProps {
   RecentListEvent(connection: Connection): void;
-  OpenChatMessageEvent?(connection: Connection): Promise<void>;
+  OpenChatMessageEvent(connection: Connection): Promise<void>;
 }
 
 const shown = 10;
@@ -26,7 +26,7 @@ export function RecentConnection({ RecentListEvent, OpenChatMessageEvent }: Rece
                 <RecentConnectionRowItems
                   RecentConnection={connection}
                   ListEvent={() => RecentListEvent(connection)}
-                  OpenChatMessageEvent={OpenChatMessageEvent && (() => OpenChatMessageEvent(connection))}
+                  OpenChatMessageEvent={connection.CanChat ? () => OpenChatMessageEvent(connection) : undefined}
                 />
               </li>
             ))}

@@ -2,9 +2,12 @@ import { ReportUserByUser } from '../../Gm_Networking_IS/reports';
 import { type Report, reportReasons } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useAnswer } from '../../runtime/questions/answer';
+import { listIn } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Form } from '../../ui/Form';
+import { MissingLists } from '../../ui/MissingLists';
+import { optionsOf } from '../../ui/options';
 import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 
@@ -19,12 +22,14 @@ interface ReportFormProps {
 }
 
 export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
-  const reasons = useAnswer(reportReasons);
-  const ReasonList = reasons.is === 'ready' ? reasons.answer : [];
+  const reasons = listIn(useAnswer(reportReasons), (known) => [
+    { Id: 0, Reason: 'Choose a reason' },
+    ...known.map(({ ReasonID: Id, Reason }) => ({ Id, Reason })),
+  ]);
   const form = useForm({
     draft: `report of ${subject}`,
     request: ReportUserByUser,
-    values: { ReasonID: ReasonList[0]?.ReasonID ?? 0, ReasonDescp: '' },
+    values: { ReasonID: 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
     send,
     sent() {
@@ -36,11 +41,8 @@ export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent
   return (
     <BottomSheet title={`Report ${name}`} onClose={ClosePopup}>
       <Form form={form} submit="Report">
-        <SelectGradum
-          label="Reason"
-          Options={ReasonList.map(({ ReasonID, Reason }) => ({ Code: String(ReasonID), Value: Reason }))}
-          {...form.choice('ReasonID')}
-        />
+        <MissingLists lists={[reasons]} />
+        <SelectGradum label="Reason" Options={optionsOf(reasons, ({ Reason }) => Reason)} {...form.choice('ReasonID')} />
         <TextArea label="What happened? (optional)" rows={4} {...form.field('ReasonDescp')} />
       </Form>
     </BottomSheet>

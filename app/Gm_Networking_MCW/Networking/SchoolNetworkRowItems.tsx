@@ -1,11 +1,10 @@
-import { Ellipsis, HeartHandshake } from 'lucide-react';
+import { Ellipsis } from 'lucide-react';
 import { memo } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { IconButton } from '../../ui/IconButton';
-import { Pending } from '../../ui/Pending';
+import { Connection } from './Connection';
 import type { MemberEvents } from './MemberEvents';
 import { PersonRow } from './PersonRow';
-import styles from './RowItems.module.css';
 
 interface SchoolNetworkRowItemsProps extends MemberEvents {
   SchoolListCurrent: Person;
@@ -25,8 +24,7 @@ export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
       onClick={() => ListOnclickEvent(person)}
       action={
         <>
-          {person.IsPending && <Pending />}
-          {person.IsClose && <HeartHandshake className={styles.close} role="img" aria-label="In your close network" />}
+          <Connection person={person} />
           <IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />
         </>
       }

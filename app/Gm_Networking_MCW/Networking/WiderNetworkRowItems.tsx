@@ -1,13 +1,10 @@
-import { Ellipsis, HeartHandshake } from 'lucide-react';
+import { Ellipsis } from 'lucide-react';
 import { memo } from 'react';
-import { connect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
-import { Pending } from '../../ui/Pending';
+import { Connection } from './Connection';
 import type { MemberEvents } from './MemberEvents';
 import { PersonRow } from './PersonRow';
-import styles from './RowItems.module.css';
 
 interface WiderNetworkRowItemsProps extends MemberEvents {
   SchoolListCurrent: Person;
@@ -20,7 +17,6 @@ export const WiderNetworkRowItems = memo(function WiderNetworkRowItems({
   ListOnclickEvent,
   ShowPopupEvent,
 }: WiderNetworkRowItemsProps) {
-  const name = fullName(person);
   return (
     <PersonRow
       person={person}
@@ -29,14 +25,8 @@ export const WiderNetworkRowItems = memo(function WiderNetworkRowItems({
       onClick={() => ListOnclickEvent(person)}
       action={
         <>
-          {person.IsPending && <Pending />}
-          {person.IsClose && <HeartHandshake className={styles.close} role="img" aria-label="In your close network" />}
-          {!person.IsPending && !person.IsClose && (
-            <ActionButton look="pill" onClick={() => connect(person)} label={`Add ${name}`}>
-              Add
-            </ActionButton>
-          )}
-          <IconButton Icon={Ellipsis} label={`Options for ${name}`} onClick={() => ShowPopupEvent(person)} />
+          <Connection person={person} />
+          <IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />
         </>
       }
     />

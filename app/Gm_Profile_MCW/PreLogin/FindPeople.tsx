@@ -1,18 +1,16 @@
+import { useDeferredValue } from 'react';
 import { peopleForGuests } from '../../Gm_Profile_MCS/people';
-import { useAnswer } from '../../runtime/questions/answer';
-import { listIn } from '../../runtime/questions/listState';
-import { fullName, type Person } from './FindPeopleRowItem';
+import { useList } from '../../runtime/questions/list';
+import { useVisitState } from '../../runtime/screens/visitState';
+import type { Person } from './FindPeopleRowItem';
 import { PeopleRows } from './PeopleRows';
 import { SearchableList } from './SearchableList';
 
 export function FindPeople({ PeopleConnectEvent }: { PeopleConnectEvent(peopleListitem: Person): void }) {
+  const [typed, setTyped] = useVisitState<string | null>('people search', null);
+  const sought = useDeferredValue(typed?.trim() ?? '');
   return (
-    <SearchableList
-      title="People you may know"
-      searchLabel="Search people"
-      list={listIn(useAnswer(peopleForGuests), (people) => people)}
-      textsOf={(person) => [fullName(person), person.SCHOOLNAME, person.SchoolName2]}
-    >
+    <SearchableList title="People you may know" searchLabel="Search people" typed={typed} onType={setTyped} list={useList(peopleForGuests, sought)}>
       {(found) => <PeopleRows people={found} PeopleConnectEvent={PeopleConnectEvent} />}
     </SearchableList>
   );

@@ -6,7 +6,7 @@ import { Portrait } from '../../ui/Picture';
 
 export type Person = Value<typeof UserDetailItem>;
 
-export const fullName = ({ FName, LName }: Person) => `${FName} ${LName}`.trim();
+const fullName = ({ FName, LName }: Person) => `${FName} ${LName}`.trim();
 
 interface FindPeopleRowItemProps {
   PeopleList: Person;

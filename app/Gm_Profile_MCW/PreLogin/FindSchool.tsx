@@ -1,6 +1,8 @@
 import type { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import type { ListState } from '../../runtime/questions/listState';
+import { filtered, type ListState } from '../../runtime/questions/listState';
+import { useVisitState } from '../../runtime/screens/visitState';
+import { occursIn } from '../../runtime/texts/search';
 import { Strip, StripToCome } from '../../ui/Strip';
 import { TextToCome } from '../../ui/ToCome';
 import styles from './FindSchool.module.css';
@@ -13,13 +15,15 @@ interface FindSchoolProps {
 }
 
 export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
+  const [typed, setTyped] = useVisitState<string | null>('schools search', null);
   return (
     <SearchableList
       title="Our schools"
       searchLabel="Search schools"
-      list={schoollist}
+      typed={typed}
+      onType={setTyped}
+      list={filtered(schoollist, ({ SchoolName, ShortName }) => occursIn(typed ?? '', SchoolName, ShortName))}
       skeleton={<SchoolsToCome />}
-      textsOf={({ SchoolName, ShortName }) => [SchoolName, ShortName]}
     >
       {(schools) => (
         <Strip name="schools">

@@ -3,6 +3,8 @@ import type { TableItem } from '../../Gm_Profile_IS/preLogin';
 import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
+import { Spinner } from '../../ui/Spinner';
+import { busyState, useTap } from '../../ui/useTap';
 import styles from './SchoolContacts.module.css';
 
 export function SchoolContacts({ Telephone, Email, Website, Address }: Value<typeof TableItem>) {
@@ -20,17 +22,18 @@ export function SchoolContacts({ Telephone, Email, Website, Address }: Value<typ
 }
 
 function Contact({ Icon, text, link }: { Icon: LucideIcon; text: string; link?: string }) {
+  const { isBusy, tap } = useTap(link ? () => openLink(link) : undefined);
   if (!text) return null;
   const content = (
     <>
-      <Icon size={20} aria-hidden="true" />
+      {isBusy ? <Spinner /> : <Icon size={20} aria-hidden="true" />}
       <span>{text}</span>
     </>
   );
   return (
     <li className={styles.contact}>
       {link ? (
-        <button type="button" onClick={() => openLink(link)}>
+        <button type="button" onClick={tap} {...busyState(isBusy)}>
           {content}
         </button>
       ) : (

@@ -1,8 +1,6 @@
 import { Search } from 'lucide-react';
 import type { ReactNode } from 'react';
-import { filtered, type ListState } from '../../runtime/questions/listState';
-import { useVisitState } from '../../runtime/screens/visitState';
-import { occursIn } from '../../runtime/texts/search';
+import type { ListState } from '../../runtime/questions/listState';
 import { IconButton } from '../../ui/IconButton';
 import { SearchField } from '../../ui/SearchField';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -13,20 +11,18 @@ interface SearchableListProps<Row> {
   title: string;
   /** What the search looks for, as in "Search schools". */
   searchLabel: string;
+  /** Nothing at all while nobody searches. */
+  typed: string | null;
+  onType(typed: string | null): void;
+  /** What fits it. */
   list: ListState<Row>;
   skeleton?: ReactNode;
-  /** The texts of a row in which the search looks. */
-  textsOf(row: Row): string[];
   children(rows: Row[]): ReactNode;
 }
 
-export function SearchableList<Row>({ title, searchLabel, list, skeleton, textsOf, children }: SearchableListProps<Row>) {
-  /** Nothing at all while nobody searches. */
-  const [typed, setTyped] = useVisitState<string | null>(searchLabel, null);
+export function SearchableList<Row>({ title, searchLabel, typed, onType, list, skeleton, children }: SearchableListProps<Row>) {
   const isSearching = typed !== null;
-  const toggle = () => setTyped(isSearching ? null : '');
-
-  const found = filtered(list, (row) => occursIn(typed ?? '', ...textsOf(row)));
+  const toggle = () => onType(isSearching ? null : '');
   return (
     <section aria-label={title}>
       <SectionHeader
@@ -37,10 +33,10 @@ export function SearchableList<Row>({ title, searchLabel, list, skeleton, textsO
       />
       {isSearching && (
         <div className={styles.field}>
-          <SearchField label={searchLabel} value={typed} onChange={setTyped} autoFocus={!typed} />
+          <SearchField label={searchLabel} value={typed} onChange={onType} autoFocus={!typed} />
         </div>
       )}
-      <StatedList list={found} empty="No Records Found" skeleton={skeleton}>
+      <StatedList list={list} empty="No Records Found" skeleton={skeleton}>
         {children}
       </StatedList>
     </section>

@@ -10,7 +10,7 @@ interface Place {
   CityID: number;
 }
 
-type Countries = ListState<RowOf<typeof LocalCountryList>>;
+export type Countries = ListState<RowOf<typeof LocalCountryList>>;
 type Cities = ListState<RowOf<typeof LocalCityList>>;
 
 interface CountryAndCityProps {

@@ -9,11 +9,11 @@ import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
-import { SearchedSelect } from '../../ui/SearchedSelect';
 import { TextArea } from '../../ui/TextArea';
 import { useForm } from '../../ui/useForm';
 import { datesOfBirth, digitsOf, emailFault, mobileFault, validateNamesAndBirth } from '../login/validateRegistration';
 import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
+import { CountryCode } from './CountryCode';
 import styles from './PersonalEdit.module.css';
 import { StoredSection } from './StoredSection';
 
@@ -51,16 +51,11 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       <SelectGradum label="Gender" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
       <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
       <div className={styles.phone}>
-        <SearchedSelect
-          label="Country code"
-          thing="country"
-          Options={optionsOf(countries, ({ Id, PhoneCode, CountryName }) => (Id ? `${PhoneCode} ${CountryName}` : details.ISDCode || CountryName))}
-          {...form.choice('MobCountryID')}
-        />
+        <CountryCode countries={countries} present={details.ISDCode} {...form.choice('MobCountryID')} />
         <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
       </div>
       <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
-      <Checkbox {...form.tick('IsComSecEmail')}>Write to me at this address</Checkbox>
+      <Checkbox {...form.tick('IsComSecEmail')}>Others write to me at this address</Checkbox>
       <TextArea label="About me (optional)" rows={8} {...form.field('AboutMe')} />
     </Form>
   );

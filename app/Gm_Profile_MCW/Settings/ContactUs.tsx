@@ -13,7 +13,7 @@ import styles from './pages.module.css';
 
 interface ContactUsProps {
   /** With a telephone number, or with an e-mail address. */
-  call_Mail(text: string, isMail: boolean): void;
+  call_Mail(text: string, isMail: boolean): Promise<void>;
 }
 
 export function ContactUs({ call_Mail }: ContactUsProps) {

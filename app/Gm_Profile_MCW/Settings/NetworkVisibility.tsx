@@ -47,7 +47,12 @@ const sections: { title: string; parts: Part[] }[] = [
   {
     title: 'How to reach you',
     parts: [
-      { choice: 'EmailID', title: 'E-mail address', Icon: Mail, detail: ({ PrimaryEmail }) => PrimaryEmail },
+      {
+        choice: 'EmailID',
+        title: 'E-mail address',
+        Icon: Mail,
+        detail: ({ IsComSecEmail, SecEmail, PrimaryEmail }) => (IsComSecEmail ? SecEmail : PrimaryEmail),
+      },
       { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => MobNo && `${ISDCode} ${MobNo}` },
       { choice: 'Address', title: 'Home address', Icon: House, detail: 'Street, house and flat' },
     ],

@@ -11,9 +11,9 @@ import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
-import { SearchedSelect } from '../../ui/SearchedSelect';
 import { useForm } from '../../ui/useForm';
 import { isCaptchaSolved } from '../captcha';
+import { CountryCode } from '../Profile/CountryCode';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
@@ -87,12 +87,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
           <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />
           <SelectGradum label="Year of passing" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
           <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
-          <SearchedSelect
-            thing="country"
-            label="Country code"
-            Options={optionsOf(countries, ({ CountryName, PhoneCode }) => (PhoneCode ? `${CountryName} (${PhoneCode})` : CountryName))}
-            {...form.choice('CountryID')}
-          />
+          <CountryCode countries={countries} {...form.choice('CountryID')} />
           <TextField label="Mobile number" type="tel" autoComplete="tel-national" isTypedOnly {...form.field('MobNo')} />
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>

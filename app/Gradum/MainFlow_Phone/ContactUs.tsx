@@ -8,6 +8,6 @@ const backToLanding = () => returnTo('PreLogin');
 /** `FromScreen` is "PRELOGIN" for guests, who go back to their first page. */
 export const ContactUs = ({ FromScreen }: { FromScreen: string }) => (
   <Layout Title="Contact us" BackEvent={FromScreen === 'PRELOGIN' ? backToLanding : undefined}>
-    <ContactUsBlock call_Mail={(text, isMail) => void openLink(`${isMail ? 'mailto' : 'tel'}:${text}`)} />
+    <ContactUsBlock call_Mail={(text, isMail) => openLink(`${isMail ? 'mailto' : 'tel'}:${text}`)} />
   </Layout>
 );

@@ -7,9 +7,9 @@ import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
+import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
 import { openScreen } from '../screens';
-import { useChatWith } from '../useChatWith';
 
 interface GroupDetailsProps {
   GroupID: number;
@@ -17,11 +17,11 @@ interface GroupDetailsProps {
   AllGroupResponse: Group;
 }
 
+const openChat = tracked('click_openmessage_event', openChatWith);
 const openProfile = tracked('click_memberdetail_event', openMember);
 const editGroup = tracked('click_editgroup_event', (UpdateGroup: Group) => openScreen('CreateGroup', { UpdateGroup }));
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
-  const openChat = useChatWith('click_openmessage_event');
   const answered = useList(groupWith(GroupID));
   const isKnown = AllGroupResponse.GroupID === GroupID;
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;

@@ -3,12 +3,13 @@ import { YourNetwork } from '../../Gm_Networking_MCW/Networking/YourNetwork';
 import { Stack } from '../../ui/Stack';
 import { TabLayout } from '../Common/TabLayout';
 import { tracked } from '../FireBaseEventLog';
+import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
 import { wayTo } from '../screens';
-import { useChatWith } from '../useChatWith';
+
+const openChat = tracked('click_chatwithRecentConnection_event', openChatWith);
 
 export function Network() {
-  const openChat = useChatWith('click_chatwithRecentConnection_event');
   return (
     <TabLayout ActiveItem={2} Title="Network">
       <Stack>
@@ -19,9 +20,8 @@ export function Network() {
         />
         <RecentConnection
           RecentListEvent={tracked('click_recentconnectionCard_event', openMember)}
-          OpenChatMessageEvent={
-            openChat &&
-            (({ UserID, Fname: FName, Lname: LName, IMGURL: IMAGEBINARY, SchoolName }) => openChat({ UserID, FName, LName, IMAGEBINARY, SchoolName }))
+          OpenChatMessageEvent={({ UserID, Fname: FName, Lname: LName, IMGURL: IMAGEBINARY, SchoolName }) =>
+            openChat({ UserID, FName, LName, IMAGEBINARY, SchoolName })
           }
         />
       </Stack>

@@ -3,15 +3,17 @@ import { MemberProfileMainBlock } from '../../Gm_Networking_MCW/Networking/Membe
 import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
+import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
-import { useChatWith } from '../useChatWith';
+import { leave } from '../screens';
 
+const openChat = tracked('click_openmessage_event', openChatWith);
 const openAuthor = tracked('click_memberdetail_event', openMember);
 
 export const SearchDetails = ({ Response }: { Response: number }) => (
   <Layout Title="Profile">
     <Stack>
-      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={useChatWith('click_openmessage_event')} />
+      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={openChat} UserBlockSuccessEvent={() => leave('SearchDetails')} />
       <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />
     </Stack>
   </Layout>

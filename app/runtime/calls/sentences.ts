@@ -1,3 +1,4 @@
+import { NotOpened } from '../../platform/otherApps';
 import { Refused } from '../records/reply';
 import { CallFailed, type Failure } from './serverCall';
 
@@ -14,10 +15,20 @@ const sentences: Record<Failure, string> = {
   'server error': 'Something went wrong at our end. Please try again.',
 };
 
+/** By the beginning of the address. */
+const notOpened: Record<string, string> = {
+  'tel:': 'No app for calls has opened here.',
+  'mailto:': 'No app for e-mail has opened here.',
+  'sms:': 'No app for text messages has opened here.',
+  'http:': 'The page has not opened. Please tap again.',
+  'https:': 'The page has not opened. Please tap again.',
+};
+
 /** What a member reads when something failed: one sentence, without codes. */
 export function sentenceFor(error: unknown): string {
   if (error instanceof CallFailed) return sentences[error.failure] ?? sentences['server error'];
   if (error instanceof Refused) return error.message;
+  if (error instanceof NotOpened) return notOpened[error.protocol] ?? 'This address leads nowhere.';
   return 'Something went wrong. Please try again.';
 }
 

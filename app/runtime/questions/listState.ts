@@ -27,3 +27,9 @@ export function filtered<Row>(list: ListState<Row>, isShown: (row: Row) => boole
   const rows = list.rows.filter(isShown);
   return rows.length || list.rest ? { ...list, rows } : { is: 'empty' };
 }
+
+/** The list with rows before it that the phone alone knows of. */
+export function precededBy<Row>(first: Row[], list: ListState<Row>): ListState<Row> {
+  if (!first.length) return list;
+  return list.is === 'ready' ? { ...list, rows: [...first, ...list.rows] } : listOf(first);
+}

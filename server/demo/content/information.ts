@@ -134,7 +134,7 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'Who can see my telephone number and my e-mail address?',
     answer:
-      'Only members whom you allow to. Open "Settings": one tab is for your own network, the other for all other members. Switch off whatever you would rather keep to yourself. People who are not logged in never see either.',
+      'At first every member can. Open "Settings" to change that: one tab is for your own network, the other for all other members. Switch off whatever you would rather keep to yourself. People who are not logged in never see either.',
   },
   {
     question: 'Why is my profile not complete?',
@@ -144,12 +144,12 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'How do I become a mentor, or find one?',
     answer:
-      'Both start in the tab "Mentoring". To find a mentor, look through the list and send a short message about what you would like to talk about. To become one, choose the subjects that you know well. Our office looks at every application, which takes a few days.',
+      'Both start in the tab "Mentoring". To find a mentor, look through the list and tick the subjects on which you would like advice. To become one, choose the subjects that you know well. Our office looks at every application, which takes a few days.',
   },
   {
     question: 'Somebody is bothering me. What can I do?',
     answer:
-      'Open that member\'s profile and choose "Block" or "Report". A blocked member can no longer find you or write to you and is not told about it. Reports are read by a person in our office. You find everybody whom you have blocked under "Settings", where you can also take it back.',
+      'Open that member\'s profile, tap the three dots beside the name and choose "Block" or "Report". A blocked member can no longer find you or write to you and is not told about it. Reports are read by a person in our office. You find everybody whom you have blocked under "Settings", where you can also take it back.',
   },
   {
     question: 'I get too many notifications.',

@@ -1,0 +1,47 @@
+import { type ReactNode, useDeferredValue, useState } from 'react';
+import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
+import { type Group, membersOf } from '../../Gm_Networking_MCS/groups';
+import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { useList } from '../../runtime/questions/list';
+import { filtered, precededBy } from '../../runtime/questions/listState';
+import { isNameOf } from '../../runtime/texts/search';
+import { BottomSheet } from '../../ui/BottomSheet';
+import { SearchField } from '../../ui/SearchField';
+import { StatedList } from '../../ui/StatedList';
+import { PersonRow } from './PersonRow';
+
+interface GroupPeopleProps {
+  group: Group;
+  /** Those who will belong to it as well. */
+  added?: Person[];
+  isShown?(person: GroupMember): boolean;
+  onClick?(person: Person): void;
+  /** What one can do about somebody. */
+  action(person: Person | GroupMember): ReactNode;
+  ClosePopup(): void;
+}
+
+/** Everybody in a group, and a search for the one who is meant. */
+export function GroupPeople({ group, added = [], isShown = () => true, onClick, action, ClosePopup }: GroupPeopleProps) {
+  const [Search, setSearch] = useState('');
+  const sought = useDeferredValue(Search.trim());
+  const members = filtered(useList(membersOf(group), sought), isShown);
+  const people = precededBy<Person | GroupMember>(
+    added.filter((person) => isNameOf(sought, fullName(person))),
+    members,
+  );
+  return (
+    <BottomSheet title="Members" isTall onClose={ClosePopup}>
+      <SearchField label="Search by name" value={Search} onChange={setSearch} />
+      <StatedList list={people} empty="Nobody of that name.">
+        {(rows) => (
+          <ul>
+            {rows.map((person) => (
+              <PersonRow key={person.UserID} person={person} typed={sought} onClick={onClick && (() => onClick(person))} action={action(person)} />
+            ))}
+          </ul>
+        )}
+      </StatedList>
+    </BottomSheet>
+  );
+}
