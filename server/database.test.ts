@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { copyFileSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -22,6 +22,7 @@ test('a backup counts in the place of a database that was killed, and an ended o
   const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
   run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
   saveCopy(place('backup.db'));
+  expect(statSync(place('backup.db')).mode & 0o077).toBe(0);
   run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
   copyFileSync(place('gradum.db-wal'), place('killed.db-wal'));
   copyFileSync(place('backup.db'), place('killed.db'));

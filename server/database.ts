@@ -1,4 +1,4 @@
-import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, rmSync } from 'node:fs';
+import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
@@ -115,6 +115,8 @@ export function inTransaction<T>(work: () => T): T {
 
 /** Saves everything as it is at this moment in a new file, while others go on writing. */
 export function saveCopy(file: string): void {
+  // Like the database itself, for nobody else on this machine.
+  writeFileSync(file, '', { mode: 0o600, flag: 'wx' });
   database.prepare('VACUUM INTO ?').run([file]);
 }
 

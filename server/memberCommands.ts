@@ -52,7 +52,8 @@ function show(id: number, folder = ''): Text {
   const text = JSON.stringify(copyOf(id), null, 2);
   if (!folder) return { text };
   const files = [{ name: 'member.json', content: text }, ...filesOf(id)];
-  mkdirSync(pathOf(folder), { recursive: true });
+  // For nobody else on this machine.
+  mkdirSync(pathOf(folder), { recursive: true, mode: 0o700 });
   for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content);
   return { text: `${files.length} files are in ${pathOf(folder)}` };
 }

@@ -42,11 +42,13 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
   'Awards and certificates': all`
     SELECT Title, Achivement_Type AS Kind, Issue_by AS "Given by", RecivedDate AS "Received", Valid_From AS "Valid from", Valid_To AS "Valid until", CreatedOn AS Added
     FROM Achievement WHERE UserID = ${id}`,
-  Documents: all`SELECT Name, ${settings.address + fileAddress('')} || Key AS Document, CreatedOn AS Sent FROM StoredFile WHERE OwnerID = ${id}`,
+  Documents: all<{ Key: string; Name: string; Sent: string }>`SELECT Key, Name, CreatedOn AS Sent FROM StoredFile WHERE OwnerID = ${id}`.map(
+    ({ Key, Name, Sent }) => ({ Name, Document: settings.address + fileAddress(Key), Sent }),
+  ),
   'Shown to others': all`
     SELECT iif(Iswidernetwork, 'Wider network', 'Own network') AS "To", ${yesOrNo(sql`Profilepic`)} AS Picture, ${yesOrNo(sql`Aboutme`)} AS "About me",
       ${yesOrNo(sql`Currentcountry`)} AS Country, ${yesOrNo(sql`Jobtitle`)} AS "Job title", ${yesOrNo(sql`EmailID`)} AS "E-mail address",
-      ${yesOrNo(sql`Mobilenumber`)} AS "Mobile number", ${yesOrNo(sql`Profileinfo`)} AS "Profile information", ${yesOrNo(sql`Acheivements`)} AS Achievements
+      ${yesOrNo(sql`Mobilenumber`)} AS "Mobile number", ${yesOrNo(sql`Profileinfo`)} AS "Profile information", ${yesOrNo(sql`Acheivements`)} AS Achievements, ${yesOrNo(sql`Address`)} AS Address
     FROM Privacy WHERE UserID = ${id}`,
   'Who may see or tag': all`
     SELECT iif(Act = 'see', 'See posts', 'Tag in posts') AS What, ${yesOrNo(sql`IsCloseNetwork`)} AS "Own network", ${yesOrNo(sql`IsSchoolNetwork`)} AS "School network",
@@ -95,17 +97,17 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
   'Logged in': all`SELECT UsedOn AS "Last day" FROM Session WHERE MemberID = ${id}`,
 });
 
-/** The pictures and documents of which the copy tells the addresses. Their names begin as the addresses end. */
+/** The pictures and documents of which the copy tells the addresses. Each has the name that stands in its address. */
 export function filesOf(id: number): { name: string; content: Buffer }[] {
   const pictures = all<{ Key: string; Content: string }>`
     SELECT Key, Content FROM Picture WHERE ID IN (
       SELECT PictureID FROM Member WHERE ID = ${id} UNION SELECT PictureID FROM Post WHERE MemberID = ${id} UNION SELECT PictureID FROM MemberGroup WHERE FounderID = ${id})`;
-  const documents = all<{ Key: string; Name: string; Content: Buffer }>`SELECT Key, Name, Content FROM StoredFile WHERE OwnerID = ${id}`;
+  const documents = all<{ Key: string; Name: string; Content: ArrayBuffer }>`SELECT Key, Name, Content FROM StoredFile WHERE OwnerID = ${id}`;
   return [
     ...pictures.map(({ Key, Content }) => {
       const content = Buffer.from(Content, 'base64');
       return { name: `${Key}.${/\w+$/.exec(pictureMimetype(content).replace('+xml', ''))}`, content };
     }),
-    ...documents.map(({ Key, Name, Content }) => ({ name: `${Key}${extname(Name).replace(/[^\w.]/g, '')}`, content: Content })),
+    ...documents.map(({ Key, Name, Content }) => ({ name: `${Key}${extname(Name).replace(/[^\w.]/g, '')}`, content: Buffer.from(Content) })),
   ];
 }

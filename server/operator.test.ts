@@ -25,6 +25,7 @@ const Source = 'Mobile';
 const { actions, careers, gallery, networking, events, feeds, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const { operate } = await import('./operate');
 const { Mistake } = await import('./mistakes');
+const { settings } = await import('./settings');
 
 /** Columns have the width of what stands in them, which is nothing to test. */
 async function operator(...words: string[]): Promise<{ isDone: boolean; says: string }> {
@@ -159,7 +160,14 @@ test('the office finds its members, those who want the newsletter, and all that 
   run`UPDATE Member SET IsSubscribed = 1, MustChangePassword = 1 WHERE ID = ${addMember({ SchoolID: 8 })}`;
   expect((await operator('members', '7')).says).toMatch(/^User name \| Name .*\nlena@example.org \| Lena Osei \|.*$/);
   expect((await operator('newsletter')).says).toBe('Address | Name\nlena@work.example | Lena Osei');
-  expect(JSON.parse((await operator('member', 'show', 'lena@example.org')).says)).toMatchObject({ Account: [{ 'First name': 'Lena' }] });
+  run`INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) VALUES ('key', ${lena}, 'letter.pdf', 'application/pdf', x'25')`;
+  const copy = JSON.parse((await operator('member', 'show', 'lena@example.org')).says);
+  expect(copy).toMatchObject({ Account: [{ 'First name': 'Lena' }], Documents: [{ Name: 'letter.pdf' }] });
+  expect((await fetch(address + copy.Documents[0].Document.replace(settings.address, ''))).status).toBe(200);
+  const saved = join(folder, 'lena');
+  await operator('member', 'show', 'lena@example.org', saved);
+  expect(readdirSync(saved)).toEqual(['key.pdf', 'member.json']);
+  expect(statSync(saved).mode & 0o077).toBe(0);
   await operator('member', 'delete', 'lena@example.org');
   expect((await operator('members', '7')).says).toBe('There is none.');
 });
