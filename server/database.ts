@@ -49,7 +49,7 @@ function forgetLogOfAnother(location: string): void {
   if (!hasLog) rmSync(log);
 }
 
-/** Brings the database to its present form. A step that has been released is never edited: the next change is a new one. */
+/** Brings the database to its present form. A step that has been released is never edited: the next change is a new one, with the highest number. */
 function takeSteps(opened: Database.Database): void {
   const folder = fileURLToPath(new URL('./steps/', import.meta.url));
   const steps = readdirSync(folder).sort();
