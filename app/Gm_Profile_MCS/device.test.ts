@@ -13,10 +13,11 @@ vi.mock('../platform/device', () => ({
 vi.mock('../platform/push', () => ({
   pushAvailability: () => ({ IsSuccess: true, ErrorMessage: '' }),
   subscribeToPush: async () => ({ IsSuccess: true, ErrorMessage: '' }),
+  clearPushes: async () => ({ IsSuccess: true, ErrorMessage: '' }),
   registerForPush: async () => ({ IsSuccess: false, ErrorMessage: 'The service is busy' }),
 }));
 
-const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
+const phone = () => all<object>`SELECT ifnull(MemberID, 0) AS MemberID, IsPushed FROM Device LEFT JOIN Session ON Session = Hash`;
 
 test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
   const id = addMember({ UserName: 'mira@example.org', PasswordHash: await hashPassword('harbour-2016') });

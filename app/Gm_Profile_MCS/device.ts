@@ -19,25 +19,32 @@ const inWords = ({ IsSuccess, ErrorMessage }: { IsSuccess: boolean; ErrorMessage
 
 /** Registers the phone and the member for push notifications, unless they were switched off on this phone. */
 export async function RegisterForNotification(): Promise<void> {
-  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const availability = pushAvailability();
   log(category, inWords(availability));
   const [choice] = await LocalOneSignal.read({ max: 2 });
   if (!availability.IsSuccess || (choice && !choice.isEnable)) return;
   const { OneSignalID } = await ask(server.GetOneSignalAPPID);
   log(category, OneSignalID);
-  log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
+  log(category, `After Register ${inWords(await registerForPush(OneSignalID, deviceInformation().Uuid))}`);
   // A member who has just signed in may hold a phone that still counts as a guest's.
   await RegisterUserDevice(UserID);
-  await call(server.RegisterNotification, { UserName, UserID });
   // The member may have switched them off while the phone was registering.
   await EnableDisableNotification((await LocalOneSignal.read({ max: 1 }))[0]?.isEnable ?? true);
 }
 
 /** The phone's one choice: it also holds for the next member who signs in on it. */
 export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
-  const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const before = await LocalOneSignal.read();
   await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
+  if (!pushAvailability().IsSuccess) return;
+  try {
+    await (isEnable ? call(server.RegisterNotification, { UserName }) : call(server.UnregisterNotification));
+  } catch (error) {
+    await run(LocalOneSignal.replacement(before));
+    throw error;
+  }
   await subscribeToPush(isEnable);
 }
 
