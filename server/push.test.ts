@@ -1,29 +1,17 @@
-import { once } from 'node:events';
-import type { AddressInfo } from 'node:net';
-import { serve } from '@hono/node-server';
-import { Hono } from 'hono';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { EndSession, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../app/Gm_Profile_MCS/serverActions';
-import { inTransaction, run } from './database';
-import { notify, withdrawNotification } from './notifications';
-import { settings } from './settings';
-import { addMember, callAs, phone, Token } from './testServer';
+import { startPushService } from '../e2e/standInPushService';
 
 vi.mock('node:timers/promises', () => ({ setTimeout: async () => {} }));
 
-/** A push service on this machine. */
-const service = { status: 200, heard: [] as any[] };
-const web = new Hono();
-web.post('/notifications', async ({ req, json }) => {
-  if (req.header('Authorization') !== 'Key known to both') return json({}, 401);
-  service.heard.push(await req.json());
-  return json({ id: 'its own' }, service.status as 200);
-});
-const running = serve({ fetch: web.fetch, port: 0 });
-await once(running, 'listening');
-afterAll(() => void running.close());
-Object.assign(settings, { pushServer: `http://localhost:${(running.address() as AddressInfo).port}`, pushAppId: 'gradum', pushKey: 'known to both' });
+const service = await startPushService();
+Object.assign(process.env, service.settings);
+// The server reads its settings as it starts.
+const { addMember, callAs, phone, Token } = await import('./testServer');
+const { inTransaction, run } = await import('./database');
+const { notify, withdrawNotification } = await import('./notifications');
 
+afterAll(service.stop);
 beforeEach(() => {
   Object.assign(service, { status: 200, heard: [] });
 });
