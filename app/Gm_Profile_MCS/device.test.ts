@@ -13,7 +13,7 @@ vi.mock('../platform/device', () => ({
 vi.mock('../platform/push', () => ({
   pushAvailability: () => ({ IsSuccess: true, ErrorMessage: '' }),
   subscribeToPush: async () => ({ IsSuccess: true, ErrorMessage: '' }),
-  clearPushes: async () => ({ IsSuccess: true, ErrorMessage: '' }),
+  leavePush: async () => ({ IsSuccess: true, ErrorMessage: '' }),
   registerForPush: async () => ({ IsSuccess: false, ErrorMessage: 'The service is busy' }),
 }));
 

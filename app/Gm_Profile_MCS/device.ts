@@ -45,7 +45,7 @@ export async function EnableDisableNotification(isEnable: boolean): Promise<void
     await run(LocalOneSignal.replacement(before));
     throw error;
   }
-  await subscribeToPush(isEnable);
+  if (isEnable !== (before[0]?.isEnable ?? true)) await subscribeToPush(isEnable);
 }
 
 export async function OnBoardingScreenShown(): Promise<void> {

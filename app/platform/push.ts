@@ -21,14 +21,17 @@ export async function registerForPush(appId: string, phone: string): Promise<Plu
   });
 }
 
-/** Ends or renews what the phone gets from the service, which goes on registering it. */
+/** Ends or renews what the phone gets from the service. Renewing leads an owner who has forbidden it to the phone's settings. */
 export function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
   return ask(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
 }
 
-/** Takes away what the phone shows of earlier notifications. */
-export function clearPushes(): Promise<PluginAnswer> {
-  return ask(({ Notifications }) => Notifications.clearAll());
+/** The phone shows no earlier notification any more, and has no name at the service until it is registered again. */
+export function leavePush(): Promise<PluginAnswer> {
+  return ask(async (service) => {
+    await service.Notifications.clearAll();
+    await service.logout();
+  });
 }
 
 /** Hears of each notification that the member opens, as JSON text. */

@@ -54,11 +54,14 @@ test('the push service knows the phone by its name, and each opened notification
   const stop = push.onPushOpened((json) => heard.push(JSON.parse(json).notification.payload.additionalData));
   await push.registerForPush('app', 'this phone');
   await push.subscribeToPush(false);
+  await push.leavePush();
   expect(phone.asked).toEqual([
     'OneSignalCapacitor.initialize {"appId":"app"}',
     'OneSignalCapacitor.login {"externalId":"this phone"}',
     'OneSignalCapacitor.requestPermission {"fallbackToSettings":false}',
     'OneSignalCapacitor.optOutPushSubscription undefined',
+    'OneSignalCapacitor.clearAllNotifications undefined',
+    'OneSignalCapacitor.logout undefined',
   ]);
   const open = () => phone.listeners.get('notificationClick')!({ result: {}, notification: { additionalData: { Module: 'Chat' } } });
   open();
