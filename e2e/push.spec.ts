@@ -38,4 +38,6 @@ test('a phone hears what others do, leads to it at a tap, and hears no more once
   await expect.poll(phonesThatHear).toBe(0);
   await write('It needs new paint.');
   expect(service.heard).toHaveLength(1);
+  await page.getByRole('switch', { name: /^Notifications/ }).click();
+  await expect.poll(phonesThatHear).toBe(1);
 });
