@@ -55,7 +55,7 @@ test('nobody hears of what has not happened, or is taken back at once', async ()
     });
   expect(failing).toThrow('on purpose');
   notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
-  withdrawNotification('Request', farid, farid);
+  withdrawNotification(mira, 'Request', farid, farid);
   notify(mira, 'News', 3, 'The last one');
   await vi.waitFor(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
 });
