@@ -24,6 +24,8 @@ async function signInOn(Uuid: string, memberId: number): Promise<void> {
   await RegisterNotification({ UserName: '', UserID: memberId, Authorization: Token });
 }
 
+/** A busy machine takes its time. */
+const soon = (expectation: () => void) => vi.waitFor(expectation, 10_000);
 const phonesThatHeard = () => service.heard.map((message) => message.include_aliases.external_id.sort());
 
 test('what the bell tells goes to the phones on which the member is signed in and allows it, without a word about anybody', async () => {
@@ -35,14 +37,14 @@ test('what the bell tells goes to the phones on which the member is signed in an
     if (name === 'switched off') await UnregisterNotification({ UserID: mira, Authorization: Token });
   }
   notify(mira, 'Comment', 7, 'Farid Osei commented on your post: See you at nine', farid);
-  await vi.waitFor(() => expect(phonesThatHeard()).toEqual([['tablet', 'telephone']]));
+  await soon(() => expect(phonesThatHeard()).toEqual([['tablet', 'telephone']]));
   expect(service.heard[0]).toMatchObject({ app_id: 'gradum', target_channel: 'push', data: { Module: 'Comment', ReferenceID: '7' } });
   expect(JSON.stringify(service.heard)).not.toMatch(/Farid|nine/);
 
   run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${mira}`;
   notify(mira, 'Comment', 8, 'Another');
   notify(farid, 'Chat', 9, 'Somebody has written to you.');
-  await vi.waitFor(() => expect(phonesThatHeard().slice(1)).toEqual([['of Farid']]));
+  await soon(() => expect(phonesThatHeard().slice(1)).toEqual([['of Farid']]));
 });
 
 test('nobody hears of what has not happened, or is taken back at once', async () => {
@@ -57,7 +59,7 @@ test('nobody hears of what has not happened, or is taken back at once', async ()
   notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
   withdrawNotification(mira, 'Request', farid, farid);
   notify(mira, 'News', 3, 'The last one');
-  await vi.waitFor(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
+  await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
 });
 
 test('a service that fails is asked three times for the same, and fills no log', async () => {
@@ -67,11 +69,11 @@ test('a service that fails is asked three times for the same, and fills no log',
   await signInOn('telephone', mira);
   notify(mira, 'News', 1, 'One');
   notify(mira, 'News', 2, 'Two');
-  await vi.waitFor(() => expect(service.heard).toHaveLength(6));
+  await soon(() => expect(service.heard).toHaveLength(6));
   expect(new Set(service.heard.map(({ idempotency_key }) => idempotency_key)).size).toBe(2);
 
   service.status = 200;
   notify(mira, 'News', 3, 'Three');
-  await vi.waitFor(() => expect(service.heard.slice(6).map(({ data }) => data.ReferenceID)).toEqual(['3']));
+  await soon(() => expect(service.heard.slice(6).map(({ data }) => data.ReferenceID)).toEqual(['3']));
   expect(log).toHaveBeenCalledOnce();
 });

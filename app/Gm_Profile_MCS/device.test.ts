@@ -17,7 +17,7 @@ vi.mock('../platform/push', () => ({
   registerForPush: async () => ({ IsSuccess: false, ErrorMessage: 'The service is busy' }),
 }));
 
-const phone = () => all<object>`SELECT ifnull(MemberID, 0) AS MemberID, IsPushed FROM Device LEFT JOIN Session ON Session = Hash`;
+const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
 
 test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
   const id = addMember({ UserName: 'mira@example.org', PasswordHash: await hashPassword('harbour-2016') });

@@ -18,9 +18,13 @@ export function setUserProperty(key: string, value: string): Promise<PluginAnswe
 /** A tap waits for its event, so the service gets no longer than this. */
 const patience = 300;
 
+/** One promise for all, so that what is told first arrives first. */
+let phone: Promise<typeof import('@capacitor-firebase/analytics')> | undefined;
+
 function tell(work: (analytics: FirebaseAnalyticsPlugin) => Promise<void>): Promise<PluginAnswer> {
   return askPhone(patience, async () => {
-    const { FirebaseAnalytics } = await import('@capacitor-firebase/analytics');
+    phone ??= import('@capacitor-firebase/analytics');
+    const { FirebaseAnalytics } = await phone;
     await work(FirebaseAnalytics);
   });
 }

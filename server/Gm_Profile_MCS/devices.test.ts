@@ -9,7 +9,7 @@ test('a phone belongs to whom it was registered for last, and the notifications 
     const phone = { Platform: 'android', Version: '16', Uuid: 'phone of Amara', Model: 'P', Manufacturer: 'M', IsVirtual: false, SerialNo: '' };
     return RegisterUserDevice({ Authorization: Token, Request: { ...phone, Userid } });
   };
-  const device = () => one`SELECT ifnull(MemberID, 0) AS MemberID, IsPushed FROM Device LEFT JOIN Session ON Session = Hash`;
+  const device = () => one`SELECT MemberID, IsPushed FROM Device`;
   callAs(amara);
   await register(amara);
   await RegisterNotification({ UserName: '', UserID: amara, Authorization: Token });

@@ -6,7 +6,7 @@ import { limit } from '../limits';
 import { refusal, success } from '../replies';
 import { settings } from '../settings';
 
-const sessionOf = ({ memberId, session }: Caller) => (memberId ? hashOf(session) : null);
+const sessionOf = ({ memberId, session }: Caller) => (memberId ? hashOf(session) : '');
 const registrations = limit(1000, 60);
 
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
@@ -15,11 +15,11 @@ answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   if (!Uuid) return { Response: refusal('This phone does not tell what it is.') };
   // On a phone that changes hands, the notifications of the one before end.
   run`
-    INSERT INTO Device (Uuid, Session, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
-    VALUES (${Uuid}, ${sessionOf(caller)}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})
-    ON CONFLICT (Uuid) DO UPDATE SET IsPushed = IsPushed AND ifnull(Session = excluded.Session, 0), Session = excluded.Session, Platform = excluded.Platform,
-      Version = excluded.Version, Model = excluded.Model, Manufacturer = excluded.Manufacturer, IsVirtual = excluded.IsVirtual,
-      SerialNo = excluded.SerialNo, UpdatedOn = datetime('now')`;
+    INSERT INTO Device (Uuid, MemberID, Session, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
+    VALUES (${Uuid}, ${Request.Userid}, ${sessionOf(caller)}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})
+    ON CONFLICT (Uuid) DO UPDATE SET IsPushed = IsPushed AND Session = excluded.Session, MemberID = excluded.MemberID,
+      Session = excluded.Session, Platform = excluded.Platform, Version = excluded.Version, Model = excluded.Model, Manufacturer = excluded.Manufacturer,
+      IsVirtual = excluded.IsVirtual, SerialNo = excluded.SerialNo, UpdatedOn = datetime('now')`;
   return { Response: success() };
 });
 

@@ -1,6 +1,3 @@
--- A phone gets notifications for the session in which they were allowed, and no longer than that lasts.
-ALTER TABLE Device ADD COLUMN Session TEXT REFERENCES Session (Hash) ON DELETE SET NULL;
+-- A phone gets notifications for the session in which they were allowed, and no longer than that lasts. Session is its hash, '' for a guest's.
+ALTER TABLE Device ADD COLUMN Session TEXT NOT NULL DEFAULT '';
 CREATE INDEX DevicesOfSession ON Device (Session);
--- The session says whose phone it is.
-DROP INDEX DevicesOfMember;
-ALTER TABLE Device DROP COLUMN MemberID;
