@@ -41,6 +41,8 @@ export default defineConfig({
   plugins: [react(), serviceWorker(), stylesAfterFirstPicture],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
+  // Only the browser form of the analytics would need it, and that is never loaded.
+  build: { rolldownOptions: { external: ['firebase/analytics'] } },
   // `npm run dev` shows changes at once, in front of the server that `npm start` has started.
   server: { proxy: { '^/(screenservices|oldest-build|map-tiles|files|pictures|uploads|store|social-sign-in|Gradum_Web)\\b': 'http://localhost:4000' } },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },

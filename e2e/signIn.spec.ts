@@ -1,3 +1,4 @@
+import { addAndroidShell } from './androidShell';
 import { holdAnswer, loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
@@ -63,12 +64,7 @@ test('a sign-in that was given up does not take over the phone of the next membe
 });
 
 test('a phone that knows its owner lets a remembered member in without the password', async ({ page }) => {
-  // The part of the phone's shell that answers for its sensor.
-  await page.addInitScript(() => {
-    const methods = ['checkBiometry', 'authenticate'].map((name) => ({ name, rtype: 'promise' }));
-    const nativePromise = async () => ({ isAvailable: true });
-    Object.assign(window, { Capacitor: { PluginHeaders: [{ name: 'BiometricAuth', methods }], nativePromise } });
-  });
+  await addAndroidShell(page);
   const byFinger = page.getByRole('button', { name: 'Log in with finger or face' });
   await page.goto('/Gradum/Login');
   await expect(byFinger).toBeHidden();

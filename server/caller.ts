@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { CallFailed } from '../app/runtime/calls/serverCall';
-import { one, run } from './database';
+import { one, run, sql } from './database';
 import { networkOf } from './network';
 
 /** Whoever made a call. */
@@ -40,7 +40,7 @@ export class Caller {
   }
 
   openSession(memberId: number): void {
-    run`DELETE FROM Session WHERE MemberID = ${memberId} AND UsedOn <= date('now', '-90 days')`;
+    run`DELETE FROM Session WHERE MemberID = ${memberId} AND NOT ${isInUse}`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
     if (this.phone) run`INSERT OR IGNORE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${this.phone})`;
@@ -56,13 +56,16 @@ export function endSessionsOf(memberId: number): void {
 }
 
 // Whoever reads the database finds no session in it that could be used.
-const hashOf = (session: string) => createHash('sha256').update(session).digest('base64url');
+export const hashOf = (session: string) => createHash('sha256').update(session).digest('base64url');
 
-/** 0 when there is no such session. One ends when nobody has used it for 90 days. */
+/** A session ends when nobody has used it for 90 days. */
+export const isInUse = sql`Session.UsedOn > date('now', '-90 days')`;
+
+/** 0 when there is no such session. */
 export function memberOfSession(session: string): number {
   const hash = hashOf(session);
   const found = one<{ MemberID: number; IsUsedToday: number }>`
-    SELECT MemberID, UsedOn = date('now') AS IsUsedToday FROM Session WHERE Hash = ${hash} AND UsedOn > date('now', '-90 days')`;
+    SELECT MemberID, UsedOn = date('now') AS IsUsedToday FROM Session WHERE Hash = ${hash} AND ${isInUse}`;
   if (found && !found.IsUsedToday) run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
   return found?.MemberID ?? 0;
 }

@@ -2,6 +2,7 @@ import './lastWords';
 import { serve } from '@hono/node-server';
 import { leaveOneFile, one } from './database';
 import { demoMember, prepareDemoContent, prepareLookupLists } from './demo';
+import { hasPushService } from './push';
 import { settings } from './settings';
 import { web } from './web';
 
@@ -14,6 +15,7 @@ const server = serve({ fetch: web.fetch, port: settings.port }, ({ port }) => {
   console.log(`Gradum is at http://localhost:${port}`);
   if (hasDemoMember) console.log(`Log in as ${demoMember.userName} with the password ${demoMember.password}`);
   if (!settings.mailServer) console.log(`Mail to members goes to the folder ${settings.mailFolder}`);
+  if (!hasPushService()) console.log('Phones get no notifications: PUSH_APP_ID and PUSH_KEY are not set');
 });
 
 process.once('exit', leaveOneFile);

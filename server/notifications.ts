@@ -1,6 +1,7 @@
 import type { NotificationType } from '../app/Gm_Feeds_IS/notifications';
 import { one, run } from './database';
 import { isSeenBy } from './people';
+import { pushLater } from './push';
 
 /**
  * Tells a member of what somebody else has done, in the same transaction. Nobody hears of himself, nor of those whom he
@@ -11,8 +12,10 @@ export function notify(memberId: number, about: NotificationType, id: number, se
   run`
     DELETE FROM Notification
     WHERE MemberID = ${memberId} AND NOT IsRead AND Module = ${about} AND ReferenceID = ${id} AND (ActorID = ${actorId ?? 0} OR Content = ${sentence})`;
-  run`
-    INSERT INTO Notification (MemberID, Module, ReferenceID, Content, ActorID) VALUES (${memberId}, ${about}, ${id}, ${sentence}, ${actorId ?? null})`;
+  const [written] = run<{ ID: number }>`
+    INSERT INTO Notification (MemberID, Module, ReferenceID, Content, ActorID) VALUES (${memberId}, ${about}, ${id}, ${sentence}, ${actorId ?? null})
+    RETURNING ID`;
+  pushLater(written!.ID);
 }
 
 /** What somebody takes back has never been. */

@@ -31,4 +31,6 @@ export const settings = {
   androidAppId: env.ANDROID_APP_ID ?? '',
   iosAppId: env.IOS_APP_ID ?? '',
   pushAppId: env.PUSH_APP_ID ?? '',
+  pushServer: env.PUSH_SERVER ?? 'https://api.onesignal.com',
+  pushKey: env.PUSH_KEY ?? '',
 };

@@ -3,6 +3,7 @@ import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import { CreateSocialdata, LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { readDeviceInformation } from '../platform/device';
 import { forgetPictures } from '../platform/pictures';
+import { leavePush } from '../platform/push';
 import { forgetAnswers } from '../runtime/calls/knownAnswers';
 import { MemberSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
@@ -87,6 +88,7 @@ export async function LogoutLocal(): Promise<void> {
   await run([sessionLeaving, ...memberRowsRemoval(), ...LocalLoginDetails.replacement(remembered)]);
   await forgetPictures();
   forgetWhatThisTabKnows();
+  void leavePush();
   // The member's session and notifications end there too. Without a network, the next start tells the server.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }

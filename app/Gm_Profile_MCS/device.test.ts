@@ -13,6 +13,7 @@ vi.mock('../platform/device', () => ({
 vi.mock('../platform/push', () => ({
   pushAvailability: () => ({ IsSuccess: true, ErrorMessage: '' }),
   subscribeToPush: async () => ({ IsSuccess: true, ErrorMessage: '' }),
+  leavePush: async () => ({ IsSuccess: true, ErrorMessage: '' }),
   registerForPush: async () => ({ IsSuccess: false, ErrorMessage: 'The service is busy' }),
 }));
 
@@ -28,6 +29,9 @@ test('a phone gets the notifications of whoever is signed in on it, unless they 
   expect(phone()).toEqual([{ MemberID: 0, IsPushed: 0 }]);
 
   await EnableDisableNotification(true);
+  expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
+  vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('No network'));
+  await expect(EnableDisableNotification(false)).rejects.toMatchObject({ failure: 'unreachable' });
   await RegisterForNotification();
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
   expect(await LocalOneSignal.read()).toEqual([{ Id: 1, UserID: id, isEnable: true }]);

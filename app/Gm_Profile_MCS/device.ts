@@ -19,26 +19,40 @@ const inWords = ({ IsSuccess, ErrorMessage }: { IsSuccess: boolean; ErrorMessage
 
 /** Registers the phone and the member for push notifications, unless they were switched off on this phone. */
 export async function RegisterForNotification(): Promise<void> {
-  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const availability = pushAvailability();
   log(category, inWords(availability));
-  const [choice] = await LocalOneSignal.read({ max: 2 });
-  if (!availability.IsSuccess || (choice && !choice.isEnable)) return;
+  if (!availability.IsSuccess || !(await isWanted())) return;
+  await registerPhone();
+  // The member may have switched them off while the phone was registering.
+  await EnableDisableNotification(await isWanted());
+}
+
+/** Who has never decided wants them. */
+const isWanted = async () => (await LocalOneSignal.read({ max: 1 }))[0]?.isEnable ?? true;
+
+async function registerPhone(): Promise<void> {
   const { OneSignalID } = await ask(server.GetOneSignalAPPID);
   log(category, OneSignalID);
-  log(category, `After Register ${inWords(await registerForPush(OneSignalID, 'Notification'))}`);
+  log(category, `After Register ${inWords(await registerForPush(OneSignalID, deviceInformation().Uuid))}`);
   // A member who has just signed in may hold a phone that still counts as a guest's.
-  await RegisterUserDevice(UserID);
-  await call(server.RegisterNotification, { UserName, UserID });
-  // The member may have switched them off while the phone was registering.
-  await EnableDisableNotification((await LocalOneSignal.read({ max: 1 }))[0]?.isEnable ?? true);
+  await RegisterUserDevice((await LocalLoginDetails.first({ orderBy: 'DOB' })).userID);
 }
 
 /** The phone's one choice: it also holds for the next member who signs in on it. */
 export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
-  const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
-  await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
-  await subscribeToPush(isEnable);
+  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const isChanged = isEnable !== (await isWanted());
+  const choose = (isEnable: boolean) => run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
+  await choose(isEnable);
+  if (!pushAvailability().IsSuccess) return;
+  try {
+    if (isChanged && isEnable) await registerPhone();
+    await (isEnable ? call(server.RegisterNotification, { UserName }) : call(server.UnregisterNotification));
+  } catch (error) {
+    if (isChanged) await choose(!isEnable);
+    throw error;
+  }
+  if (isChanged) await subscribeToPush(isEnable);
 }
 
 export async function OnBoardingScreenShown(): Promise<void> {

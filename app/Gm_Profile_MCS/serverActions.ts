@@ -65,7 +65,9 @@ export const ChangePassword = action('ChangePassword', { Token, Request: ForgotP
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
+/** From now on the phone that calls hears what the bell tells, or no longer. */
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
+export const UnregisterNotification = action('UnregisterNotification', { UserID: ofCaller(long), Authorization }, {});
 
 // The member's profile
 export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: ofCaller(text), Authorization }, { Response: UserProfile });

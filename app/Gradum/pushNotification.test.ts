@@ -4,9 +4,10 @@ import { hashPassword } from '../../server/passwords';
 import { addMember } from '../../server/testServer';
 import './testPhone';
 import { Login } from '../Gm_Profile_MCS/account';
-import { markOpenedNotificationAsRead } from './pushNotification';
+import { markOpenedNotificationAsRead, openedPush } from './pushNotification';
 
-const opened = (additionalData?: object) => JSON.stringify({ notification: { payload: { notificationId: 'of the push service', additionalData } } });
+const opened = (additionalData?: object) =>
+  openedPush(JSON.stringify({ notification: { payload: { notificationId: 'of the push service', additionalData } } }));
 const unread = () => one<{ IDs: string }>`SELECT ifnull(group_concat(ID), '') AS IDs FROM Notification WHERE NOT IsRead`!.IDs;
 
 test('the notification that a member opens counts as read, and no other', async () => {

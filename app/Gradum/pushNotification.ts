@@ -1,14 +1,24 @@
 import { ReadUnReadNotification } from '../Gm_Feeds_MCS/notifications';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { fromJsonText } from '../runtime/records/record';
-import { OneSignalNotificationOpenedResult } from './Common/pushPayload';
+import { fromJsonText, type Value } from '../runtime/records/record';
+import { type additionalData, OneSignalNotificationOpenedResult } from './Common/pushPayload';
+import { openScreen } from './screens';
+
+/** What our server has sent along with a notification. */
+export type Pushed = Value<typeof additionalData>;
+
+const wholeNumber = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
+
+export const openedPush = (json: string): Pushed => fromJsonText(OneSignalNotificationOpenedResult, json).Notification.Payload.additionalData;
+
+/** Leads to what it tells of, and back to all notifications. */
+export function openPushed({ Module, ReferenceID }: Pushed): Promise<void> {
+  return openScreen('Notification', { Module, ReferenceID: wholeNumber(ReferenceID) });
+}
 
 /** Tells the server that the member has read the notification that he opened. */
-export async function markOpenedNotificationAsRead(json: string): Promise<void> {
-  const { Notification } = fromJsonText(OneSignalNotificationOpenedResult, json);
-  const { notificationID } = Notification.Payload.additionalData;
+export async function markOpenedNotificationAsRead({ notificationID }: Pushed): Promise<void> {
   const { userID: UserID } = await LocalLoginDetails.first();
   if (!UserID) return;
-  const Notificationid = /^\d+$/.test(notificationID) ? Number(notificationID) : 0;
-  await ReadUnReadNotification({ Notificationid, Source: 'Mobile', UserID, IsRead: true });
+  await ReadUnReadNotification({ Notificationid: wholeNumber(notificationID), Source: 'Mobile', UserID, IsRead: true });
 }

@@ -33,7 +33,8 @@ export const screens = {
   ForgotPassword: forGuests({ back: latest('Login') }),
   CreateNewPassword: forGuests({ back: latest('Login') }, { username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
   Home: forMembers({ canBePulled: true }),
-  Notification: forMembers({ back: previousOr('Home'), canBePulled: true }),
+  /** The parameters are of a notification that the member has opened outside of the app: it leads on to what it tells of. */
+  Notification: forMembers({ back: previousOr('Home'), canBePulled: true }, { Module: optional(text), ReferenceID: optional(long) }),
   NewsView: forMembers({ reportedAs: 'NewsScreen', back: previousOr('Home') }, { NewsID: long }),
   NewsViewAll: forMembers({ reportedAs: 'NewsListScreen', back: previousOr('Home') }),
   Groups: forMembers({ canBePulled: true }, { VarActivetabs: optional(integer) }),

@@ -1,14 +1,14 @@
 import { GetUsersMentorStatus, mentorStatus } from '../Gm_Mentoring_MCS/mentoring';
 import { isOfMentorsAge } from '../Gm_Profile_MCS/age';
-import { useMember } from '../Gm_Profile_MCS/member';
+import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { useAnswer } from '../runtime/questions/answer';
 import { openScreen } from './screens';
 
 /** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
 export function useMentoring(VarActivetabs = 0): () => Promise<void> {
-  const DOB = useMember()?.DOB ?? '';
   const status = useAnswer(mentorStatus);
   return async () => {
+    const { DOB } = await LocalLoginDetails.first();
     if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();
     await (ISMENTOR ? openScreen('MentorAbove19', { VarActivetabs }) : openScreen('MentorAbove19NotMentor'));

@@ -1,21 +1,21 @@
-import { phonePlugin } from './phonePlugin';
-
-interface BiometricsPlugin {
-  checkBiometry(): Promise<{ isAvailable: boolean }>;
-  authenticate(options: { reason: string }): Promise<void>;
-}
-
-const plugin = phonePlugin<BiometricsPlugin>('BiometricAuth');
+import { askPhone } from './pluginAnswer';
 
 export async function hasBiometrics(): Promise<boolean> {
-  return (await plugin?.checkBiometry().catch(() => undefined))?.isAvailable ?? false;
+  let isAvailable = false;
+  await askPhone(1000, async () => {
+    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
+    ({ isAvailable } = await BiometricAuth.checkBiometry());
+  });
+  return isAvailable;
 }
+
+const minute = 60_000;
 
 /** Asks for a finger or a face. False when it is not the owner's, or when the owner gives up. */
 export async function confirmOwner(reason: string): Promise<boolean> {
-  if (!plugin) return false;
-  return plugin.authenticate({ reason }).then(
-    () => true,
-    () => false,
-  );
+  const { IsSuccess } = await askPhone(minute, async () => {
+    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
+    await BiometricAuth.authenticate({ reason });
+  });
+  return IsSuccess;
 }

@@ -1,33 +1,47 @@
-import { failed, type PluginAnswer, phonePlugin, succeeded } from './phonePlugin';
+import { Capacitor } from '@capacitor/core';
+import type { NotificationClickEvent, OneSignalPlugin } from '@onesignal/capacitor-plugin';
+import { askPhone, failed, type PluginAnswer, succeeded } from './pluginAnswer';
 
-interface PushPlugin {
-  register(options: { appId: string; inFocusDisplaying: InFocusDisplay }): Promise<void>;
-  setSubscription(options: { isOn: boolean }): Promise<void>;
-  addListener(event: 'opened', listener: (event: { json: string }) => void): Promise<{ remove(): Promise<void> }>;
-}
+const loadService = async () => (await import('@onesignal/capacitor-plugin')).default;
 
-/** How a notification shows that arrives while the app is open. */
-export type InFocusDisplay = 'Notification' | 'InAppAlert' | 'None';
-
-const plugin = phonePlugin<PushPlugin>('OneSignal');
+const ask = (work: (service: OneSignalPlugin) => Promise<unknown>) => askPhone(3000, async () => work(await loadService()));
 
 export function pushAvailability(): PluginAnswer {
-  return plugin ? succeeded : failed('This device has no push notifications');
+  return Capacitor.isNativePlatform() ? succeeded : failed('This device has no push notifications');
 }
 
-export async function registerForPush(appId: string, inFocusDisplaying: InFocusDisplay): Promise<PluginAnswer> {
-  if (!plugin) return pushAvailability();
-  return plugin.register({ appId, inFocusDisplaying }).then(() => succeeded, failed);
+/** Makes the phone known to the service, by the name under which our server sends something to it. */
+export async function registerForPush(appId: string, phone: string): Promise<PluginAnswer> {
+  if (!appId) return failed('There is no push service');
+  return ask(async (service) => {
+    await service.initialize(appId);
+    await service.login(phone);
+    // The phone asks its owner once, who may take his time.
+    service.Notifications.requestPermission().catch(() => {});
+  });
 }
 
-/** Ends or renews what the phone gets from the service, which goes on registering it. */
-export async function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
-  if (!plugin) return pushAvailability();
-  return plugin.setSubscription({ isOn }).then(() => succeeded, failed);
+/** Ends or renews what the phone gets from the service. Renewing leads an owner who has forbidden it to the phone's settings. */
+export function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
+  return ask(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
 }
 
-/** Hears of each notification that the member opens, as the service's JSON text. */
+/** The phone shows no earlier notification any more, and has no name at the service until it is registered again. */
+export function leavePush(): Promise<PluginAnswer> {
+  return ask(async (service) => {
+    await service.Notifications.clearAll();
+    await service.logout();
+  });
+}
+
+/** Hears of each notification that the member opens, as JSON text. */
 export function onPushOpened(listener: (json: string) => void): () => void {
-  const listening = plugin?.addListener('opened', ({ json }) => listener(json));
-  return () => void listening?.then(({ remove }) => remove());
+  if (!Capacitor.isNativePlatform()) return () => {};
+  const opened = ({ notification: { notificationId, additionalData } }: NotificationClickEvent) =>
+    listener(JSON.stringify({ notification: { payload: { notificationId, additionalData } } }));
+  const listening = loadService().then(({ Notifications }) => {
+    Notifications.addEventListener('click', opened);
+    return Notifications;
+  });
+  return () => void listening.then((Notifications) => Notifications.removeEventListener('click', opened));
 }

@@ -1,10 +1,4 @@
-import { Capacitor, registerPlugin } from '@capacitor/core';
-
-interface SecureStoragePlugin {
-  get(options: { key: string }): Promise<{ value: string | null }>;
-  set(options: { key: string; value: string }): Promise<void>;
-  remove(options: { key: string }): Promise<void>;
-}
+import { Capacitor } from '@capacitor/core';
 
 interface WrappedSecret {
   wrapping: CryptoKey;
@@ -19,13 +13,12 @@ export interface SecureKeyStore {
   remove(name: string): Promise<void>;
 }
 
-const pluginName = 'SecureStorage';
-const plugin = registerPlugin<SecureStoragePlugin>(pluginName);
+const phone = () => import('@aparajita/capacitor-secure-storage');
 
 const phoneStore: SecureKeyStore = {
-  read: async (key) => (await plugin.get({ key })).value ?? undefined,
-  write: (key, value) => plugin.set({ key, value }),
-  remove: (key) => plugin.remove({ key }),
+  read: async (name) => (await (await phone()).SecureStorage.getItem(name)) ?? undefined,
+  write: async (name, secret) => (await phone()).SecureStorage.setItem(name, secret),
+  remove: async (name) => (await phone()).SecureStorage.removeItem(name),
 };
 
 const browserStore: SecureKeyStore = {
@@ -46,7 +39,7 @@ const browserStore: SecureKeyStore = {
   },
 };
 
-export const secureKeyStore = Capacitor.isPluginAvailable(pluginName) ? phoneStore : browserStore;
+export const secureKeyStore = Capacitor.isNativePlatform() ? phoneStore : browserStore;
 
 const storeName = 'secrets';
 

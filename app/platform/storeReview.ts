@@ -1,17 +1,14 @@
 import { openLink } from './browser';
 import { isIos } from './device';
-import { phonePlugin } from './phonePlugin';
+import { askPhone } from './pluginAnswer';
 
-interface StoreReviewPlugin {
-  /** May answer several times; nothing stands for an error. */
-  requestReview(options: object, answered: (answer: { status: string } | null) => void): Promise<string>;
-}
-
-const plugin = phonePlugin<StoreReviewPlugin>('StoreReview');
-
-/** Asks the phone for its own rating prompt. It may show none, and say so or say nothing. */
-export function requestRating(answered: (status: string) => void, failed: () => void): void {
-  if (plugin) plugin.requestReview({}, (answer) => (answer ? answered(answer.status) : failed())).catch(failed);
+/** Asks the phone for its own rating prompt. Whether it shows one, the phone keeps to itself. */
+export async function requestRating(answered: (status: string) => void, failed: () => void): Promise<void> {
+  const { IsSuccess } = await askPhone(1000, async () => {
+    const { InAppReview } = await import('@capacitor-community/in-app-review');
+    await InAppReview.requestReview();
+  });
+  if (IsSuccess) answered('requested');
   else failed();
 }
 

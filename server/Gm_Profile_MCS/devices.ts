@@ -1,10 +1,12 @@
-import { GetOneSignalAPPID, RegisterNotification, RegisterUserDevice } from '../../app/Gm_Profile_MCS/serverActions';
+import { GetOneSignalAPPID, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../../app/Gm_Profile_MCS/serverActions';
 import { answer, answerEverybody } from '../answer';
+import { type Caller, hashOf } from '../caller';
 import { run } from '../database';
 import { limit } from '../limits';
 import { refusal, success } from '../replies';
 import { settings } from '../settings';
 
+const sessionOf = ({ memberId, session }: Caller) => (memberId ? hashOf(session) : '');
 const registrations = limit(1000, 60);
 
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
@@ -13,17 +15,20 @@ answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   if (!Uuid) return { Response: refusal('This phone does not tell what it is.') };
   // On a phone that changes hands, the notifications of the one before end.
   run`
-    INSERT INTO Device (Uuid, MemberID, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
-    VALUES (${Uuid}, ${Request.Userid}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})
-    ON CONFLICT (Uuid) DO UPDATE SET IsPushed = IsPushed AND MemberID = excluded.MemberID, MemberID = excluded.MemberID, Platform = excluded.Platform,
-      Version = excluded.Version, Model = excluded.Model, Manufacturer = excluded.Manufacturer, IsVirtual = excluded.IsVirtual,
-      SerialNo = excluded.SerialNo, UpdatedOn = datetime('now')`;
+    INSERT INTO Device (Uuid, MemberID, Session, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
+    VALUES (${Uuid}, ${Request.Userid}, ${sessionOf(caller)}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})
+    ON CONFLICT (Uuid) DO UPDATE SET IsPushed = IsPushed AND Session = excluded.Session, MemberID = excluded.MemberID,
+      Session = excluded.Session, Platform = excluded.Platform, Version = excluded.Version, Model = excluded.Model, Manufacturer = excluded.Manufacturer,
+      IsVirtual = excluded.IsVirtual, SerialNo = excluded.SerialNo, UpdatedOn = datetime('now')`;
   return { Response: success() };
 });
 
-answer(RegisterNotification, (_, caller) => {
-  run`UPDATE Device SET IsPushed = 1 WHERE MemberID = ${caller.memberId}`;
+const setPushed = (isPushed: boolean) => (_: unknown, caller: Caller) => {
+  run`UPDATE Device SET IsPushed = ${isPushed} WHERE Session = ${sessionOf(caller)}`;
   return {};
-});
+};
+
+answer(RegisterNotification, setPushed(true));
+answer(UnregisterNotification, setPushed(false));
 
 answerEverybody(GetOneSignalAPPID, () => ({ OneSignalID: settings.pushAppId }));

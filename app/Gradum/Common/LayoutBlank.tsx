@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
+import type { Pushed } from '../pushNotification';
 import { useScreenOnShow } from './screenOnShow';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
@@ -7,7 +8,7 @@ interface LayoutBlankProps {
   /** Where Android's key leads back to, in place of what the table of screens states. */
   BackEvent?(): void;
   /** The member has opened a push notification. */
-  IsNotificationOpened?(): void;
+  IsNotificationOpened?(pushed: Pushed): void;
   children: ReactNode;
 }
 

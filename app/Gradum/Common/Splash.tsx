@@ -5,9 +5,10 @@ import { openLink } from '../../platform/browser';
 import { serverAddress } from '../../runtime/calls/serverCall';
 import { logError } from '../../runtime/log';
 import { ActionButton } from '../../ui/ActionButton';
+import { openPushed, type Pushed } from '../pushNotification';
 import { RegisterUserDevice } from '../RegisterUserDevice';
 import { fetchAllScreens } from '../routes';
-import { openScreen, replaceScreen } from '../screens';
+import { replaceScreen } from '../screens';
 import { GetStoreLink } from '../serverActions';
 import { TriggerOfflineDataSync } from '../sync';
 import { LayoutBlank } from './LayoutBlank';
@@ -20,7 +21,7 @@ const animationSeconds = 6;
 export function Splash() {
   const [Percentage, setPercentage] = useState(0);
   const [IsForceUpdate, setIsForceUpdate] = useState(false);
-  const IsNotificationOpened = useRef(false);
+  const opened = useRef<Pushed>(undefined);
 
   useEffect(() => {
     let isLeft = false;
@@ -33,7 +34,7 @@ export function Splash() {
         if (isOutdated) return setIsForceUpdate(true);
         RegisterUserDevice().catch((error) => logError('RegisterDevice', error));
         await replaceScreen(next);
-        if (next === 'Home' && IsNotificationOpened.current) await openScreen('Notification');
+        if (next === 'Home' && opened.current) await openPushed(opened.current);
       },
     );
     return () => {
@@ -48,8 +49,8 @@ export function Splash() {
 
   return (
     <LayoutBlank
-      IsNotificationOpened={() => {
-        IsNotificationOpened.current = true;
+      IsNotificationOpened={(pushed) => {
+        opened.current = pushed;
       }}
     >
       <main id="splash" className={styles.splash}>

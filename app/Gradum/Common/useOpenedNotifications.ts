@@ -1,16 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onPushOpened } from '../../platform/push';
 import { logError } from '../../runtime/log';
-import { markOpenedNotificationAsRead } from '../pushNotification';
-import { openScreen } from '../screens';
+import { markOpenedNotificationAsRead, openedPush, openPushed, type Pushed } from '../pushNotification';
 
-const openNotifications = () => openScreen('Notification');
-
-/** A notification that the member opens counts as read, and leads to all of them unless the screen on show has something else in mind. */
-export function useOpenedNotifications(opened: () => unknown = openNotifications): void {
+/** A notification that the member opens counts as read, and leads to what it tells of unless the screen on show has something else in mind. */
+export function useOpenedNotifications(opened: (pushed: Pushed) => unknown = openPushed): void {
   const follow = useEffectEvent((json: string) => {
-    markOpenedNotificationAsRead(json).catch((error) => logError('push', error));
-    opened();
+    const pushed = openedPush(json);
+    markOpenedNotificationAsRead(pushed).catch((error) => logError('push', error));
+    opened(pushed);
   });
   useEffect(() => onPushOpened((json) => follow(json)), []);
 }

@@ -1,13 +1,15 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
+import type { PropsOf } from '../../runtime/screens/navigation';
+import { useVisitMemory } from '../../runtime/screens/visitState';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openConversation } from '../openConversation';
 import { openMember } from '../openMember';
-import { openScreen } from '../screens';
+import { openScreen, type Screens } from '../screens';
 import { useMentoring } from '../useMentoring';
 
 const openProfile = tracked('click_memberdetail_event', openMember);
@@ -18,7 +20,7 @@ async function openChat(ChatID: number): Promise<void> {
   await (chat ? openConversation(chat) : openScreen('Chat'));
 }
 
-export function Notification() {
+export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notification']>) {
   const [PostID, showPost] = useState(0);
 
   /** Where one sees what a notification tells of, by the id that it names. */
@@ -34,10 +36,20 @@ export function Notification() {
     News: (NewsID) => openScreen('NewsView', { NewsID }),
     Mentoring: useMentoring(1),
   };
+  const open = (type: string, id: number) => ways[type as NotificationType]?.(id);
+
+  // Whoever comes back from there wants to see the others.
+  const { recall, keep } = useVisitMemory<boolean>('led on');
+  const leadOn = useEffectEvent(() => {
+    if (recall()) return;
+    keep(true);
+    void open(Module, ReferenceID);
+  });
+  useEffect(() => leadOn(), []);
 
   return (
     <Layout Title="Notifications">
-      <Notificationlist NotificationEvent={({ Type, ReferenceID }) => ways[Type as NotificationType]?.(ReferenceID)} />
+      <Notificationlist NotificationEvent={({ Type, ReferenceID }) => open(Type, ReferenceID)} />
       {PostID > 0 && <PostWithComments PostID={PostID} MemberEvent={openProfile} ClosePopup={() => showPost(0)} />}
     </Layout>
   );

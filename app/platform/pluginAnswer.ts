@@ -1,0 +1,18 @@
+import { Capacitor } from '@capacitor/core';
+
+/** The answer of an operation that never raises. */
+export interface PluginAnswer {
+  IsSuccess: boolean;
+  /** Empty when it succeeded. */
+  ErrorMessage: string;
+}
+
+export const succeeded: PluginAnswer = { IsSuccess: true, ErrorMessage: '' };
+export const failed = (error: unknown): PluginAnswer => ({ IsSuccess: false, ErrorMessage: error instanceof Error ? error.message : String(error) });
+
+/** Lets the phone's shell do what no browser does, and waits no longer than the patience, in milliseconds, lasts. */
+export async function askPhone(patience: number, work: () => Promise<unknown>): Promise<PluginAnswer> {
+  if (!Capacitor.isNativePlatform()) return failed('A browser cannot do this');
+  const patienceOver = new Promise<PluginAnswer>((resolve) => setTimeout(resolve, patience, failed('The phone did not answer in time')));
+  return Promise.race([work().then(() => succeeded, failed), patienceOver]);
+}

@@ -1,0 +1,22 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import packageDescription from '../package.json' with { type: 'json' };
+
+/** How the shell names a part of the phone to the page, and what that part can do. */
+interface PhonePart {
+  name: string;
+  methods: { name: string; rtype: 'promise' | 'callback' }[];
+}
+
+const sourceOf = (packageName: string) => join('node_modules', packageName, 'android/src/main');
+
+/** What a shell would have that is made from this project, by the Android source of its packages: a stand-in can do no more than a phone. */
+export const phoneParts = (): PhonePart[] => Object.keys(packageDescription.dependencies).map(sourceOf).filter(existsSync).map(partIn);
+
+function partIn(folder: string): PhonePart {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(java|kt)$/.test(file));
+  const source = files.map((file) => readFileSync(join(folder, file), 'utf8')).join('\n');
+  const [, name = ''] = source.match(/@CapacitorPlugin\(\s*name = "(\w+)"/) ?? [];
+  const own = [...source.matchAll(/@PluginMethod[^{]*?(?:void|fun) (\w+)\(/g)].map(([, method]) => ({ name: method!, rtype: 'promise' as const }));
+  return { name, methods: [{ name: 'addListener', rtype: 'callback' }, { name: 'removeListener', rtype: 'promise' }, ...own] };
+}

@@ -1,0 +1,43 @@
+import { addAndroidShell, openPush } from './androidShell';
+import { test as base, expect } from './gradum';
+import { logIn, openMenu } from './logIn';
+import { startPushService } from './standInPushService';
+
+const service = await startPushService();
+const test = base.extend<object, { settings: Record<string, string> }>({ settings: [service.settings, { scope: 'worker' }] });
+test.afterAll(service.stop);
+
+test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, browser, server }) => {
+  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  async function write(text: string): Promise<void> {
+    await farid.getByRole('textbox', { name: 'Type Something here' }).fill(text);
+    await farid.getByRole('button', { name: 'Send', exact: true }).click();
+    await expect(farid.getByText(text)).toBeVisible();
+  }
+  await addAndroidShell(page);
+  await logIn(page);
+  const phonesThatHear = () => server.inDatabase((database) => database.prepare('SELECT Uuid FROM Device WHERE IsPushed').all([]).length);
+  await expect.poll(phonesThatHear).toBe(1);
+
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  await farid.goto('/Gradum/Chat');
+  await farid.getByRole('button', { name: /Mira Jansen/ }).click();
+  await write('The boat is back.');
+  await expect.poll(() => service.heard.map(({ contents }) => contents.en)).toEqual(['You have a new message.']);
+  await openPush(page, service.heard[0]!.data);
+  await expect(page.getByText('The boat is back.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Farid Haddad has written to you/ })).not.toContainText('unread');
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('tab', { name: 'Privacy' }).click();
+  await page.getByRole('switch', { name: /^Notifications/ }).click();
+  await expect.poll(phonesThatHear).toBe(0);
+  await write('It needs new paint.');
+  expect(service.heard).toHaveLength(1);
+  await page.getByRole('switch', { name: /^Notifications/ }).click();
+  await expect.poll(phonesThatHear).toBe(1);
+});
