@@ -1,17 +1,19 @@
 import type { Page } from '@playwright/test';
 import { addAndroidShell, openLinkToApp } from './androidShell';
 import { test as base, expect } from './gradum';
+import { logOut } from './logIn';
 import { type Person, startProvider } from './standInProvider';
 
 const mira = { given_name: 'Mira', family_name: 'Lindqvist', email: 'mira@gradum.example', email_verified: true };
 const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor.haddad@mail.example', email_verified: 'true' };
-const pretender = { given_name: 'Somebody', family_name: 'Else', email: 'miguel.cruz@mail.example', email_verified: false };
+const miguel = { given_name: 'Miguel', family_name: 'Cruz', email: 'miguel.cruz@mail.example' };
+const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.example', email_verified: true };
 
 const test = base.extend<object, { settings: Record<string, string> }>({
   settings: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use) => {
-      const provider = await startProvider([mira, noor, pretender]);
+      const provider = await startProvider([mira, noor, miguel, hidden]);
       await use(provider.settings);
       provider.stop();
     },
@@ -30,8 +32,6 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await continueWith(page, 'LinkedIn');
   await expect(page.getByText('You did not finish the login with LinkedIn.')).toBeVisible();
 
-  await continueWith(page, 'Facebook', pretender);
-  await expect(page.getByLabel('E-mail address')).toHaveValue(pretender.email);
   await continueWith(page, 'Apple', noor);
   await expect(page.getByLabel('E-mail address')).toHaveValue(noor.email);
   await expect(page.getByLabel('First name')).toHaveValue('Noor');
@@ -45,6 +45,30 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('an account that cannot tell whose it is asks for the password once, and does from then on', async ({ page }) => {
+  for (const [provider, person] of [
+    ['Facebook', miguel],
+    ['Apple', hidden],
+  ] as const) {
+    await page.goto('/Gradum/Login');
+    await continueWith(page, provider, person);
+    if (person === hidden) {
+      await expect(page.getByText(`Already a member? Log in once with your password, and ${provider} will do from then on.`)).toBeVisible();
+      await page.getByRole('button', { name: 'Log in' }).click();
+    }
+    await expect(page.getByText(`You have an account already. Log in once with your password, and ${provider} will do from then on.`)).toBeVisible();
+    if (person === hidden) await page.getByLabel('E-mail address').fill(miguel.email);
+    await expect(page.getByLabel('E-mail address')).toHaveValue(miguel.email);
+    await page.getByLabel('Password').fill('harbour2016');
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await expect(page.getByText('Hello, Miguel')).toBeVisible();
+    await logOut(page);
+    await continueWith(page, provider, person);
+    await expect(page.getByText('Hello, Miguel')).toBeVisible();
+    await logOut(page);
+  }
 });
 
 test('a provider does not cost anybody what the registration form held already', async ({ page }) => {

@@ -61,7 +61,7 @@ export const socialProviders: SocialProvider[] = [
     hasNonce: false,
     hasChallenge: false,
   }),
-  // It never says that it has verified an address, so it only helps to register.
+  // It never says that it has verified an address, so a member's password must tell once whose account it is.
   provider('Facebook', {
     issuer: 'https://www.facebook.com',
     authorization: 'https://www.facebook.com/dialog/oauth',

@@ -1,14 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { type JWTPayload, jwtVerify } from 'jose';
-import type { SocialProfile } from '../app/Gm_Profile_IS/access';
-import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
 import { demand } from './replies';
 import { upTo } from './requestSize';
 import { settings } from './settings';
+import type { SocialAccount } from './socialAccounts';
 import type { SocialProvider } from './socialProviders';
 
 /** A member who is away at a provider's page. */
@@ -60,12 +59,6 @@ export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_0
   return redirect(`${visit?.isInShell ? 'gradum://app' : ''}/Gradum/SocialSignIn?Ticket=${ticket ?? ''}`, 303);
 });
 
-interface SocialAccount {
-  profile: Value<typeof SocialProfile>;
-  /** The provider has made sure that the e-mail address is this person's. */
-  isVerified: boolean;
-}
-
 /** Asks the provider who it was that came back with this ticket. */
 export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
   const back = returns.take(ticket);
@@ -80,6 +73,7 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
   const { sub: SocialID = '', email, email_verified, given_name, family_name } = claims;
   const { FName, LName } = provider.responseMode ? appleName(SocialID, user) : { FName: given_name, LName: family_name };
   return {
+    provider: provider.name,
     profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
     isVerified: String(email_verified) === 'true',
   };

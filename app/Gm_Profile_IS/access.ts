@@ -22,8 +22,19 @@ export const UserLogin = record('UserLogin', {
   IsSocialLogin: boolean,
 });
 
-/** What an account elsewhere tells of a person. */
-export const SocialProfile = record('SocialProfile', { SocialID: text, fname: text, lname: text, email: text });
+/** What an account elsewhere tells of somebody whom it does not sign in yet. */
+export const SocialProfile = record('SocialProfile', {
+  SocialID: text,
+  fname: text,
+  lname: text,
+  email: text,
+  /** The provider. */
+  mediaType: text,
+  /** With it and his password, a member has this account sign him in from then on. */
+  Account: text,
+  /** A member logs in with that e-mail address. */
+  IsAddressKnown: boolean,
+});
 
 export const Datum6 = record('Datum6', { UserDetails: list(UserDetailItem) });
 export const Result3 = record('Result3', { ...outcome, Data: Datum6, IschangePwd: boolean }, lowerFirst);

@@ -1,4 +1,4 @@
-import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
+import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, SocialProfile, UserLogin } from '../Gm_Profile_IS/access';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import { CreateSocialdata, LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { readDeviceInformation } from '../platform/device';
@@ -18,6 +18,9 @@ import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 import { ownDetails } from './ownDetails';
 import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
+
+/** Somebody whom an account elsewhere does not sign in yet, as its provider tells of him. */
+export type Stranger = Value<typeof SocialProfile>;
 
 interface SignInOutcome {
   /** The member must choose a new password first, and is not signed in until then. */
@@ -39,17 +42,21 @@ export async function sessionInReserve(UserName: string): Promise<string> {
 }
 
 /**
- * Signs in whoever comes back from a provider's page with that ticket, and says whether it is a
- * member. What the provider tells of anybody else fills in the registration.
+ * Signs in whoever comes back from a provider's page with that ticket, or gives the stranger. What is
+ * told of him fills in the registration, unless his e-mail address has an account here already.
  */
-export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<boolean> {
+export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<Stranger | undefined> {
   await readDeviceInformation();
   const Request = { UserName: '', Password: ticket, Source: clientKind, IsTouchID: false, IsSocialLogin: true };
   const { UserLists, SocialProfile } = await call(LoginFlow, { Request }, { signal });
   const member = UserLists.UserDetails[0];
-  if (member) await storeMember(loginRow(member.PrimaryEmail, member, false));
-  else await CreateSocialdata({ ...LocalSocialData.blank(), ...SocialProfile });
-  return !!member;
+  if (member) {
+    await storeMember(loginRow(member.PrimaryEmail, member, false));
+    return;
+  }
+  const { Account, IsAddressKnown, ...profile } = SocialProfile;
+  if (!IsAddressKnown) await CreateSocialdata({ ...LocalSocialData.blank(), ...profile });
+  return SocialProfile;
 }
 
 const loginRow = (username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> => ({

@@ -50,13 +50,15 @@ export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTok
 export const LoginFlow = action(
   'LoginFlow',
   { Request: UserLogin, Token },
-  /** `SocialProfile` is of somebody who is no member yet. */
+  /** `SocialProfile` is of somebody whom his account elsewhere does not sign in yet. */
   { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6, SocialProfile },
 );
 /** The providers by whose accounts members can log in. */
 export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
 /** Gives the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
 export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
+/** Has an account elsewhere sign in the member of that password from now on. `Account` comes with its `SocialProfile`. */
+export const ClaimSocialAccount = action('ClaimSocialAccount', { Token, Account: text, Username: text, Password: text }, {});
 /** Ends a session, for whoever holds it. */
 export const EndSession = action('EndSession', { Session: text }, {});
 export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });

@@ -13,6 +13,9 @@ import {
   secretText,
 } from '../runtime/screens/navigation';
 
+/** One that does not sign in its owner yet; his password on the screen `Login` changes that. */
+const accountElsewhere = { Provider: optional(text), Account: optional(secretText), username: optional(text) };
+
 /**
  * Every screen with who may enter it, what its frame needs to know, and the parameters that its
  * address takes: "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
@@ -25,10 +28,10 @@ export const screens = {
   Schoolscreen: forGuests({ reportedAs: 'SchoolDetailScreen', back: latest('PreLogin') }, { SchoolName: text, SchoolID: long }),
   PreLoginMentor: forGuests({ back: previousOr('PreLogin') }, { isShow: optional(boolean) }),
   PreLoginCareer: forGuests({ back: previousOr('PreLogin') }),
-  Login: forGuests({ back: latest('PreLogin') }),
+  Login: forGuests({ back: latest('PreLogin') }, accountElsewhere),
   /** Where a provider's page leads back to. */
   SocialSignIn: forGuests({}, { Ticket: text }),
-  Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }),
+  Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }, accountElsewhere),
   RegistrationSuccess: forGuests({}, { userID: text }),
   ForgotPassword: forGuests({ back: latest('Login') }),
   CreateNewPassword: forGuests({ back: latest('Login') }, { username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),

@@ -14,6 +14,7 @@ import { optionsOf } from '../../ui/options';
 import { useForm } from '../../ui/useForm';
 import { isCaptchaSolved } from '../captcha';
 import { CountryCode } from '../Profile/CountryCode';
+import type { AccountElsewhere } from './accountElsewhere';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
@@ -23,13 +24,15 @@ import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
 
 interface RegistrationMainBlockProps {
+  /** The one that has filled in the form. */
+  account?: AccountElsewhere;
   /** The new member has an account. */
   Event(UserID: string): void | Promise<void>;
   LoginNaviEvent(): void | Promise<void>;
   BackFromRegistration(): void;
 }
 
-export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
+export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
@@ -92,7 +95,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>
         <p className={styles.otherWay}>
-          Already a member?{' '}
+          {account ? `Already a member? Log in once with your password, and ${account.Provider} will do from then on.` : 'Already a member?'}{' '}
           <button type="button" onClick={LoginNaviEvent}>
             Log in
           </button>

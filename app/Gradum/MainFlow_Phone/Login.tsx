@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { AccountElsewhere } from '../../Gm_Profile_MCW/login/accountElsewhere';
 import type { LoginSubmit } from '../../Gm_Profile_MCW/login/LoginCredentials';
 import { LoginMainBlock } from '../../Gm_Profile_MCW/login/LoginMainBlock';
 import { onAndroidBackKey } from '../../platform/backKey';
@@ -15,9 +16,17 @@ const loginSubmit: LoginSubmit = (IsFirstLogin, Password, username) =>
 const openForgotPassword = tracked('click_loginforgotpassword_event', wayTo('ForgotPassword'));
 const openRegistration = tracked('click_loginsignup_event', () => replaceScreen('Registration'));
 
-export function Login() {
+export function Login(account: AccountElsewhere) {
   useEffect(showMessageLeftAtSignIn, []);
   useEffect(() => onAndroidBackKey(back), []);
   useEffect(() => onKeyboard({ willShow: showAccessoryBar, didHide() {} }), []);
-  return <LoginMainBlock LoginSubmit={loginSubmit} ForgotPassEvent={openForgotPassword} SignUpEvent={openRegistration} BackEvent={back} />;
+  return (
+    <LoginMainBlock
+      account={account.Account ? account : undefined}
+      LoginSubmit={loginSubmit}
+      ForgotPassEvent={openForgotPassword}
+      SignUpEvent={openRegistration}
+      BackEvent={back}
+    />
+  );
 }

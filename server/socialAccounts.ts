@@ -1,0 +1,57 @@
+import type { SocialProfile } from '../app/Gm_Profile_IS/access';
+import type { Value } from '../app/runtime/records/record';
+import type { Caller } from './caller';
+import { one, run } from './database';
+import { oneTimeKeys } from './oneTimeKeys';
+
+/** An account elsewhere, whose provider has just told us that its owner holds this phone. */
+export interface SocialAccount {
+  provider: string;
+  profile: Pick<Value<typeof SocialProfile>, 'SocialID' | 'fname' | 'lname' | 'email'>;
+  /** The provider has made sure that the e-mail address is this person's. */
+  isVerified: boolean;
+}
+
+/** Accounts whose owners may be members, which only a password can tell. */
+const unclaimed = oneTimeKeys<SocialAccount & { phone: string }>(30);
+
+/** The member whose account it is, by an earlier proof or by the verified address with which he logs in. */
+export function ownerOf(account: SocialAccount): number | undefined {
+  const { provider, profile, isVerified } = account;
+  const known = one<{ MemberID: number }>`SELECT MemberID FROM SocialAccount WHERE Provider = ${provider} AND SocialID = ${profile.SocialID}`;
+  if (known || !isVerified) return known?.MemberID;
+  // An address can pass on to somebody else, who then comes with another account than the one we know.
+  const named = one<{ ID: number }>`
+    SELECT ID FROM Member WHERE UserName = ${profile.email}
+    AND NOT EXISTS (SELECT 1 FROM SocialAccount WHERE MemberID = Member.ID AND Provider = ${provider})`;
+  if (named) setOwner(account, named.ID);
+  return named?.ID;
+}
+
+function setOwner({ provider, profile }: SocialAccount, memberId: number): void {
+  run`INSERT OR REPLACE INTO SocialAccount (Provider, SocialID, MemberID) VALUES (${provider}, ${profile.SocialID}, ${memberId})`;
+}
+
+/** What the phone needs to register somebody whose account is no member's yet, or to claim it once a password has told whose it is. */
+export function introduce(account: SocialAccount, { phone }: Caller): Partial<Value<typeof SocialProfile>> {
+  const { provider, profile } = account;
+  return {
+    ...profile,
+    mediaType: provider,
+    Account: unclaimed.keep({ ...account, phone }),
+    IsAddressKnown: one`SELECT 1 FROM Member WHERE UserName = ${profile.email}` !== undefined,
+  };
+}
+
+/** From now on that account signs in the member, who has just proved himself. Says whether it was still waiting. */
+export function claim(key: string, memberId: number, { phone }: Caller): boolean {
+  const account = unclaimed.take(key);
+  if (account?.phone !== phone) return false;
+  setOwner(account, memberId);
+  return true;
+}
+
+/** Whoever has learnt a member's password may have claimed an account of his own with it. */
+export function forgetAccountsOf(memberId: number): void {
+  run`DELETE FROM SocialAccount WHERE MemberID = ${memberId}`;
+}
