@@ -2,10 +2,12 @@ import type { Page } from '@playwright/test';
 import { addAndroidShell, openLinkToApp } from './androidShell';
 import { test as base, expect } from './gradum';
 import { logOut } from './logIn';
+import { fillRegistration } from './register';
 import { type Person, startProvider } from './standInProvider';
 
 const mira = { given_name: 'Mira', family_name: 'Lindqvist', email: 'mira@gradum.example', email_verified: true };
 const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor.haddad@mail.example', email_verified: 'true' };
+const zoe = { given_name: 'Zoë', family_name: 'Marsh', email: 'zoe.marsh@mail.example', email_verified: true };
 const miguel = { given_name: 'Miguel', family_name: 'Cruz', email: 'miguel.cruz@mail.example' };
 const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.example', email_verified: true };
 
@@ -13,7 +15,7 @@ const test = base.extend<object, { settings: Record<string, string> }>({
   settings: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use) => {
-      const provider = await startProvider([mira, noor, miguel, hidden]);
+      const provider = await startProvider([mira, noor, zoe, miguel, hidden]);
       await use(provider.settings);
       provider.stop();
     },
@@ -87,6 +89,17 @@ test('a provider does not cost anybody what the registration form held already',
   await page.getByRole('button', { name: 'Cancel' }).waitFor();
   await page.goBack();
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+});
+
+test('the picture that a provider shows becomes the first one here', async ({ page, server }) => {
+  await fillRegistration(page, 'somebody@mail.example');
+  await continueWith(page, 'Google', zoe);
+  await expect(page.getByLabel('Show this picture on my profile')).toBeChecked();
+  await page.getByLabel('I am not a robot').check();
+  await page.getByRole('button', { name: 'Create account' }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome to Gradum' })).toBeVisible();
+  const find = 'SELECT length(Content) AS length FROM Picture JOIN Member ON PictureID = Picture.ID WHERE UserName = ?';
+  await expect.poll(() => server.inDatabase((database) => database.prepare(find).get([zoe.email]))).toMatchObject({ length: expect.any(Number) });
 });
 
 /** The same in the phone's shell, where the provider's page lies over the app until its link leads back. */

@@ -20,6 +20,8 @@ interface Forgery {
   key?: CryptoKey;
 }
 
+/** A picture of one point. */
+const picture = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==', 'base64');
 const clientSecret = 'known to both';
 const names = ['Apple', 'LinkedIn', 'Facebook', 'Google'];
 const clientIdAt = (name: string) => `gradum at ${name}`;
@@ -59,6 +61,7 @@ export async function startProvider(people: Person[] = []) {
   });
 
   web.get('/keys', ({ json }) => json(published));
+  web.get('/picture', ({ body }) => body(new Uint8Array(picture)));
 
   async function isApp(secret: string): Promise<boolean> {
     if (secret === clientSecret) return true;
@@ -92,7 +95,7 @@ export async function startProvider(people: Person[] = []) {
       ...account,
       // It never says so of anybody.
       ...(!isFacebook && { email_verified }),
-      ...(!asked.has('response_mode') && { given_name, family_name }),
+      ...(!asked.has('response_mode') && { given_name, family_name, picture: `${address}/picture` }),
       ...forged.claims,
     };
     const id_token = await new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
@@ -106,6 +109,7 @@ export async function startProvider(people: Person[] = []) {
     AUTHORIZATION: `${address}/authorization`,
     TOKENS: `${address}/tokens`,
     KEYS: `${address}/keys`,
+    PICTURES: `^${address}/picture$`,
   });
   const settings: Record<string, string> = {
     ...Object.fromEntries(names.flatMap((name) => Object.entries(settingsOf(name)).map(([thing, value]) => [`${name.toUpperCase()}_${thing}`, value]))),

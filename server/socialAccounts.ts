@@ -3,13 +3,17 @@ import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
+import { pictureFrom } from './socialPictures';
+import type { SocialProvider } from './socialProviders';
 
 /** An account elsewhere, whose provider has just told us that its owner holds this phone. */
 export interface SocialAccount {
-  provider: string;
+  provider: SocialProvider;
   profile: Pick<Value<typeof SocialProfile>, 'SocialID' | 'fname' | 'lname' | 'email'>;
   /** The provider has made sure that the e-mail address is this person's. */
   isVerified: boolean;
+  /** Where the provider shows this person's picture. Empty where it has none. */
+  picture: string;
 }
 
 /** Accounts whose owners may be members, which only a password can tell. */
@@ -18,28 +22,30 @@ const unclaimed = oneTimeKeys<SocialAccount & { phone: string }>(30);
 /** The member whose account it is, by an earlier proof or by the verified address with which he logs in. */
 export function ownerOf(account: SocialAccount): number | undefined {
   const { provider, profile, isVerified } = account;
-  const known = one<{ MemberID: number }>`SELECT MemberID FROM SocialAccount WHERE Provider = ${provider} AND SocialID = ${profile.SocialID}`;
+  const known = one<{ MemberID: number }>`SELECT MemberID FROM SocialAccount WHERE Provider = ${provider.name} AND SocialID = ${profile.SocialID}`;
   if (known || !isVerified) return known?.MemberID;
   // An address can pass on to somebody else, who then comes with another account than the one we know.
   const named = one<{ ID: number }>`
     SELECT ID FROM Member WHERE UserName = ${profile.email}
-    AND NOT EXISTS (SELECT 1 FROM SocialAccount WHERE MemberID = Member.ID AND Provider = ${provider})`;
+    AND NOT EXISTS (SELECT 1 FROM SocialAccount WHERE MemberID = Member.ID AND Provider = ${provider.name})`;
   if (named) setOwner(account, named.ID);
   return named?.ID;
 }
 
 function setOwner({ provider, profile }: SocialAccount, memberId: number): void {
-  run`INSERT OR REPLACE INTO SocialAccount (Provider, SocialID, MemberID) VALUES (${provider}, ${profile.SocialID}, ${memberId})`;
+  run`INSERT OR REPLACE INTO SocialAccount (Provider, SocialID, MemberID) VALUES (${provider.name}, ${profile.SocialID}, ${memberId})`;
 }
 
 /** What the phone needs to register somebody whose account is no member's yet, or to claim it once a password has told whose it is. */
-export function introduce(account: SocialAccount, { phone }: Caller): Partial<Value<typeof SocialProfile>> {
-  const { provider, profile } = account;
+export async function introduce(account: SocialAccount, { phone }: Caller): Promise<Partial<Value<typeof SocialProfile>>> {
+  const { provider, profile, picture } = account;
+  const IsAddressKnown = one`SELECT 1 FROM Member WHERE UserName = ${profile.email}` !== undefined;
   return {
     ...profile,
-    mediaType: provider,
+    profilepic: IsAddressKnown ? '' : await pictureFrom(provider, picture),
+    mediaType: provider.name,
     Account: unclaimed.keep({ ...account, phone }),
-    IsAddressKnown: one`SELECT 1 FROM Member WHERE UserName = ${profile.email}` !== undefined,
+    IsAddressKnown,
   };
 }
 

@@ -11,6 +11,8 @@ interface Differences {
   tokens: string;
   /** Where it publishes the keys that it signs with. */
   keys: string;
+  /** The addresses under which it shows its members' pictures, as a pattern. */
+  pictures: string;
   scope: string;
   /** Repeats in the token what the server made up for this one login. */
   hasNonce: boolean;
@@ -33,6 +35,7 @@ function provider(name: string, usual: Differences) {
     issuer: setting('ISSUER') ?? usual.issuer,
     authorization: setting('AUTHORIZATION') ?? usual.authorization,
     tokens: setting('TOKENS') ?? usual.tokens,
+    pictures: new RegExp(setting('PICTURES') ?? usual.pictures),
     keySet: createRemoteJWKSet(new URL(setting('KEYS') ?? usual.keys)),
   };
 }
@@ -46,6 +49,8 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://appleid.apple.com/auth/authorize',
     tokens: 'https://appleid.apple.com/auth/token',
     keys: 'https://appleid.apple.com/auth/keys',
+    // It has none.
+    pictures: '^$',
     scope: 'name email',
     hasNonce: true,
     hasChallenge: false,
@@ -57,6 +62,7 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://www.linkedin.com/oauth/v2/authorization',
     tokens: 'https://www.linkedin.com/oauth/v2/accessToken',
     keys: 'https://www.linkedin.com/oauth/openid/jwks',
+    pictures: '^https://media\\.licdn\\.com/',
     scope: 'openid profile email',
     hasNonce: false,
     hasChallenge: false,
@@ -67,6 +73,7 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://www.facebook.com/dialog/oauth',
     tokens: 'https://graph.facebook.com/oauth/access_token',
     keys: 'https://www.facebook.com/.well-known/oauth/openid/jwks/',
+    pictures: '^https://[\\w.-]+\\.(fbsbx\\.com|fbcdn\\.net)/',
     scope: 'openid public_profile email',
     hasNonce: true,
     hasChallenge: true,
@@ -76,6 +83,7 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://accounts.google.com/o/oauth2/v2/auth',
     tokens: 'https://oauth2.googleapis.com/token',
     keys: 'https://www.googleapis.com/oauth2/v3/certs',
+    pictures: '^https://[\\w-]+\\.googleusercontent\\.com/',
     scope: 'openid profile email',
     hasNonce: true,
     hasChallenge: true,

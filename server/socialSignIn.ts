@@ -70,12 +70,13 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
     console.error(`${provider.name} confirmed nobody: ${error.message}`);
   });
   demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
-  const { sub: SocialID = '', email, email_verified, given_name, family_name } = claims;
+  const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
   const { FName, LName } = provider.responseMode ? appleName(SocialID, user) : { FName: given_name, LName: family_name };
   return {
-    provider: provider.name,
+    provider,
     profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
     isVerified: String(email_verified) === 'true',
+    picture: textOf(picture),
   };
 }
 

@@ -1,5 +1,5 @@
 import { clientName, ofCaller } from '../runtime/records/known';
-import { as, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
+import { as, binary, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { longText, personalName } from '../runtime/records/sizes';
 import { UserDetailItem } from './profile';
@@ -28,6 +28,7 @@ export const SocialProfile = record('SocialProfile', {
   fname: text,
   lname: text,
   email: text,
+  profilepic: binary,
   /** The provider. */
   mediaType: text,
   /** With it and his password, a member has this account sign him in from then on. */

@@ -17,7 +17,15 @@ import { RegisterUserDevice } from './device';
 import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 import { ownDetails } from './ownDetails';
-import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
+import {
+  AddFirstPicture,
+  ChangePassword,
+  ChangePasswordAfterOTP,
+  LoginFlow,
+  OTPValidationWrapper,
+  PostGetOTPWrapper,
+  PostProfileWrapper,
+} from './serverActions';
 
 /** Somebody whom an account elsewhere does not sign in yet, as its provider tells of him. */
 export type Stranger = Value<typeof SocialProfile>;
@@ -98,11 +106,13 @@ export async function LogoutLocal(): Promise<void> {
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 
-/** Registers a new member, who signs in afterwards, and gives his id. */
-export async function SignUp(Request: Value<typeof PostProfileRequest2>, signal?: AbortSignal): Promise<string> {
+/** Registers a new member, who signs in afterwards, and gives his id. Without his picture he is one all the same. */
+export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
   // Each try solves another captcha.
   const { CaptchaResponse, ...draft } = Request;
-  return (await call(PostProfileWrapper, { Request }, { signal, draft })).Userid;
+  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, draft });
+  if (picture) await call(AddFirstPicture, { UserID, Base64: picture }).catch((error) => logError('AddFirstPicture', error));
+  return UserID;
 }
 
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {

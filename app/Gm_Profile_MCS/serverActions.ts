@@ -66,6 +66,8 @@ export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Requ
 export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
+/** Base64 text for somebody who has just registered, and has no session yet. */
+export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Base64: text }, {});
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
 

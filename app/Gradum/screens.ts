@@ -49,6 +49,7 @@ export const screens = {
   Feeds: forMembers({ canBePulled: true }),
   CreateFeed: forMembers({ back: previousOr('Feeds') }),
   Events: forMembers({ canBePulled: true }, { varActiveTabs: optional(integer) }),
+  UpcomingEvents: forMembers({ reportedAs: null, back: previousOr('Events'), canBePulled: true }),
   EventDetail: forMembers({ reportedAs: 'EventDetailsScreen', back: previousOr('Events'), canBePulled: true }, { EventID: long }),
   MentorAbove19: forMembers({ reportedAs: null, canBePulled: true }, { VarActivetabs: optional(integer) }),
   MentorAbove19NotMentor: forMembers({ reportedAs: null, canBePulled: true }),

@@ -28,7 +28,7 @@ answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, Is
 async function signInFromProvider(ticket: string, caller: Caller) {
   const account = await accountOfReturn(ticket, caller);
   const memberId = ownerOf(account);
-  if (!memberId) return { SuccessFlag: true, SocialProfile: introduce(account, caller) };
+  if (!memberId) return { SuccessFlag: true, SocialProfile: await introduce(account, caller) };
   // Whoever comes this way needs no first password, and the one in his mail is not to open the account for ever.
   run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${memberId} AND MustChangePassword`;
   caller.openSession(memberId);

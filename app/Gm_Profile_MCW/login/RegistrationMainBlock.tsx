@@ -7,10 +7,12 @@ import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { RowOf } from '../../runtime/database/localTable';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
+import { Checkbox } from '../../ui/Checkbox';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
+import { Portrait } from '../../ui/Picture';
 import { useForm } from '../../ui/useForm';
 import { isCaptchaSolved } from '../captcha';
 import { CountryCode } from '../Profile/CountryCode';
@@ -32,6 +34,8 @@ interface RegistrationMainBlockProps {
   BackFromRegistration(): void;
 }
 
+type Typed = Registration & { isPictureWanted: boolean };
+
 export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
@@ -49,14 +53,17 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFrom
   }, []);
   const form = useForm({
     request: PostProfileRequest2,
-    values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isHuman: captcha.isBegun },
-    check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
+    values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isPictureWanted: true, isHuman: captcha.isBegun },
+    check: ({ isHuman, isPictureWanted, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
     send: register,
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
   });
 
   /** Gives no id where the captcha asks for something first. */
-  async function register({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration, signal: AbortSignal): Promise<string | undefined> {
+  async function register(
+    { Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo, isPictureWanted }: Typed,
+    signal: AbortSignal,
+  ): Promise<string | undefined> {
     const CaptchaResponse = await captcha.response();
     if (!CaptchaResponse) return;
     if (!(await isCaptchaSolved(CaptchaResponse))) {
@@ -65,7 +72,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFrom
     }
     const names = { Email: Email.trim(), FName: FName.trim(), LName: LName.trim(), MobNo: digitsOf(MobNo) };
     try {
-      return await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, signal);
+      return await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, isPictureWanted && told ? told.profilepic : '', signal);
     } catch (error) {
       captcha.renew();
       throw error;
@@ -73,7 +80,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFrom
   }
 
   function leave(): void {
-    const { isHuman, ...typed } = form.values;
+    const { isHuman, isPictureWanted, ...typed } = form.values;
     leaveRegistration(typed);
   }
 
@@ -92,6 +99,12 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFrom
           <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
           <CountryCode countries={countries} {...form.choice('CountryID')} />
           <TextField label="Mobile number" type="tel" autoComplete="tel-national" isTypedOnly {...form.field('MobNo')} />
+          {told?.profilepic && (
+            <Checkbox {...form.tick('isPictureWanted')}>
+              <Portrait picture={told.profilepic} name="" />
+              Show this picture on my profile
+            </Checkbox>
+          )}
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>
         <p className={styles.otherWay}>
