@@ -11,12 +11,15 @@ const zoe = { given_name: 'Zoë', family_name: 'Marsh', email: 'zoe.marsh@mail.e
 const miguel = { given_name: 'Miguel', family_name: 'Cruz', email: 'miguel.cruz@mail.example' };
 const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.example', email_verified: true };
 
-const test = base.extend<object, { settings: Record<string, string> }>({
-  settings: [
+type Provider = Awaited<ReturnType<typeof startProvider>>;
+
+const test = base.extend<object, { provider: Provider; settings: Record<string, string> }>({
+  settings: [({ provider }, use) => use(provider.settings), { scope: 'worker' }],
+  provider: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use) => {
       const provider = await startProvider([mira, noor, zoe, miguel, hidden]);
-      await use(provider.settings);
+      await use(provider);
       provider.stop();
     },
     { scope: 'worker' },
@@ -127,5 +130,30 @@ test('on a phone, the way back from a provider leads to the same form, and from 
   await expect(page.getByLabel('Mobile number')).toHaveValue('');
   await expect(page.getByLabel('First name')).toHaveValue('');
   await continueOverTheApp(page, 'Google', mira);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+/** Gives the phone's shell a chooser of accounts, whose owner takes that person's. */
+async function addAccountChooser(page: Page, provider: Provider, person: Person): Promise<void> {
+  await page.exposeFunction('proofFor', (client_id: string, nonce: string) => provider.tokenOf(person, new URLSearchParams({ client_id, nonce })));
+  await page.addInitScript(() => {
+    const { Capacitor, proofFor } = window as any;
+    const { nativePromise } = Capacitor;
+    const methods = ['initialize', 'login'].map((name) => ({ name, rtype: 'promise' }));
+    Capacitor.PluginHeaders.push({ name: 'SocialLogin', methods });
+    let clientId = '';
+    Capacitor.nativePromise = async (plugin: string, method: string, given: any) => {
+      if (plugin !== 'SocialLogin') return nativePromise(plugin, method, given);
+      if (method === 'login') return { provider: 'google', result: { responseType: 'online', idToken: await proofFor(clientId, given.options.nonce) } };
+      clientId = given.google.webClientId;
+    };
+  });
+}
+
+test('a phone that knows its owner’s accounts needs no page of the provider', async ({ page, provider }) => {
+  await addAndroidShell(page);
+  await addAccountChooser(page, provider, mira);
+  await page.goto('/Gradum/Login');
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

@@ -72,15 +72,8 @@ export async function startProvider(people: Person[] = []) {
     );
   }
 
-  web.post('/tokens', async ({ req, json }) => {
-    const given = new URLSearchParams(await req.text());
-    const { person, asked } = codes.get(given.get('code')!) ?? {};
-    codes.delete(given.get('code')!);
-    const challenge = asked?.get('code_challenge');
-    const isSamePhone = !challenge || challenge === createHash('sha256').update(given.get('code_verifier')!).digest('base64url');
-    const isSameApp = asked?.get('redirect_uri') === given.get('redirect_uri') && (await isApp(given.get('client_secret')!));
-    if (!person || !asked || !isSamePhone || !isSameApp) return json({ error: 'invalid_grant' }, 400);
-    known.add(person);
+  /** Says who it is, to whoever asked. */
+  async function tokenOf(person: Person, asked: URLSearchParams): Promise<string> {
     const now = Math.floor(Date.now() / 1000);
     // Where the name comes with the answer, and only the first one, the token is without it.
     const { given_name, family_name, email_verified, ...account } = person;
@@ -98,8 +91,19 @@ export async function startProvider(people: Person[] = []) {
       ...(!asked.has('response_mode') && { given_name, family_name, picture: `${address}/picture` }),
       ...forged.claims,
     };
-    const id_token = await new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
-    return json({ access_token: randomUUID(), token_type: 'Bearer', id_token });
+    return new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
+  }
+
+  web.post('/tokens', async ({ req, json }) => {
+    const given = new URLSearchParams(await req.text());
+    const { person, asked } = codes.get(given.get('code')!) ?? {};
+    codes.delete(given.get('code')!);
+    const challenge = asked?.get('code_challenge');
+    const isSamePhone = !challenge || challenge === createHash('sha256').update(given.get('code_verifier')!).digest('base64url');
+    const isSameApp = asked?.get('redirect_uri') === given.get('redirect_uri') && (await isApp(given.get('client_secret')!));
+    if (!person || !asked || !isSamePhone || !isSameApp) return json({ error: 'invalid_grant' }, 400);
+    known.add(person);
+    return json({ access_token: randomUUID(), token_type: 'Bearer', id_token: await tokenOf(person, asked) });
   });
 
   const settingsOf = (name: string) => ({
@@ -118,5 +122,5 @@ export async function startProvider(people: Person[] = []) {
     APPLE_KEY_ID: 'key',
   };
 
-  return { settings, answerOf, forged, stop: () => server.close() };
+  return { settings, answerOf, tokenOf, forged, stop: () => server.close() };
 }

@@ -7,7 +7,7 @@ import { pictureFrom } from './socialPictures';
 import { socialProviders } from './socialProviders';
 
 const photograph = Buffer.from([0xff, 0xd8, 0xff, 0xe0, 1, 2, 3]);
-const files: Record<string, Buffer> = { small: photograph, large: Buffer.concat([photograph, Buffer.alloc(100_000)]), page: Buffer.from('<html>') };
+const files: Record<string, Buffer> = { small: photograph, large: Buffer.concat([photograph, Buffer.alloc(300_000)]), page: Buffer.from('<html>') };
 const site = new Hono()
   .get('/pictures/elsewhere', ({ redirect }) => redirect('/secrets/small'))
   .get('/:folder/:file', ({ req, body }) => body(new Uint8Array(files[req.param('file')]!)));

@@ -32,6 +32,8 @@ function provider(name: string, usual: Differences) {
     name,
     clientId: setting('CLIENT_ID') ?? '',
     clientSecret: setting('CLIENT_SECRET') ?? '',
+    /** As which it knows the app on phones, where that is not the same. */
+    appId: setting('APP_ID') ?? setting('CLIENT_ID') ?? '',
     issuer: setting('ISSUER') ?? usual.issuer,
     authorization: setting('AUTHORIZATION') ?? usual.authorization,
     tokens: setting('TOKENS') ?? usual.tokens,

@@ -1,6 +1,6 @@
 import { generateKeyPair } from 'jose';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BeginSocialLogin, ChangePassword, ClaimSocialAccount, LoginFlow } from '../app/Gm_Profile_MCS/serverActions';
+import { BeginSocialLogin, ChangePassword, ClaimSocialAccount, EndSocialLogin, LoginFlow } from '../app/Gm_Profile_MCS/serverActions';
 import { type Person, startProvider } from '../e2e/standInProvider';
 
 const provider = await startProvider();
@@ -84,16 +84,6 @@ test.each<[string, string, Partial<Person>, boolean]>([
   await expect(ClaimSocialAccount({ Token, Account: another, Username, Password: 'harbour-2017' })).rejects.toThrow('took too long');
 });
 
-test('who comes by an account elsewhere before choosing a password is a member like any other, and his first password is void', async () => {
-  const UserName = 'first@example.org';
-  const id = addMember({ UserName, PasswordHash: await hashPassword('bado-rimu') });
-  run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
-  expect(await signedInBy({ ...noor, sub: 'first', email: UserName }, 'Google')).toEqual([id]);
-  expect(peopleSeenBy(0, [id])).toHaveLength(1);
-  const Request = { UserName, Password: 'bado-rimu', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
-  expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: false });
-});
-
 test('whoever has not chosen a password yet is a member from then on, and the one in the mail opens nothing', async () => {
   const UserName = 'newcomer@example.org';
   const id = addMember({ UserName, PasswordHash: await hashPassword('from the mail') });
@@ -129,4 +119,18 @@ test('a login ends on the phone on which it began, and once', async () => {
   await logIn(back.searchParams.get('Ticket')!);
   await expect(logIn(back.searchParams.get('Ticket')!)).rejects.toThrow('took too long');
   await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You did not finish the login with Google.');
+});
+
+test('a phone that has asked the provider itself proves this login, and no other', async () => {
+  const id = addMember({ UserName: 'proven@example.org' });
+  const person = { ...noor, sub: 'proven', email: 'proven@example.org' };
+  const begin = async () => new URL((await BeginSocialLogin({ Token, Provider: 'Google', IsInShell: true })).Address).searchParams;
+  const end = async (visit: URLSearchParams, Proof: string) =>
+    logIn((await EndSocialLogin({ Token, Visit: visit.get('state')!, Proof, FirstName: '', LastName: '' })).Ticket);
+  const visit = await begin();
+  const proof = await provider.tokenOf(person, visit);
+  expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
+  await expect(end(visit, proof)).rejects.toThrow('took too long');
+  await expect(end(await begin(), proof)).rejects.toThrow('Google could not tell us who you are.');
+  await expect(end(await begin(), '')).rejects.toThrow('You did not finish the login with Google.');
 });

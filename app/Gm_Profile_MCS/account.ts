@@ -111,7 +111,7 @@ export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture
   // Each try solves another captcha.
   const { CaptchaResponse, ...draft } = Request;
   const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, draft });
-  if (picture) await call(AddFirstPicture, { UserID, Base64: picture }).catch((error) => logError('AddFirstPicture', error));
+  if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
   return UserID;
 }
 

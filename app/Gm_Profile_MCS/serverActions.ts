@@ -35,8 +35,8 @@ import {
 } from '../Gm_Profile_IS/profileRequests';
 import { entityAction, serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
-import { boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
-import { atMost, attachment } from '../runtime/records/sizes';
+import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
+import { atMost, attachment, longText, personalName } from '../runtime/records/sizes';
 
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
@@ -57,6 +57,15 @@ export const LoginFlow = action(
 export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
 /** Gives the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
 export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
+/**
+ * The same for a phone that knows its owner's accounts: what it hands over is the proof, for which there is a ticket, too.
+ * `Visit` and the word that the proof repeats stand in the address of the page, as `state` and `nonce`.
+ */
+export const EndSocialLogin = action(
+  'EndSocialLogin',
+  { Token, Visit: text, Proof: longText, FirstName: personalName, LastName: personalName },
+  { Ticket: text },
+);
 /** Has an account elsewhere sign in the member of that password from now on. `Account` comes with its `SocialProfile`. */
 export const ClaimSocialAccount = action('ClaimSocialAccount', { Token, Account: text, Username: text, Password: text }, {});
 /** Ends a session, for whoever holds it. */
@@ -66,8 +75,8 @@ export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Requ
 export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
-/** Base64 text for somebody who has just registered, and has no session yet. */
-export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Base64: text }, {});
+/** For somebody who has just registered, and has no session yet. */
+export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Picture: binary }, {});
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
 

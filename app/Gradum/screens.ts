@@ -100,6 +100,9 @@ export type ScreenName = keyof Screens;
 
 export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
+/** Where an account elsewhere tells who has come. */
+export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });
+
 /** The way to a screen, for a menu or a tab. */
 export const wayTo =
   <Name extends ScreenName>(name: Name, ...parameters: ParametersOf<Screens[Name]>) =>

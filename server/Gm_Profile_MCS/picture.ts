@@ -13,9 +13,9 @@ answerWrite(ChangeProfilePic, ({ UserID, Base64 }) => {
   run`DELETE FROM Picture WHERE ID = ${former}`;
 });
 
-answerEverybody(AddFirstPicture, ({ UserID, Base64 }, caller) => {
+answerEverybody(AddFirstPicture, ({ UserID, Picture }, caller) => {
   const hasNone = one`SELECT 1 FROM Member WHERE ID = ${UserID} AND PictureID = 0`;
   demand(hasNone && justRegistered(caller, Number(UserID)), 'Log in to choose your picture.');
-  run`UPDATE Member SET PictureID = ${storePhotograph(Base64)} WHERE ID = ${UserID}`;
+  run`UPDATE Member SET PictureID = ${storePhotograph(Picture)} WHERE ID = ${UserID}`;
   return {};
 });

@@ -11,10 +11,11 @@ interface LoginMainBlockProps {
   LoginSubmit: LoginSubmit;
   ForgotPassEvent(): void | Promise<void>;
   SignUpEvent(): void | Promise<void>;
+  TicketEvent(Ticket: string): Promise<void>;
   BackEvent(): void;
 }
 
-export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEvent, BackEvent }: LoginMainBlockProps) {
+export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEvent, TicketEvent, BackEvent }: LoginMainBlockProps) {
   return (
     <>
       <BackHeader BackEvent={BackEvent} />
@@ -28,7 +29,7 @@ export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEv
           </p>
         </div>
         <LoginCredentials account={account} ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
-        <SocialMediaIcons />
+        <SocialMediaIcons TicketEvent={TicketEvent} />
         <p className={styles.otherWay}>
           New to Gradum?{' '}
           <button type="button" onClick={SignUpEvent}>

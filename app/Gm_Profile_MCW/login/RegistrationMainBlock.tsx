@@ -31,12 +31,13 @@ interface RegistrationMainBlockProps {
   /** The new member has an account. */
   Event(UserID: string): void | Promise<void>;
   LoginNaviEvent(): void | Promise<void>;
+  TicketEvent(Ticket: string): Promise<void>;
   BackFromRegistration(): void;
 }
 
 type Typed = Registration & { isPictureWanted: boolean };
 
-export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
+export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
@@ -113,7 +114,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, BackFrom
             Log in
           </button>
         </p>
-        <SocialMediaIcons LeaveEvent={leave} />
+        <SocialMediaIcons LeaveEvent={leave} TicketEvent={TicketEvent} />
         <LegalLinks />
       </main>
     </>

@@ -6,7 +6,7 @@ import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { showMessageLeftAtSignIn } from '../../runtime/screens/feedback';
 import { tracked } from '../FireBaseEventLog';
-import { leave, replaceScreen, wayTo } from '../screens';
+import { leave, openSocialSignIn, replaceScreen, wayTo } from '../screens';
 
 const back = () => leave('Login');
 
@@ -26,6 +26,7 @@ export function Login(account: AccountElsewhere) {
       LoginSubmit={loginSubmit}
       ForgotPassEvent={openForgotPassword}
       SignUpEvent={openRegistration}
+      TicketEvent={openSocialSignIn}
       BackEvent={back}
     />
   );

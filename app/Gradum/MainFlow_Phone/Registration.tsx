@@ -4,7 +4,7 @@ import { RegistrationMainBlock } from '../../Gm_Profile_MCW/login/RegistrationMa
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { tracked } from '../FireBaseEventLog';
-import { leave, replaceScreen } from '../screens';
+import { leave, openSocialSignIn, replaceScreen } from '../screens';
 
 const registered = tracked('click_registrationsubmit_event', (userID: string) => replaceScreen('RegistrationSuccess', { userID }));
 const openLogin = tracked('click_Loginbutton_event', (account?: AccountElsewhere) => replaceScreen('Login', account));
@@ -18,6 +18,7 @@ export function Registration(given: AccountElsewhere) {
         account={account}
         Event={registered}
         LoginNaviEvent={() => openLogin(account)}
+        TicketEvent={openSocialSignIn}
         BackFromRegistration={() => leave('Registration')}
       />
     </LayoutBlank>
