@@ -33,8 +33,11 @@ export const screens = {
   SocialSignIn: forGuests({}, { Ticket: text }),
   Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }, accountElsewhere),
   RegistrationSuccess: forGuests({}, { userID: text }),
-  ForgotPassword: forGuests({ back: latest('Login') }),
-  CreateNewPassword: forGuests({ back: latest('Login') }, { username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
+  ForgotPassword: forGuests({ back: latest('Login') }, { Account: accountElsewhere.Account }),
+  CreateNewPassword: forGuests(
+    { back: latest('Login') },
+    { username: text, Password: optional(secretText), isFirstLogin: optional(boolean), Account: accountElsewhere.Account },
+  ),
   Home: forMembers({ canBePulled: true }),
   Notification: forMembers({ back: previousOr('Home'), canBePulled: true }),
   NewsView: forMembers({ reportedAs: 'NewsScreen', back: previousOr('Home') }, { NewsID: long }),

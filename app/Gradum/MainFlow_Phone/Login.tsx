@@ -6,14 +6,14 @@ import { onAndroidBackKey } from '../../platform/backKey';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { showMessageLeftAtSignIn } from '../../runtime/screens/feedback';
 import { tracked } from '../FireBaseEventLog';
-import { leave, openSocialSignIn, replaceScreen, wayTo } from '../screens';
+import { leave, openScreen, openSocialSignIn, replaceScreen } from '../screens';
 
 const back = () => leave('Login');
 
 const loginSubmit: LoginSubmit = (IsFirstLogin, Password, username) =>
   IsFirstLogin ? replaceScreen('CreateNewPassword', { username, Password, isFirstLogin: true }) : replaceScreen('Home');
 
-const openForgotPassword = tracked('click_loginforgotpassword_event', wayTo('ForgotPassword'));
+const openForgotPassword = tracked('click_loginforgotpassword_event', (Account: string) => openScreen('ForgotPassword', { Account }));
 const openRegistration = tracked('click_loginsignup_event', () => replaceScreen('Registration'));
 
 export function Login(account: AccountElsewhere) {
@@ -24,7 +24,7 @@ export function Login(account: AccountElsewhere) {
     <LoginMainBlock
       account={account.Account ? account : undefined}
       LoginSubmit={loginSubmit}
-      ForgotPassEvent={openForgotPassword}
+      ForgotPassEvent={() => openForgotPassword(account.Account)}
       SignUpEvent={openRegistration}
       TicketEvent={openSocialSignIn}
       BackEvent={back}
