@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { addAndroidShell, openLinkToApp } from './androidShell';
 import { test as base, expect } from './gradum';
 import { logOut } from './logIn';
+import { findInMail } from './mail';
 import { fillRegistration } from './register';
 import { type Person, startProvider } from './standInProvider';
 
@@ -9,6 +10,7 @@ const mira = { given_name: 'Mira', family_name: 'Lindqvist', email: 'mira@gradum
 const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor.haddad@mail.example', email_verified: 'true' };
 const zoe = { given_name: 'Zoë', family_name: 'Marsh', email: 'zoe.marsh@mail.example', email_verified: true };
 const miguel = { given_name: 'Miguel', family_name: 'Cruz', email: 'miguel.cruz@mail.example' };
+const tessa = { given_name: 'Tessa', family_name: 'Kerr', email: 'tessa.kerr@mail.example', email_verified: false };
 const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.example', email_verified: true };
 
 type Provider = Awaited<ReturnType<typeof startProvider>>;
@@ -18,7 +20,7 @@ const test = base.extend<object, { provider: Provider; settings: Record<string, 
   provider: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use) => {
-      const provider = await startProvider([mira, noor, zoe, miguel, hidden]);
+      const provider = await startProvider([mira, noor, zoe, miguel, tessa, hidden]);
       await use(provider);
       provider.stop();
     },
@@ -74,6 +76,24 @@ test('an account that cannot tell whose it is asks for the password once, and do
     await expect(page.getByText('Hello, Miguel')).toBeVisible();
     await logOut(page);
   }
+});
+
+test('a new password claims the account just as well as a forgotten one would have', async ({ page, server }) => {
+  await page.goto('/Gradum/Login');
+  await continueWith(page, 'LinkedIn', tessa);
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
+  await page.getByLabel('E-mail address').fill(tessa.email);
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Four-digit code').fill(await findInMail(server, tessa.email, /\d{4}(?= is your)/));
+  await page.keyboard.press('Enter');
+  await page.getByLabel('New password').fill('another harbour');
+  await page.getByLabel('Repeat password').fill('another harbour');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Hello, Tessa')).toBeVisible();
+  await logOut(page);
+  await continueWith(page, 'LinkedIn', tessa);
+  await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
 test('a provider does not cost anybody what the registration form held already', async ({ page }) => {
