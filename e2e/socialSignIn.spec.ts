@@ -54,18 +54,19 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('an account that cannot tell whose it is asks for the password once, and does from then on', async ({ page }) => {
-  for (const [provider, person] of [
-    ['Facebook', miguel],
-    ['Apple', hidden],
-  ] as const) {
+for (const [provider, person] of [
+  ['Facebook', miguel],
+  ['Apple', hidden],
+] as const) {
+  test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
     await page.goto('/Gradum/Login');
     await continueWith(page, provider, person);
+    const doesFromThenOn = `Log in once with your password, and ${provider} will do from then on.`;
     if (person === hidden) {
-      await expect(page.getByText(`Already a member? Log in once with your password, and ${provider} will do from then on.`)).toBeVisible();
+      await expect(page.getByText(`Already a member? ${doesFromThenOn}`)).toBeVisible();
       await page.getByRole('button', { name: 'Log in' }).click();
     }
-    await expect(page.getByText(`You have an account already. Log in once with your password, and ${provider} will do from then on.`)).toBeVisible();
+    await expect(page.getByText(`You have an account already. ${doesFromThenOn}`)).toBeVisible();
     if (person === hidden) await page.getByLabel('E-mail address').fill(miguel.email);
     await expect(page.getByLabel('E-mail address')).toHaveValue(miguel.email);
     await page.getByLabel('Password').fill('harbour2016');
@@ -74,9 +75,8 @@ test('an account that cannot tell whose it is asks for the password once, and do
     await logOut(page);
     await continueWith(page, provider, person);
     await expect(page.getByText('Hello, Miguel')).toBeVisible();
-    await logOut(page);
-  }
-});
+  });
+}
 
 test('a new password claims the account just as well as a forgotten one would have', async ({ page, server }) => {
   await page.goto('/Gradum/Login');
