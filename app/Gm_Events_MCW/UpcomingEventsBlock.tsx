@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
-import { isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
+import { daysOf, isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { ActionButton } from '../ui/ActionButton';
@@ -43,11 +43,16 @@ function UpcomingEvent({ event, open, register }: UpcomingEventProps) {
   return (
     <ListRow
       picture={
-        <span className={styles.date}>
+        <span className={styles.date} aria-hidden="true">
           <DateTile event={event} />
         </span>
       }
-      title={event.EventName}
+      title={
+        <>
+          {event.EventName}
+          <span className="visually-hidden">, {daysOf(event)}</span>
+        </>
+      }
       detail={[startOf(event), event.Location, isOpen ? '' : standings[standing]].filter(Boolean).join(' · ')}
       onClick={open}
       action={
