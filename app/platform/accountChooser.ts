@@ -13,9 +13,9 @@ export interface ChosenAccount {
 /** Lets the phone's owner choose one of his accounts there. Gives nothing where the phone cannot ask, or is not set up for it. */
 export async function chooseAccount(app: InitializeOptions, login: LoginOptions): Promise<ChosenAccount | undefined> {
   if (!isInShell()) return undefined;
-  // Its forms for browsers are large, and come only where its phone's part is.
-  const { SocialLogin } = await import('@capgo/capacitor-social-login');
   try {
+    // Its forms for browsers are large, and come only where its phone's part is.
+    const { SocialLogin } = await import('@capgo/capacitor-social-login');
     await SocialLogin.initialize(app);
     const { result } = await SocialLogin.login(login);
     if (!('idToken' in result && result.idToken)) return undefined;
