@@ -120,6 +120,7 @@ const forMembers: Record<string, Record<string, Way>> = {
   events: {
     events: screen('Events', 'The great seahorse count'),
     'the filter of events': (page) => tap(page, 'Filter'),
+    'upcoming events': screen('UpcomingEvents', 'The great seahorse count'),
     'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
     'a registration': (page) => tap(page, 'Register'),
   },

@@ -99,3 +99,16 @@ test('the next events stand on the home screen without a network, and their plac
   await coming.getByRole('button', { name: 'View all: Events' }).click();
   await expect(cardOf(page, balloons)).toBeVisible();
 });
+
+test('the events to come stand month by month, and a registration there holds everywhere', async ({ page }) => {
+  await logIn(page, { email: 'amara.osei@mail.example' });
+  await page.getByRole('button', { name: 'Events', exact: true }).click();
+  await page.getByRole('button', { name: 'Upcoming events' }).click();
+  const months = page.getByRole('region');
+  await expect(months.nth(1)).toBeVisible();
+  await page.getByRole('button', { name: `Register: ${balloons}` }).click();
+  await page.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
+  await expect(cardOf(page, balloons)).toContainText('You are registered');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(cardOf(page, balloons)).toContainText('You are registered');
+});

@@ -20,7 +20,7 @@ const areas: Record<string, Area> = {
   chats: { from: ['Chat'], to: ['ChatWithUser'] },
   feed: { from: ['Feeds'], to: ['CreateFeed'] },
   groups: { from: ['Groups'], to: ['GroupDetails', 'CreateGroup'] },
-  events: { from: ['Events'], to: ['EventDetail'] },
+  events: { from: ['Events'], to: ['EventDetail', 'UpcomingEvents'] },
   mentoring: { from: ['MentorAbove19', 'MentorshipLanding'] },
   settings: { from: ['Settings'], to: ['SettingsAccessibility', 'ChangePassword', 'BlockList', 'ReportList'] },
   'the rest': {

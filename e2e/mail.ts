@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from '@playwright/test';
 import type { GradumServer } from './gradum';
@@ -7,6 +7,8 @@ import type { GradumServer } from './gradum';
 export async function findInMail({ folder }: GradumServer, to: string, pattern: RegExp): Promise<string> {
   const outbox = join(folder, 'mail');
   const find = () => {
+    // It comes with the first mail.
+    if (!existsSync(outbox)) return undefined;
     const latest = readdirSync(outbox)
       .sort()
       .findLast((name) => name.includes(to));

@@ -1,18 +1,27 @@
 import type { Page } from '@playwright/test';
 import { addAndroidShell, openLinkToApp } from './androidShell';
 import { test as base, expect } from './gradum';
+import { logOut } from './logIn';
+import { findInMail } from './mail';
+import { fillRegistration } from './register';
 import { type Person, startProvider } from './standInProvider';
 
 const mira = { given_name: 'Mira', family_name: 'Lindqvist', email: 'mira@gradum.example', email_verified: true };
 const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor.haddad@mail.example', email_verified: 'true' };
-const pretender = { given_name: 'Somebody', family_name: 'Else', email: 'miguel.cruz@mail.example', email_verified: false };
+const zoe = { given_name: 'Zoë', family_name: 'Marsh', email: 'zoe.marsh@mail.example', email_verified: true };
+const miguel = { given_name: 'Miguel', family_name: 'Cruz', email: 'miguel.cruz@mail.example' };
+const tessa = { given_name: 'Tessa', family_name: 'Kerr', email: 'tessa.kerr@mail.example', email_verified: false };
+const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.example', email_verified: true };
 
-const test = base.extend<object, { settings: Record<string, string> }>({
-  settings: [
+type Provider = Awaited<ReturnType<typeof startProvider>>;
+
+const test = base.extend<object, { provider: Provider; settings: Record<string, string> }>({
+  settings: [({ provider }, use) => use(provider.settings), { scope: 'worker' }],
+  provider: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use) => {
-      const provider = await startProvider([mira, noor, pretender]);
-      await use(provider.settings);
+      const provider = await startProvider([mira, noor, zoe, miguel, tessa, hidden]);
+      await use(provider);
       provider.stop();
     },
     { scope: 'worker' },
@@ -30,8 +39,6 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await continueWith(page, 'LinkedIn');
   await expect(page.getByText('You did not finish the login with LinkedIn.')).toBeVisible();
 
-  await continueWith(page, 'Facebook', pretender);
-  await expect(page.getByLabel('E-mail address')).toHaveValue(pretender.email);
   await continueWith(page, 'Apple', noor);
   await expect(page.getByLabel('E-mail address')).toHaveValue(noor.email);
   await expect(page.getByLabel('First name')).toHaveValue('Noor');
@@ -45,6 +52,48 @@ test('an account elsewhere lets its member in, and fills in the registration of 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+for (const [provider, person] of [
+  ['Facebook', miguel],
+  ['Apple', hidden],
+] as const) {
+  test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
+    await page.goto('/Gradum/Login');
+    await continueWith(page, provider, person);
+    const doesFromThenOn = `Log in once with your password, and ${provider} will do from then on.`;
+    if (person === hidden) {
+      await expect(page.getByText(`Already a member? ${doesFromThenOn}`)).toBeVisible();
+      await page.getByRole('button', { name: 'Log in' }).click();
+    }
+    await expect(page.getByText(`You have an account already. ${doesFromThenOn}`)).toBeVisible();
+    if (person === hidden) await page.getByLabel('E-mail address').fill(miguel.email);
+    await expect(page.getByLabel('E-mail address')).toHaveValue(miguel.email);
+    await page.getByLabel('Password').fill('harbour2016');
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await expect(page.getByText('Hello, Miguel')).toBeVisible();
+    await logOut(page);
+    await continueWith(page, provider, person);
+    await expect(page.getByText('Hello, Miguel')).toBeVisible();
+  });
+}
+
+test('a new password claims the account just as well as a forgotten one would have', async ({ page, server }) => {
+  await page.goto('/Gradum/Login');
+  await continueWith(page, 'LinkedIn', tessa);
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
+  await page.getByLabel('E-mail address').fill(tessa.email);
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Four-digit code').fill(await findInMail(server, tessa.email, /\d{4}(?= is your)/));
+  await page.keyboard.press('Enter');
+  await page.getByLabel('New password').fill('another harbour');
+  await page.getByLabel('Repeat password').fill('another harbour');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Hello, Tessa')).toBeVisible();
+  await logOut(page);
+  await continueWith(page, 'LinkedIn', tessa);
+  await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
 test('a provider does not cost anybody what the registration form held already', async ({ page }) => {
@@ -63,6 +112,17 @@ test('a provider does not cost anybody what the registration form held already',
   await page.getByRole('button', { name: 'Cancel' }).waitFor();
   await page.goBack();
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+});
+
+test('the picture that a provider shows becomes the first one here', async ({ page, server }) => {
+  await fillRegistration(page, 'somebody@mail.example');
+  await continueWith(page, 'Google', zoe);
+  await expect(page.getByLabel('Show this picture on my profile')).toBeChecked();
+  await page.getByLabel('I am not a robot').check();
+  await page.getByRole('button', { name: 'Create account' }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome to Gradum' })).toBeVisible();
+  const find = 'SELECT length(Content) AS length FROM Picture JOIN Member ON PictureID = Picture.ID WHERE UserName = ?';
+  await expect.poll(() => server.inDatabase((database) => database.prepare(find).get([zoe.email]))).toMatchObject({ length: expect.any(Number) });
 });
 
 /** The same in the phone's shell, where the provider's page lies over the app until its link leads back. */
@@ -90,5 +150,30 @@ test('on a phone, the way back from a provider leads to the same form, and from 
   await expect(page.getByLabel('Mobile number')).toHaveValue('');
   await expect(page.getByLabel('First name')).toHaveValue('');
   await continueOverTheApp(page, 'Google', mira);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+/** Gives the phone's shell a chooser of accounts, whose owner takes that person's. */
+async function addAccountChooser(page: Page, provider: Provider, person: Person): Promise<void> {
+  await page.exposeFunction('proofFor', (client_id: string, nonce: string) => provider.tokenOf(person, new URLSearchParams({ client_id, nonce })));
+  await page.addInitScript(() => {
+    const { Capacitor, proofFor } = window as any;
+    const { nativePromise } = Capacitor;
+    const methods = ['initialize', 'login'].map((name) => ({ name, rtype: 'promise' }));
+    Capacitor.PluginHeaders.push({ name: 'SocialLogin', methods });
+    let clientId = '';
+    Capacitor.nativePromise = async (plugin: string, method: string, given: any) => {
+      if (plugin !== 'SocialLogin') return nativePromise(plugin, method, given);
+      if (method === 'login') return { provider: 'google', result: { responseType: 'online', idToken: await proofFor(clientId, given.options.nonce) } };
+      clientId = given.google.webClientId;
+    };
+  });
+}
+
+test('a phone that knows its owner’s accounts needs no page of the provider', async ({ page, provider }) => {
+  await addAndroidShell(page);
+  await addAccountChooser(page, provider, mira);
+  await page.goto('/Gradum/Login');
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

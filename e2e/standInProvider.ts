@@ -6,10 +6,13 @@ import { Hono } from 'hono';
 import { type CryptoKey, exportJWK, exportPKCS8, generateKeyPair, jwtVerify, SignJWT } from 'jose';
 
 export interface Person {
+  /** What the provider calls him, also after his address has changed. */
+  sub?: string;
   given_name: string;
   family_name: string;
-  email: string;
-  email_verified: boolean | string;
+  /** None where he does not let the app know it. */
+  email?: string;
+  email_verified?: boolean | string;
 }
 
 interface Forgery {
@@ -17,9 +20,11 @@ interface Forgery {
   key?: CryptoKey;
 }
 
-const clientId = 'gradum';
+/** A picture of one point. */
+const picture = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==', 'base64');
 const clientSecret = 'known to both';
 const names = ['Apple', 'LinkedIn', 'Facebook', 'Google'];
+const clientIdAt = (name: string) => `gradum at ${name}`;
 
 /** A provider of accounts on this machine, which speaks with our server as the real ones do. Its page lets a test choose who logs in. */
 export async function startProvider(people: Person[] = []) {
@@ -47,7 +52,7 @@ export async function startProvider(people: Person[] = []) {
   function formOf(person: Person | undefined, asked: URLSearchParams): string {
     const fields = Object.entries(answerOf(person, asked)).map(([name, value]) => `<input type="hidden" name="${name}" value='${value}'>`);
     const method = asked.has('response_mode') ? 'post' : 'get';
-    return `<form method="${method}" action="${asked.get('redirect_uri')}">${fields.join('')}<button>${person?.email ?? 'Cancel'}</button></form>`;
+    return `<form method="${method}" action="${asked.get('redirect_uri')}">${fields.join('')}<button>${person ? (person.email ?? person.given_name) : 'Cancel'}</button></form>`;
   }
 
   web.get('/authorization', ({ req, html }) => {
@@ -56,14 +61,37 @@ export async function startProvider(people: Person[] = []) {
   });
 
   web.get('/keys', ({ json }) => json(published));
+  web.get('/picture', ({ body }) => body(new Uint8Array(picture)));
 
   async function isApp(secret: string): Promise<boolean> {
     if (secret === clientSecret) return true;
-    const isSignedByApp = jwtVerify(secret, ofApp.publicKey, { issuer: 'team', subject: clientId, audience: 'https://appleid.apple.com' });
+    const isSignedByApp = jwtVerify(secret, ofApp.publicKey, { issuer: 'team', subject: clientIdAt('Apple'), audience: 'https://appleid.apple.com' });
     return isSignedByApp.then(
       () => true,
       () => false,
     );
+  }
+
+  /** Says who it is, to whoever asked. */
+  async function tokenOf(person: Person, asked: URLSearchParams): Promise<string> {
+    const now = Math.floor(Date.now() / 1000);
+    // Where the name comes with the answer, and only the first one, the token is without it.
+    const { given_name, family_name, email_verified, ...account } = person;
+    const isFacebook = asked.get('client_id') === clientIdAt('Facebook');
+    const claims = {
+      iss: address,
+      aud: asked.get('client_id')!,
+      sub: `id of ${person.given_name}`,
+      iat: now,
+      exp: now + 300,
+      ...(asked.has('nonce') && { nonce: asked.get('nonce') }),
+      ...account,
+      // It never says so of anybody.
+      ...(!isFacebook && { email_verified }),
+      ...(!asked.has('response_mode') && { given_name, family_name, picture: `${address}/picture` }),
+      ...forged.claims,
+    };
+    return new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
   }
 
   web.post('/tokens', async ({ req, json }) => {
@@ -75,38 +103,24 @@ export async function startProvider(people: Person[] = []) {
     const isSameApp = asked?.get('redirect_uri') === given.get('redirect_uri') && (await isApp(given.get('client_secret')!));
     if (!person || !asked || !isSamePhone || !isSameApp) return json({ error: 'invalid_grant' }, 400);
     known.add(person);
-    const now = Math.floor(Date.now() / 1000);
-    // Where the name comes with the answer, and only the first one, the token is without it.
-    const { given_name, family_name, ...account } = person;
-    const claims = {
-      iss: address,
-      aud: asked.get('client_id')!,
-      sub: `id of ${person.email}`,
-      iat: now,
-      exp: now + 300,
-      ...(asked.has('nonce') && { nonce: asked.get('nonce') }),
-      ...account,
-      ...(!asked.has('response_mode') && { given_name, family_name }),
-      ...forged.claims,
-    };
-    const id_token = await new SignJWT(claims).setProtectedHeader({ alg: 'RS256', kid: 'own' }).sign(forged.key ?? own.privateKey);
-    return json({ access_token: randomUUID(), token_type: 'Bearer', id_token });
+    return json({ access_token: randomUUID(), token_type: 'Bearer', id_token: await tokenOf(person, asked) });
   });
 
   const settingsOf = (name: string) => ({
-    [`${name}_CLIENT_ID`]: clientId,
-    [`${name}_CLIENT_SECRET`]: clientSecret,
-    [`${name}_ISSUER`]: address,
-    [`${name}_AUTHORIZATION`]: `${address}/authorization`,
-    [`${name}_TOKENS`]: `${address}/tokens`,
-    [`${name}_KEYS`]: `${address}/keys`,
+    CLIENT_ID: clientIdAt(name),
+    CLIENT_SECRET: clientSecret,
+    ISSUER: address,
+    AUTHORIZATION: `${address}/authorization`,
+    TOKENS: `${address}/tokens`,
+    KEYS: `${address}/keys`,
+    PICTURES: `^${address}/picture$`,
   });
   const settings: Record<string, string> = {
-    ...Object.assign({}, ...names.map((name) => settingsOf(name.toUpperCase()))),
+    ...Object.fromEntries(names.flatMap((name) => Object.entries(settingsOf(name)).map(([thing, value]) => [`${name.toUpperCase()}_${thing}`, value]))),
     APPLE_CLIENT_SECRET: await exportPKCS8(ofApp.privateKey),
     APPLE_TEAM_ID: 'team',
     APPLE_KEY_ID: 'key',
   };
 
-  return { settings, answerOf, forged, stop: () => server.close() };
+  return { settings, answerOf, tokenOf, forged, stop: () => server.close() };
 }

@@ -1,6 +1,7 @@
 import './Gm_Career_MCW/links';
 import './Gm_Chat_MCS/chats';
 import './Gm_Events_MCS/events';
+import './Gm_Events_MCW/upcomingEvents';
 import './Gm_Feeds_MCS/notifications';
 import './Gm_Feeds_MCS/posts';
 import './Gm_Feeds_MCS/reactions';

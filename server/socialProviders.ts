@@ -11,6 +11,8 @@ interface Differences {
   tokens: string;
   /** Where it publishes the keys that it signs with. */
   keys: string;
+  /** The addresses under which it shows its members' pictures, as a pattern. */
+  pictures: string;
   scope: string;
   /** Repeats in the token what the server made up for this one login. */
   hasNonce: boolean;
@@ -30,9 +32,12 @@ function provider(name: string, usual: Differences) {
     name,
     clientId: setting('CLIENT_ID') ?? '',
     clientSecret: setting('CLIENT_SECRET') ?? '',
+    /** As which it knows the app on phones, where that is not the same. */
+    appId: setting('APP_ID') ?? setting('CLIENT_ID') ?? '',
     issuer: setting('ISSUER') ?? usual.issuer,
     authorization: setting('AUTHORIZATION') ?? usual.authorization,
     tokens: setting('TOKENS') ?? usual.tokens,
+    pictures: new RegExp(setting('PICTURES') ?? usual.pictures),
     keySet: createRemoteJWKSet(new URL(setting('KEYS') ?? usual.keys)),
   };
 }
@@ -46,6 +51,8 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://appleid.apple.com/auth/authorize',
     tokens: 'https://appleid.apple.com/auth/token',
     keys: 'https://appleid.apple.com/auth/keys',
+    // It has none.
+    pictures: '^$',
     scope: 'name email',
     hasNonce: true,
     hasChallenge: false,
@@ -57,16 +64,18 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://www.linkedin.com/oauth/v2/authorization',
     tokens: 'https://www.linkedin.com/oauth/v2/accessToken',
     keys: 'https://www.linkedin.com/oauth/openid/jwks',
+    pictures: '^https://media\\.licdn\\.com/',
     scope: 'openid profile email',
     hasNonce: false,
     hasChallenge: false,
   }),
-  // It never says that it has verified an address, so it only helps to register.
+  // It never says that it has verified an address, so a member's password must tell once whose account it is.
   provider('Facebook', {
     issuer: 'https://www.facebook.com',
     authorization: 'https://www.facebook.com/dialog/oauth',
     tokens: 'https://graph.facebook.com/oauth/access_token',
     keys: 'https://www.facebook.com/.well-known/oauth/openid/jwks/',
+    pictures: '^https://[\\w.-]+\\.(fbsbx\\.com|fbcdn\\.net)/',
     scope: 'openid public_profile email',
     hasNonce: true,
     hasChallenge: true,
@@ -76,6 +85,7 @@ export const socialProviders: SocialProvider[] = [
     authorization: 'https://accounts.google.com/o/oauth2/v2/auth',
     tokens: 'https://oauth2.googleapis.com/token',
     keys: 'https://www.googleapis.com/oauth2/v3/certs',
+    pictures: '^https://[\\w-]+\\.googleusercontent\\.com/',
     scope: 'openid profile email',
     hasNonce: true,
     hasChallenge: true,

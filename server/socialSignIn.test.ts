@@ -1,7 +1,7 @@
 import { generateKeyPair } from 'jose';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BeginSocialLogin, LoginFlow } from '../app/Gm_Profile_MCS/serverActions';
-import { startProvider } from '../e2e/standInProvider';
+import { BeginSocialLogin, ChangePassword, ClaimSocialAccount, EndSocialLogin, LoginFlow } from '../app/Gm_Profile_MCS/serverActions';
+import { type Person, startProvider } from '../e2e/standInProvider';
 
 const provider = await startProvider();
 Object.assign(process.env, provider.settings);
@@ -22,10 +22,10 @@ afterEach(() => {
   provider.forged.key = undefined;
 });
 
-const noor = { given_name: 'Noor', family_name: 'Haddad', email: 'noor@example.org', email_verified: true };
+const noor: Person = { given_name: 'Noor', family_name: 'Haddad', email: 'noor@example.org', email_verified: true };
 
 /** Begins on the phone, agrees at the provider's page and gives the ticket with which that leads back to the app. */
-async function ticketOf(person: typeof noor | undefined, { Provider = 'Google', IsInShell = false } = {}): Promise<string> {
+async function ticketOf(person: Person | undefined, { Provider = 'Google', IsInShell = false } = {}): Promise<string> {
   const { Address } = await BeginSocialLogin({ Token, Provider, IsInShell });
   return (await returnWith(provider.answerOf(person, new URL(Address).searchParams), Provider)).searchParams.get('Ticket')!;
 }
@@ -39,16 +39,49 @@ async function returnWith(answer: Record<string, string>, Provider = 'Google'): 
 
 const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: true } });
 
-test.each(['Apple', 'LinkedIn', 'Facebook', 'Google'])('%s signs in the member of a verified address, and tells about anybody else', async (Provider) => {
-  const person = { ...noor, email: `noor@${Provider}.example` };
-  const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email };
+/** The members whom somebody is signed in as by his account at a provider: one, or none. */
+const signedInBy = async (person: Person, Provider: string) =>
+  (await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails.map(({ UserID }) => UserID);
+
+test.each(['Apple', 'LinkedIn', 'Google'])('%s signs in the member of a verified address, and tells about anybody else', async (Provider) => {
+  const person = { ...noor, sub: `id at ${Provider}`, email: `noor@${Provider}.example` };
+  const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email, mediaType: Provider, IsAddressKnown: false };
   for (const _ of ['first', 'once more'])
     expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
   const id = addMember({ UserName: person.email.toLowerCase() });
-  expect(await logIn(await ticketOf({ ...person, email_verified: false }, { Provider }))).toMatchObject({ SocialProfile, UserLists: { UserDetails: [] } });
+  expect(await signedInBy({ ...person, email_verified: false }, Provider)).toEqual([]);
   expect(phone.session).toBe('');
-  expect((await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
+  expect(await signedInBy(person, Provider)).toEqual([id]);
   expect(phone.session).not.toBe('');
+  // The address has passed on to somebody else.
+  expect(await signedInBy({ ...person, sub: 'another' }, Provider)).toEqual([]);
+  expect(await signedInBy({ ...person, email: 'noor@new.example' }, Provider)).toEqual([id]);
+});
+
+test.each<[string, string, Partial<Person>, boolean]>([
+  ['Facebook', 'an address that nobody has verified', {}, true],
+  ['Apple', 'a hidden address', { email: 'x7f3@relay.example' }, false],
+  ['Google', 'no address', { email: undefined }, false],
+])('%s with %s signs its member in once his password has told whose it is', async (Provider, _, differences, IsAddressKnown) => {
+  const Username = `noor.${Provider}@example.org`;
+  const Password = 'harbour-2016';
+  const id = addMember({ UserName: Username, PasswordHash: await hashPassword(Password) });
+  const person = { ...noor, sub: `${Provider} 7`, email: Username, ...differences };
+  const introduced = async () => (await logIn(await ticketOf(person, { Provider }))).SocialProfile;
+  const { Account, ...told } = await introduced();
+  expect(told).toMatchObject({ IsAddressKnown, mediaType: Provider });
+
+  await expect(ClaimSocialAccount({ Token, Account, Username, Password: 'wrong' })).rejects.toThrow();
+  await ClaimSocialAccount({ Token, Account, Username, Password });
+  expect(await signedInBy(person, Provider)).toEqual([id]);
+
+  // Whoever claimed one with a stolen password has no way in after a new one.
+  await ChangePassword({ Token, Request: { Username, OldPassword: Password, NewPassword: 'harbour-2017' } });
+  callAs(0);
+  expect(await signedInBy(person, Provider)).toEqual([]);
+  const { Account: another } = await introduced();
+  phone.name = 'Another phone';
+  await expect(ClaimSocialAccount({ Token, Account: another, Username, Password: 'harbour-2017' })).rejects.toThrow('took too long');
 });
 
 test('whoever has not chosen a password yet is a member from then on, and the one in the mail opens nothing', async () => {
@@ -86,4 +119,18 @@ test('a login ends on the phone on which it began, and once', async () => {
   await logIn(back.searchParams.get('Ticket')!);
   await expect(logIn(back.searchParams.get('Ticket')!)).rejects.toThrow('took too long');
   await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You did not finish the login with Google.');
+});
+
+test('a phone that has asked the provider itself proves this login, and no other', async () => {
+  const id = addMember({ UserName: 'proven@example.org' });
+  const person = { ...noor, sub: 'proven', email: 'proven@example.org' };
+  const begin = async () => new URL((await BeginSocialLogin({ Token, Provider: 'Google', IsInShell: true })).Address).searchParams;
+  const end = async (visit: URLSearchParams, Proof: string) =>
+    logIn((await EndSocialLogin({ Token, Visit: visit.get('state')!, Proof, FirstName: '', LastName: '' })).Ticket);
+  const visit = await begin();
+  const proof = await provider.tokenOf(person, visit);
+  expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
+  await expect(end(visit, proof)).rejects.toThrow('took too long');
+  await expect(end(await begin(), proof)).rejects.toThrow('Google could not tell us who you are.');
+  await expect(end(await begin(), '')).rejects.toThrow('You did not finish the login with Google.');
 });

@@ -1,14 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { type JWTPayload, jwtVerify } from 'jose';
-import type { SocialProfile } from '../app/Gm_Profile_IS/access';
-import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
 import { demand } from './replies';
 import { upTo } from './requestSize';
 import { settings } from './settings';
+import type { SocialAccount } from './socialAccounts';
 import type { SocialProvider } from './socialProviders';
 
 /** A member who is away at a provider's page. */
@@ -20,13 +19,17 @@ interface Visit {
   verifier: string;
 }
 
-/** What the provider has sent back with the member. */
-interface Return extends Visit {
-  /** Empty where the member has cancelled. */
-  code: string;
+/** What the provider has sent back with the member. Both are empty where he has cancelled. */
+interface Answer {
+  /** The server exchanges it for a token that says who it is. */
+  code?: string;
+  /** That token, where the phone itself has asked the provider. */
+  proof?: string;
   /** Apple tells the name once, and only here. */
   user: string;
 }
+
+type Return = Visit & Answer;
 
 // The key of a visit is the provider's to repeat. That of a return goes to the app, and serves only on the phone that the visit began on.
 const visits = oneTimeKeys<Visit>(20);
@@ -52,41 +55,51 @@ export function beginVisit(provider: SocialProvider, isInShell: boolean, { phone
   return `${provider.authorization}?${query.toString().replaceAll('+', '%20')}`;
 }
 
+/** Gives the ticket with which the app asks who it was. Nothing where no such visit was under way. */
+export function endVisit(key: string, answer: Answer) {
+  const visit = visits.take(key);
+  return visit && { isInShell: visit.isInShell, ticket: returns.keep({ ...visit, ...answer }) };
+}
+
 /** Where providers send members back to, who go on to the app at once. */
 export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect }) => {
   const given = new URLSearchParams(req.method === 'POST' ? await req.text() : new URL(req.url).search);
-  const visit = visits.take(given.get('state') ?? '');
-  const ticket = visit && returns.keep({ ...visit, code: given.get('code') ?? '', user: given.get('user') ?? '' });
-  return redirect(`${visit?.isInShell ? 'gradum://app' : ''}/Gradum/SocialSignIn?Ticket=${ticket ?? ''}`, 303);
+  const ended = endVisit(given.get('state') ?? '', { code: given.get('code') ?? '', user: given.get('user') ?? '' });
+  return redirect(`${ended?.isInShell ? 'gradum://app' : ''}/Gradum/SocialSignIn?Ticket=${ended?.ticket ?? ''}`, 303);
 });
-
-interface SocialAccount {
-  profile: Value<typeof SocialProfile>;
-  /** The provider has made sure that the e-mail address is this person's. */
-  isVerified: boolean;
-}
 
 /** Asks the provider who it was that came back with this ticket. */
 export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
   const back = returns.take(ticket);
   demand(back && back.phone === phone, 'That took too long. Please try once more.');
-  const { provider, code, user } = back;
-  demand(code, `You did not finish the login with ${provider.name}. Try again, or use your e-mail address and password.`);
+  const { provider, code, proof, user } = back;
+  demand(code || proof, `You did not finish the login with ${provider.name}. Try again, or use your e-mail address and password.`);
   const claims = await claimsOf(back).catch((error: Error) => {
     // Its message alone: the rest of it can tell who it was.
     console.error(`${provider.name} confirmed nobody: ${error.message}`);
   });
   demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
-  const { sub: SocialID = '', email, email_verified, given_name, family_name } = claims;
+  const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
   const { FName, LName } = provider.responseMode ? appleName(SocialID, user) : { FName: given_name, LName: family_name };
   return {
+    provider,
     profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
     isVerified: String(email_verified) === 'true',
+    picture: textOf(picture),
   };
 }
 
-async function claimsOf({ provider, code, verifier, nonce }: Return): Promise<JWTPayload> {
-  const { clientId, clientSecret, secret, tokens, keySet, issuer, hasNonce, hasChallenge } = provider;
+async function claimsOf(back: Return): Promise<JWTPayload> {
+  const { keySet, issuer, clientId, appId, hasNonce } = back.provider;
+  const requirements = { issuer, audience: back.proof ? [clientId, appId] : clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
+  const { payload } = await jwtVerify(back.proof || (await tokenFor(back)), keySet, requirements);
+  // A phone could hand over any token that it has ever seen.
+  if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token is of another login');
+  return payload;
+}
+
+async function tokenFor({ provider, code = '', verifier }: Return): Promise<string> {
+  const { clientId, clientSecret, secret, tokens, hasChallenge } = provider;
   const body = new URLSearchParams({
     grant_type: 'authorization_code',
     code,
@@ -97,11 +110,7 @@ async function claimsOf({ provider, code, verifier, nonce }: Return): Promise<JW
   });
   const answer = await fetch(tokens, { method: 'POST', body, headers: { Accept: 'application/json' }, redirect: 'error', signal: AbortSignal.timeout(10_000) });
   if (!answer.ok) throw new Error(`it answered the code with ${answer.status}`);
-  const { id_token } = (await answer.json()) as { id_token: string };
-  const requirements = { issuer, audience: clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
-  const { payload } = await jwtVerify(id_token, keySet, requirements);
-  if (hasNonce && payload.nonce !== nonce) throw new Error('the token is of another login');
-  return payload;
+  return ((await answer.json()) as { id_token: string }).id_token;
 }
 
 const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');

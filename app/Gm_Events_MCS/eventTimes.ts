@@ -12,6 +12,7 @@ const days = new Intl.DateTimeFormat('en-GB', { weekday: 'long', day: 'numeric',
 const hours = new Intl.DateTimeFormat('en-US', { hour: 'numeric', minute: '2-digit', timeZone });
 const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', timeZone });
 const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
+const monthOfYear = new Intl.DateTimeFormat('en-GB', { month: 'long', year: 'numeric', timeZone });
 
 /** Whatever ends before six in the morning belongs to the evening before. */
 const nightMilliseconds = 6 * 60 * 60 * 1000;
@@ -35,6 +36,9 @@ export function hoursOf({ StartTime, EndTime }: Times): string {
 /** For the tile on an event's picture. */
 export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(StartTime)), month: month.format(asDate(StartTime)) });
 
+/** "April 2027". */
+export const monthOf = ({ StartTime }: Times) => monthOfYear.format(asDate(StartTime));
+
 /** "London time", for members whose own clocks show something else when it starts. */
 export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
   const isOwnTime = clockIn('', momentOf(StartTime, TimeZone)) === StartTime;
@@ -47,6 +51,8 @@ export const startOf = (event: Event) => [hoursOf({ ...event, EndTime: '' }), zo
 export function isOver({ StartTime, EndTime, TimeZone }: Event): boolean {
   return clockIn(TimeZone) > (EndTime || `${StartTime.slice(0, 10)} 24`);
 }
+
+export const isToCome = (event: Event) => !event.IsCancelled && !isOver(event);
 
 /** How an event stands for the member: whether he can register, and if not, why. */
 export type Standing = 'cancelled' | 'over' | 'registered' | 'full' | 'closed' | 'open';

@@ -1,9 +1,10 @@
-import { X } from 'lucide-react';
+import { CalendarDays, X } from 'lucide-react';
 import { useDeferredValue } from 'react';
 import { allEvents, type Event, eventsThatAre } from '../Gm_Events_MCS/events';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
+import { IconButton } from '../ui/IconButton';
 import { SearchField } from '../ui/SearchField';
 import { Stack } from '../ui/Stack';
 import styles from './AllEvents.module.css';
@@ -12,8 +13,13 @@ import { type Filter, FilterBlock, filterNames, filterOptions } from './FilterBl
 
 const noFilter: Filter = { IsSaved: false, IsUpcoming: false, IsPast: false };
 
+interface AllEventsProps {
+  UpcomingOnClick(): void | Promise<void>;
+  EventListOnClick(event: Event): void;
+}
+
 /** The coming events, the next first, and then the past ones. */
-export function AllEvents({ EventListOnClick }: { EventListOnClick(event: Event): void }) {
+export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps) {
   const [Search, setSearch] = useVisitState('events search', '');
   const [filter, setFilter] = useVisitState('events filter', noFilter);
   const sought = useDeferredValue(Search.trim());
@@ -38,6 +44,7 @@ export function AllEvents({ EventListOnClick }: { EventListOnClick(event: Event)
       <div className={styles.tools}>
         <SearchField label="Search by name" value={Search} onChange={search} />
         <FilterBlock filter={filter} FilterOptionEvent={choose} />
+        <IconButton Icon={CalendarDays} look="rose" label="Upcoming events" onClick={UpcomingOnClick} />
       </div>
       {chosen.length > 0 && (
         <ul className={styles.chips} aria-label="Filter">

@@ -7,10 +7,11 @@ import { MyEvents } from './MyEvents';
 interface EventsProps {
   /** The tab to begin with: 0 for all events, 1 for the member's own. */
   VarActiveTabs: number;
+  UpcomingOnClick(): void | Promise<void>;
   EventOnClick(event: Event): void;
 }
 
-export function Events({ VarActiveTabs, EventOnClick }: EventsProps) {
+export function Events({ VarActiveTabs, UpcomingOnClick, EventOnClick }: EventsProps) {
   const [tab, setTab] = useVisitState('events tab', VarActiveTabs === 1 ? 'mine' : 'all');
   return (
     <Segments
@@ -22,7 +23,7 @@ export function Events({ VarActiveTabs, EventOnClick }: EventsProps) {
       chosen={tab}
       onChoose={setTab}
     >
-      {tab === 'all' ? <AllEvents EventListOnClick={EventOnClick} /> : <MyEvents EventListOnClick={EventOnClick} />}
+      {tab === 'all' ? <AllEvents UpcomingOnClick={UpcomingOnClick} EventListOnClick={EventOnClick} /> : <MyEvents EventListOnClick={EventOnClick} />}
     </Segments>
   );
 }

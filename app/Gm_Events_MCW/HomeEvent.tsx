@@ -1,5 +1,5 @@
 import { allEvents, type Event } from '../Gm_Events_MCS/events';
-import { isOver } from '../Gm_Events_MCS/eventTimes';
+import { isToCome } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { listOf } from '../runtime/questions/listState';
 import { SectionHeader } from '../ui/SectionHeader';
@@ -35,8 +35,6 @@ export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
     </section>
   );
 }
-
-const isToCome = (event: Event) => !event.IsCancelled && !isOver(event);
 
 const EventsToCome = () => (
   <StripToCome>

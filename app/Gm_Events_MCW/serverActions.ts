@@ -1,4 +1,20 @@
+import { EventListItem } from '../Gm_Events_IS/events';
+import type { Event } from '../Gm_Events_MCS/events';
+import { ask } from '../Gm_Profile_MCS/call';
 import { Regex_Search as sameSearch } from '../Gm_Profile_MCS/serverActions';
-import { serverAction } from '../runtime/calls/serverAction';
+import { listQuery, serverAction } from '../runtime/calls/serverAction';
+import type { ListQuestion } from '../runtime/questions/list';
 
 export const Regex_Search = serverAction('Gm_Events_MCW', 'Regex_Search', sameSearch.inputs.fields, sameSearch.outputs.fields);
+
+/** The events that are to come, the next first. */
+export const Aggregate1 = listQuery('Gm_Events_MCW/UIFlow/UpcomingEventsBlock', 'Aggregate1', EventListItem);
+
+const MaxRecords = 20;
+
+export const upcomingEvents: ListQuestion<Event> = {
+  name: 'upcoming events',
+  row: EventListItem,
+  key: 'EVENTID',
+  ask: async (page) => (await ask(Aggregate1, { MaxRecords, StartIndex: page * MaxRecords })).List,
+};

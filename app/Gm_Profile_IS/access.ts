@@ -1,5 +1,5 @@
 import { clientName, ofCaller } from '../runtime/records/known';
-import { as, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
+import { as, binary, boolean, dateTime, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { longText, personalName } from '../runtime/records/sizes';
 import { UserDetailItem } from './profile';
@@ -22,8 +22,20 @@ export const UserLogin = record('UserLogin', {
   IsSocialLogin: boolean,
 });
 
-/** What an account elsewhere tells of a person. */
-export const SocialProfile = record('SocialProfile', { SocialID: text, fname: text, lname: text, email: text });
+/** What an account elsewhere tells of somebody whom it does not sign in yet. */
+export const SocialProfile = record('SocialProfile', {
+  SocialID: text,
+  fname: text,
+  lname: text,
+  email: text,
+  profilepic: binary,
+  /** The provider. */
+  mediaType: text,
+  /** With it and his password, a member has this account sign him in from then on. */
+  Account: text,
+  /** A member logs in with that e-mail address. */
+  IsAddressKnown: boolean,
+});
 
 export const Datum6 = record('Datum6', { UserDetails: list(UserDetailItem) });
 export const Result3 = record('Result3', { ...outcome, Data: Datum6, IschangePwd: boolean }, lowerFirst);

@@ -1,4 +1,4 @@
-import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, UserLogin } from '../Gm_Profile_IS/access';
+import type { ForgotPwdChange, PostOTPVerificationRequest, PostProfileRequest2, SocialProfile, UserLogin } from '../Gm_Profile_IS/access';
 import type { UserDetailItem } from '../Gm_Profile_IS/profile';
 import { CreateSocialdata, LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { readDeviceInformation } from '../platform/device';
@@ -18,7 +18,18 @@ import { RegisterUserDevice } from './device';
 import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 import { ownDetails } from './ownDetails';
-import { ChangePassword, ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper, PostProfileWrapper } from './serverActions';
+import {
+  AddFirstPicture,
+  ChangePassword,
+  ChangePasswordAfterOTP,
+  LoginFlow,
+  OTPValidationWrapper,
+  PostGetOTPWrapper,
+  PostProfileWrapper,
+} from './serverActions';
+
+/** Somebody whom an account elsewhere does not sign in yet, as its provider tells of him. */
+export type Stranger = Value<typeof SocialProfile>;
 
 interface SignInOutcome {
   /** The member must choose a new password first, and is not signed in until then. */
@@ -40,17 +51,21 @@ export async function sessionInReserve(UserName: string): Promise<string> {
 }
 
 /**
- * Signs in whoever comes back from a provider's page with that ticket, and says whether it is a
- * member. What the provider tells of anybody else fills in the registration.
+ * Signs in whoever comes back from a provider's page with that ticket, or gives the stranger. What is
+ * told of him fills in the registration, unless his e-mail address has an account here already.
  */
-export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<boolean> {
+export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<Stranger | undefined> {
   await readDeviceInformation();
   const Request = { UserName: '', Password: ticket, Source: clientKind, IsTouchID: false, IsSocialLogin: true };
   const { UserLists, SocialProfile } = await call(LoginFlow, { Request }, { signal });
   const member = UserLists.UserDetails[0];
-  if (member) await storeMember(loginRow(member.PrimaryEmail, member, false));
-  else await CreateSocialdata({ ...LocalSocialData.blank(), ...SocialProfile });
-  return !!member;
+  if (member) {
+    await storeMember(loginRow(member.PrimaryEmail, member, false));
+    return;
+  }
+  const { Account, IsAddressKnown, ...profile } = SocialProfile;
+  if (!IsAddressKnown) await CreateSocialdata({ ...LocalSocialData.blank(), ...profile });
+  return SocialProfile;
 }
 
 const loginRow = (username: string, member: Value<typeof UserDetailItem>, isRememberMe: boolean): RowOf<typeof LocalLoginDetails> => ({
@@ -93,11 +108,13 @@ export async function LogoutLocal(): Promise<void> {
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 
-/** Registers a new member, who signs in afterwards, and gives his id. */
-export async function SignUp(Request: Value<typeof PostProfileRequest2>, signal?: AbortSignal): Promise<string> {
+/** Registers a new member, who signs in afterwards, and gives his id. Without his picture he is one all the same. */
+export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
   // Each try solves another captcha.
   const { CaptchaResponse, ...draft } = Request;
-  return (await call(PostProfileWrapper, { Request }, { signal, draft })).Userid;
+  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, draft });
+  if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
+  return UserID;
 }
 
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {

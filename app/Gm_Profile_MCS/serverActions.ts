@@ -35,8 +35,8 @@ import {
 } from '../Gm_Profile_IS/profileRequests';
 import { entityAction, serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
-import { boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
-import { atMost, attachment } from '../runtime/records/sizes';
+import { binary, boolean, dateTime, type Fields, integer, list, long, text } from '../runtime/records/record';
+import { atMost, attachment, longText, personalName } from '../runtime/records/sizes';
 
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
@@ -50,13 +50,24 @@ export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTok
 export const LoginFlow = action(
   'LoginFlow',
   { Request: UserLogin, Token },
-  /** `SocialProfile` is of somebody who is no member yet. */
+  /** `SocialProfile` is of somebody whom his account elsewhere does not sign in yet. */
   { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6, SocialProfile },
 );
 /** The providers by whose accounts members can log in. */
 export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
 /** Gives the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
 export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
+/**
+ * The same for a phone that knows its owner's accounts: what it hands over is the proof, for which there is a ticket, too.
+ * `Visit` and the word that the proof repeats stand in the address of the page, as `state` and `nonce`.
+ */
+export const EndSocialLogin = action(
+  'EndSocialLogin',
+  { Token, Visit: text, Proof: longText, FirstName: personalName, LastName: personalName },
+  { Ticket: text },
+);
+/** Has an account elsewhere sign in the member of that password from now on. `Account` comes with its `SocialProfile`. */
+export const ClaimSocialAccount = action('ClaimSocialAccount', { Token, Account: text, Username: text, Password: text }, {});
 /** Ends a session, for whoever holds it. */
 export const EndSession = action('EndSession', { Session: text }, {});
 export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });
@@ -64,6 +75,8 @@ export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Requ
 export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
+/** For somebody who has just registered, and has no session yet. */
+export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Picture: binary }, {});
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
 /** From now on the phone that calls hears what the bell tells, or no longer. */
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});

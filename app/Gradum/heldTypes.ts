@@ -1,3 +1,4 @@
+import * as facebook from '../FacebookLoginPlugin/records';
 import * as chats from '../Gm_Chat_IS/chats';
 import * as content from '../Gm_CMS_CS/records';
 import { GetNewsArticleResponse } from '../Gm_CMS_IS/news';
@@ -26,6 +27,7 @@ import * as profileTables from '../Gm_Profile_MCS/localTables';
 import { AppRequest } from '../Gm_Profile_MCS/requests';
 import { EducationDetails } from '../Gm_Profile_MCW/records';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
+import * as linkedIn from '../LinkedInOAuthMobile/records';
 import { held } from '../runtime/records/held';
 import * as phone from '../runtime/records/phoneRecords';
 import { type AnyRecord, integer, type Kind, list, long, record, text } from '../runtime/records/record';
@@ -61,6 +63,8 @@ const results = Object.values(networks)
 
 /** The types in which each module holds structures. Where several share a name, their order gives them their numbers. */
 export const heldTypes: Record<string, Record<string, Kind<any>>> = {
+  AppleSignIn_Lib: held([LocalSocialData.row]),
+  FacebookLoginPlugin: { ...held(facebook, [LocalSocialData.row]), ErrorList, UserList },
   Gm_Career_MCW: { ...held([phone.BrowserOptions, phone.Target]), ErrorList },
   Gm_Chat_MCS: { ...held(chats), UserList },
   Gm_Events_MCS: { ...held(events, [LocalEventList.row, LocalLoginDetails]), UserList },
@@ -136,6 +140,7 @@ export const heldTypes: Record<string, Record<string, Kind<any>>> = {
     UserList,
   },
   Gm_Social_LIB: held([LocalSocialData.row]),
+  GoogleLoginPlugin: held([GoogleLoginResponse, LocalUserGoogle, LocalSocialData.row]),
   Gradum: {
     ...held(
       { Target2: phone.Target },
@@ -149,5 +154,6 @@ export const heldTypes: Record<string, Record<string, Kind<any>>> = {
     LongIntegerList,
     MenuActionList: list(choice('MenuAction')),
   },
+  LinkedInOAuthMobile: { ...held(linkedIn, [LocalSocialData.row, phone.BrowserOptions, phone.Target]), ErrorList, UserList },
   NativeSelect: held([blocks.Options, blocks.InputValidations]),
 };

@@ -22,7 +22,7 @@ import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
-import { replaceScreen } from './screens';
+import { openSocialSignIn } from './screens';
 import './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
@@ -45,7 +45,7 @@ watchNetwork().catch(handleScreenError);
 readDeviceInformation().catch(handleScreenError);
 OnApplicationReady().catch(handleScreenError);
 keepSending();
-onLinkToApp(({ searchParams }) => replaceScreen('SocialSignIn', { Ticket: searchParams.get('Ticket') ?? '' })).catch(handleScreenError);
+onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
 // On a slow network, the first screens need it for themselves.
 databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 

@@ -40,6 +40,7 @@ const components: Components = {
   Feeds: () => import('./MainFlow_Phone/Feeds'),
   CreateFeed: () => import('./MainFlow_Phone/CreateFeed'),
   Events: () => import('./MainFlow_Phone/Events'),
+  UpcomingEvents: () => import('./MainFlow_Phone/UpcomingEvents'),
   EventDetail: () => import('./MainFlow_Phone/EventDetail'),
   MentorAbove19: () => import('./MainFlow_Phone/MentorAbove19'),
   MentorAbove19NotMentor: () => import('./MainFlow_Phone/MentorAbove19NotMentor'),

@@ -13,6 +13,9 @@ import {
   secretText,
 } from '../runtime/screens/navigation';
 
+/** One that does not sign in its owner yet; his password on the screen `Login` changes that. */
+const accountElsewhere = { Provider: optional(text), Account: optional(secretText), username: optional(text) };
+
 /**
  * Every screen with who may enter it, what its frame needs to know, and the parameters that its
  * address takes: "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
@@ -25,13 +28,16 @@ export const screens = {
   Schoolscreen: forGuests({ reportedAs: 'SchoolDetailScreen', back: latest('PreLogin') }, { SchoolName: text, SchoolID: long }),
   PreLoginMentor: forGuests({ back: previousOr('PreLogin') }, { isShow: optional(boolean) }),
   PreLoginCareer: forGuests({ back: previousOr('PreLogin') }),
-  Login: forGuests({ back: latest('PreLogin') }),
+  Login: forGuests({ back: latest('PreLogin') }, accountElsewhere),
   /** Where a provider's page leads back to. */
   SocialSignIn: forGuests({}, { Ticket: text }),
-  Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }),
+  Registration: forGuests({ reportedAs: 'SignUpScreen', back: previousOr('PreLogin') }, accountElsewhere),
   RegistrationSuccess: forGuests({}, { userID: text }),
-  ForgotPassword: forGuests({ back: latest('Login') }),
-  CreateNewPassword: forGuests({ back: latest('Login') }, { username: text, Password: optional(secretText), isFirstLogin: optional(boolean) }),
+  ForgotPassword: forGuests({ back: latest('Login') }, { Account: accountElsewhere.Account }),
+  CreateNewPassword: forGuests(
+    { back: latest('Login') },
+    { username: text, Password: optional(secretText), isFirstLogin: optional(boolean), Account: accountElsewhere.Account },
+  ),
   Home: forMembers({ canBePulled: true }),
   /** The parameters are of a notification that the member has opened outside of the app: it leads on to what it tells of. */
   Notification: forMembers({ back: previousOr('Home'), canBePulled: true }, { Module: optional(text), ReferenceID: optional(long) }),
@@ -47,6 +53,7 @@ export const screens = {
   Feeds: forMembers({ canBePulled: true }),
   CreateFeed: forMembers({ back: previousOr('Feeds') }),
   Events: forMembers({ canBePulled: true }, { varActiveTabs: optional(integer) }),
+  UpcomingEvents: forMembers({ reportedAs: null, back: previousOr('Events'), canBePulled: true }),
   EventDetail: forMembers({ reportedAs: 'EventDetailsScreen', back: previousOr('Events'), canBePulled: true }, { EventID: long }),
   MentorAbove19: forMembers({ reportedAs: null, canBePulled: true }, { VarActivetabs: optional(integer) }),
   MentorAbove19NotMentor: forMembers({ reportedAs: null, canBePulled: true }),
@@ -96,6 +103,9 @@ export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
 export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
+
+/** Where an account elsewhere tells who has come. */
+export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });
 
 /** The way to a screen, for a menu or a tab. */
 export const wayTo =

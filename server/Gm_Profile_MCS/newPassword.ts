@@ -8,6 +8,7 @@ import { sendMail } from '../mail';
 import { report } from '../mistakes';
 import { hashPassword, isPassword, randomCode } from '../passwords';
 import { refusal, success } from '../replies';
+import { forgetAccountsOf } from '../socialAccounts';
 import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
@@ -104,8 +105,10 @@ const isLongEnough = (password: string) => password.length >= 8;
 const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
 const tooShort = refusal('Please choose a password of at least 8 characters.');
 
-/** Whoever else was signed in as the member is so no longer. */
+/** Whoever else was signed in as the member is so no longer, and has no other way in. */
 function setPassword(memberId: number, PasswordHash: string, caller: Caller): void {
+  const isFirst = one`SELECT 1 FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
+  if (!isFirst) forgetAccountsOf(memberId);
   run`UPDATE Member SET PasswordHash = ${PasswordHash}, MustChangePassword = 0 WHERE ID = ${memberId}`;
   endSessionsOf(memberId);
   if (caller.memberId === memberId) caller.openSession(memberId);

@@ -5,6 +5,7 @@ import { one, run } from '../database';
 import { limitTries } from '../limits';
 import { isPassword } from '../passwords';
 import { memberDetails } from '../people';
+import { introduce, ownerOf } from '../socialAccounts';
 import { accountOfReturn } from '../socialSignIn';
 
 interface Member {
@@ -24,17 +25,14 @@ answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, Is
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
 });
 
-/**
- * An e-mail address that the provider has verified is as good as a password. Whoever still has the
- * first one, which lies in a mail, is a member from now on and has none.
- */
 async function signInFromProvider(ticket: string, caller: Caller) {
-  const { profile, isVerified } = await accountOfReturn(ticket, caller);
-  const member = isVerified && one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${profile.email}`;
-  if (!member) return { SuccessFlag: true, SocialProfile: profile };
-  run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${member.ID} AND MustChangePassword`;
-  caller.openSession(member.ID);
-  return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
+  const account = await accountOfReturn(ticket, caller);
+  const memberId = ownerOf(account);
+  if (!memberId) return { SuccessFlag: true, SocialProfile: await introduce(account, caller) };
+  // Whoever comes this way needs no first password, and the one in his mail is not to open the account for ever.
+  run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${memberId} AND MustChangePassword`;
+  caller.openSession(memberId);
+  return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(memberId)] } };
 }
 
 answerEverybody(EndSession, ({ Session }) => {

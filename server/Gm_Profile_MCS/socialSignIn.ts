@@ -1,9 +1,11 @@
-import { BeginSocialLogin, GetSocialProviders } from '../../app/Gm_Profile_MCS/serverActions';
+import { BeginSocialLogin, ClaimSocialAccount, EndSocialLogin, GetSocialProviders } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../answer';
 import { limit } from '../limits';
 import { demand } from '../replies';
+import { claim } from '../socialAccounts';
 import { socialProviders } from '../socialProviders';
-import { beginVisit } from '../socialSignIn';
+import { beginVisit, endVisit } from '../socialSignIn';
+import { memberWithPassword } from './signIn';
 
 const visits = limit(100, 15);
 
@@ -16,4 +18,16 @@ answerEverybody(BeginSocialLogin, ({ Provider, IsInShell }, caller) => {
   demand(provider && caller.phone, 'That is not available at the moment. Please use your e-mail address and password.');
   visits.count(caller.address);
   return { Address: beginVisit(provider, IsInShell, caller) };
+});
+
+answerEverybody(EndSocialLogin, ({ Visit, Proof, FirstName, LastName }) => {
+  const user = JSON.stringify({ name: { firstName: FirstName, lastName: LastName } });
+  return { Ticket: endVisit(Visit, { proof: Proof, user })?.ticket };
+});
+
+/** A session is not enough: whoever finds a phone unlocked must not open its member's account for himself. */
+answerEverybody(ClaimSocialAccount, async ({ Account, Username, Password }, caller) => {
+  const member = await memberWithPassword(Username, Password, caller);
+  demand(member && claim(Account, member.ID, caller), 'That took too long. Please try once more.');
+  return {};
 });

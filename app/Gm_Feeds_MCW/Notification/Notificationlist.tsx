@@ -2,9 +2,7 @@ import { markAsRead, type NotificationItem, notifications } from '../../Gm_Feeds
 import { logError } from '../../runtime/log';
 import { useList } from '../../runtime/questions/list';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { Stack } from '../../ui/Stack';
+import { SectionedRows } from '../../ui/SectionedRows';
 import { StatedList } from '../../ui/StatedList';
 import { NotificationRow } from './NotificationRow';
 
@@ -18,30 +16,10 @@ export function Notificationlist({ NotificationEvent }: { NotificationEvent(noti
   return (
     <StatedList list={useList(notifications)} empty="Nothing new.">
       {(rows) => (
-        <Stack>
-          {byDay(rows).map(([day, ofDay]) => (
-            <section key={day} aria-label={day}>
-              <SectionHeader title={day} />
-              <Card isPadded={false}>
-                <ul>
-                  {ofDay.map((notification) => (
-                    <NotificationRow key={notification.NotificationID} notification={notification} onClick={() => open(notification)} />
-                  ))}
-                </ul>
-              </Card>
-            </section>
-          ))}
-        </Stack>
+        <SectionedRows rows={rows} headingOf={({ CreatedOn }) => dayInWords(parseServerTime(CreatedOn))}>
+          {(notification) => <NotificationRow key={notification.NotificationID} notification={notification} onClick={() => open(notification)} />}
+        </SectionedRows>
       )}
     </StatedList>
   );
-}
-
-function byDay(rows: NotificationItem[]): [day: string, rows: NotificationItem[]][] {
-  const days = new Map<string, NotificationItem[]>();
-  for (const row of rows) {
-    const day = dayInWords(parseServerTime(row.CreatedOn));
-    days.set(day, [...(days.get(day) ?? []), row]);
-  }
-  return [...days];
 }

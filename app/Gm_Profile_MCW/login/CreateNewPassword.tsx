@@ -4,18 +4,20 @@ import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
 import { PasswordField } from '../Utility/PasswordField';
 import { newPasswordFaults, shortestPassword } from './newPassword';
-import { isRemembered, signInWithPassword } from './signIn';
+import { claimAccount, isRemembered, signInWithPassword } from './signIn';
 
 interface CreateNewPasswordProps {
   username: string;
   /** The present password; none after a one-time password. */
   Password: string;
   isFirstLogin: boolean;
+  /** One elsewhere that is to sign the member in from now on. */
+  Account: string;
   /** The new password holds; `IsSignedIn` tells whether the member is signed in with it already. */
   Submit(IsSignedIn: boolean): void | Promise<void>;
 }
 
-export function CreateNewPassword({ username, Password, isFirstLogin, Submit }: CreateNewPasswordProps) {
+export function CreateNewPassword({ username, Password, isFirstLogin, Account, Submit }: CreateNewPasswordProps) {
   const form = useForm({
     values: { newPassword: '', confirmation: '' },
     check: (chosen) => newPasswordFaults(chosen, Password),
@@ -30,6 +32,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Submit }: 
   async function signIn(newPassword: string, signal: AbortSignal): Promise<boolean> {
     try {
       await signInWithPassword(username, newPassword, await isRemembered(username), signal);
+      if (Account) await claimAccount(Account, username, newPassword);
       return true;
     } catch (error) {
       logError('CreateNewPassword', error);

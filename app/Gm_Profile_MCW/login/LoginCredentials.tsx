@@ -9,29 +9,35 @@ import { Form } from '../../ui/Form';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { useForm } from '../../ui/useForm';
 import { PasswordField } from '../Utility/PasswordField';
+import type { AccountElsewhere } from './accountElsewhere';
 import styles from './LoginCredentials.module.css';
-import { biometricSecret, signInWithPassword, signInWithSecret } from './signIn';
+import { biometricSecret, claimAccount, signInWithPassword, signInWithSecret } from './signIn';
 
 /** At a first login the member must choose a new password next, for which the typed one is needed. */
 export type LoginSubmit = (IsFirstLogin: boolean, Password: string, UserName: string) => void | Promise<void>;
 
 interface LoginCredentialsProps {
+  account?: AccountElsewhere;
   ForgotPassEvent(): void | Promise<void>;
   LoginSubmit: LoginSubmit;
 }
 
-export function LoginCredentials({ ForgotPassEvent, LoginSubmit }: LoginCredentialsProps) {
+export function LoginCredentials({ account, ForgotPassEvent, LoginSubmit }: LoginCredentialsProps) {
   const stored = useMember();
   const remembered = stored?.isRememberMe ? stored.username : '';
   const [secret, setSecret] = useState<string>();
   const untilLeft = useEndOnLeave();
   const form = useForm({
-    values: { userName: remembered, password: '', isRememberMe: remembered !== '' },
+    values: { userName: account?.username || remembered, password: '', isRememberMe: remembered !== '' },
     check: ({ userName, password }) => ({
       userName: userName.trim() ? '' : 'Type your e-mail address.',
       password: password ? '' : 'Type your password.',
     }),
-    send: ({ userName, password, isRememberMe }, signal) => signInWithPassword(userName.trim(), password, isRememberMe, signal),
+    async send({ userName, password, isRememberMe }, signal) {
+      const outcome = await signInWithPassword(userName.trim(), password, isRememberMe, signal);
+      if (account) await claimAccount(account.Account, userName.trim(), password);
+      return outcome;
+    },
     sent: ({ IsChangePassword }, { userName, password }) => LoginSubmit(IsChangePassword, password, userName.trim()),
   });
 

@@ -1,3 +1,4 @@
+import type { AccountElsewhere } from './accountElsewhere';
 import { BackHeader } from './BackHeader';
 import { LegalLinks } from './LegalLinks';
 import { LoginCredentials, type LoginSubmit } from './LoginCredentials';
@@ -5,23 +6,30 @@ import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 
 interface LoginMainBlockProps {
+  /** One that signs its owner in as soon as his password has told who he is. */
+  account?: AccountElsewhere;
   LoginSubmit: LoginSubmit;
   ForgotPassEvent(): void | Promise<void>;
   SignUpEvent(): void | Promise<void>;
+  TicketEvent(Ticket: string): Promise<void>;
   BackEvent(): void;
 }
 
-export function LoginMainBlock({ LoginSubmit, ForgotPassEvent, SignUpEvent, BackEvent }: LoginMainBlockProps) {
+export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEvent, TicketEvent, BackEvent }: LoginMainBlockProps) {
   return (
     <>
       <BackHeader BackEvent={BackEvent} />
       <main className={styles.page}>
         <div className={styles.greeting}>
           <h1>Welcome back</h1>
-          <p>Your school friends will be glad to see you.</p>
+          <p>
+            {account
+              ? `You have an account already. Log in once with your password, and ${account.Provider} will do from then on.`
+              : 'Your school friends will be glad to see you.'}
+          </p>
         </div>
-        <LoginCredentials ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
-        <SocialMediaIcons />
+        <LoginCredentials account={account} ForgotPassEvent={ForgotPassEvent} LoginSubmit={LoginSubmit} />
+        <SocialMediaIcons TicketEvent={TicketEvent} />
         <p className={styles.otherWay}>
           New to Gradum?{' '}
           <button type="button" onClick={SignUpEvent}>

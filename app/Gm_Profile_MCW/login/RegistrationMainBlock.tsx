@@ -7,13 +7,16 @@ import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { RowOf } from '../../runtime/database/localTable';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
+import { Checkbox } from '../../ui/Checkbox';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
+import { Portrait } from '../../ui/Picture';
 import { useForm } from '../../ui/useForm';
 import { isCaptchaSolved } from '../captcha';
 import { CountryCode } from '../Profile/CountryCode';
+import type { AccountElsewhere } from './accountElsewhere';
 import { BackHeader } from './BackHeader';
 import { Captcha, useCaptcha } from './Captcha';
 import { LegalLinks } from './LegalLinks';
@@ -23,13 +26,18 @@ import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
 
 interface RegistrationMainBlockProps {
+  /** The one that has filled in the form. */
+  account?: AccountElsewhere;
   /** The new member has an account. */
   Event(UserID: string): void | Promise<void>;
   LoginNaviEvent(): void | Promise<void>;
+  TicketEvent(Ticket: string): Promise<void>;
   BackFromRegistration(): void;
 }
 
-export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistration }: RegistrationMainBlockProps) {
+type Typed = Registration & { isPictureWanted: boolean };
+
+export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
@@ -46,14 +54,17 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   }, []);
   const form = useForm({
     request: PostProfileRequest2,
-    values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isHuman: captcha.isBegun },
-    check: ({ isHuman, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
+    values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isPictureWanted: true, isHuman: captcha.isBegun },
+    check: ({ isHuman, isPictureWanted, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
     send: register,
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
   });
 
   /** Gives no id where the captcha asks for something first. */
-  async function register({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration, signal: AbortSignal): Promise<string | undefined> {
+  async function register(
+    { Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo, isPictureWanted }: Typed,
+    signal: AbortSignal,
+  ): Promise<string | undefined> {
     const CaptchaResponse = await captcha.response();
     if (!CaptchaResponse) return;
     if (!(await isCaptchaSolved(CaptchaResponse))) {
@@ -62,7 +73,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
     }
     const names = { Email: Email.trim(), FName: FName.trim(), LName: LName.trim(), MobNo: digitsOf(MobNo) };
     try {
-      return await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, signal);
+      return await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, isPictureWanted && told ? told.profilepic : '', signal);
     } catch (error) {
       captcha.renew();
       throw error;
@@ -70,7 +81,7 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
   }
 
   function leave(): void {
-    const { isHuman, ...typed } = form.values;
+    const { isHuman, isPictureWanted, ...typed } = form.values;
     leaveRegistration(typed);
   }
 
@@ -89,15 +100,21 @@ export function RegistrationMainBlock({ Event, LoginNaviEvent, BackFromRegistrat
           <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
           <CountryCode countries={countries} {...form.choice('CountryID')} />
           <TextField label="Mobile number" type="tel" autoComplete="tel-national" isTypedOnly {...form.field('MobNo')} />
+          {told?.profilepic && (
+            <Checkbox {...form.tick('isPictureWanted')}>
+              <Portrait picture={told.profilepic} name="" />
+              Show this picture on my profile
+            </Checkbox>
+          )}
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>
         <p className={styles.otherWay}>
-          Already a member?{' '}
+          {account ? `Already a member? Log in once with your password, and ${account.Provider} will do from then on.` : 'Already a member?'}{' '}
           <button type="button" onClick={LoginNaviEvent}>
             Log in
           </button>
         </p>
-        <SocialMediaIcons LeaveEvent={leave} />
+        <SocialMediaIcons LeaveEvent={leave} TicketEvent={TicketEvent} />
         <LegalLinks />
       </main>
     </>

@@ -1,36 +1,40 @@
-import type { FunctionComponent } from 'react';
+import { AppleSignIn } from '../../AppleSignIn_Lib/AppleSignIn';
+import { FacebookLogin } from '../../FacebookLoginPlugin/FacebookLogin';
 import { ask } from '../../Gm_Profile_MCS/call';
 import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
-import { logInAt } from '../../Gm_Profile_MCS/socialSignUp';
-import { isIos } from '../../platform/device';
+import { logInWith } from '../../Gm_Profile_MCS/socialSignUp';
+import type { Connector } from '../../Gm_Social_LIB/connector';
+import { GoogleLogin } from '../../GoogleLoginPlugin/GoogleLogin';
+import { oAuth2 } from '../../LinkedInOAuthMobile/oAuth2';
 import { type Question, useAnswer } from '../../runtime/questions/answer';
 import type { Value } from '../../runtime/records/record';
 import { busyState, useTap } from '../../ui/useTap';
-import { AppleMark, FacebookMark, GoogleMark, LinkedInMark } from './providerMarks';
 import styles from './SocialMediaIcons.module.css';
 
 const { outputs } = GetSocialProviders;
 const providers: Question<Value<typeof outputs>> = { name: 'social providers', kind: outputs, ask: () => ask(GetSocialProviders) };
 
-const marks: Record<string, FunctionComponent> = { Apple: AppleMark, LinkedIn: LinkedInMark, Facebook: FacebookMark, Google: GoogleMark };
+const connectors = [AppleSignIn, oAuth2, FacebookLogin, GoogleLogin];
 
 interface SocialMediaIconsProps {
   /** Somebody is about to go to a provider's page. */
   LeaveEvent?(): void;
+  /** The phone itself has told whose account it is, for which there is now a ticket. */
+  TicketEvent(Ticket: string): Promise<void>;
 }
 
 /** The ways in by an account elsewhere. Nothing where the app has none. */
-export function SocialMediaIcons({ LeaveEvent }: SocialMediaIconsProps) {
+export function SocialMediaIcons(events: SocialMediaIconsProps) {
   const state = useAnswer(providers);
-  const offered = state.is === 'ready' ? state.answer.Providers.filter((name) => !(name === 'Google' && isIos())) : [];
+  const offered = connectors.filter(({ Provider, isOffered }) => state.is === 'ready' && state.answer.Providers.includes(Provider) && isOffered?.() !== false);
   if (!offered.length) return null;
   return (
     <>
       <p className={styles.or}>or continue with</p>
       <ul className={styles.providers}>
-        {offered.map((name) => (
-          <li key={name}>
-            <ProviderButton name={name} LeaveEvent={LeaveEvent} />
+        {offered.map((connector) => (
+          <li key={connector.Provider}>
+            <ProviderButton connector={connector} {...events} />
           </li>
         ))}
       </ul>
@@ -38,15 +42,16 @@ export function SocialMediaIcons({ LeaveEvent }: SocialMediaIconsProps) {
   );
 }
 
-function ProviderButton({ name, LeaveEvent }: SocialMediaIconsProps & { name: string }) {
-  const { isBusy, tap } = useTap(() => {
+function ProviderButton({ connector, LeaveEvent, TicketEvent }: SocialMediaIconsProps & { connector: Connector }) {
+  const { Provider, Mark } = connector;
+  const { isBusy, tap } = useTap(async () => {
     LeaveEvent?.();
-    return logInAt(name);
+    const ticket = await logInWith(connector);
+    if (ticket) await TicketEvent(ticket);
   });
-  const Mark = marks[name];
   return (
-    <button type="button" onClick={tap} aria-label={`Continue with ${name}`} {...busyState(isBusy)}>
-      {Mark ? <Mark /> : name}
+    <button type="button" onClick={tap} aria-label={`Continue with ${Provider}`} {...busyState(isBusy)}>
+      <Mark />
     </button>
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Stranger } from '../../Gm_Profile_MCS/account';
 import { Spinner } from '../../ui/Spinner';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import styles from './SocialReturn.module.css';
@@ -6,7 +7,8 @@ import { signInWithProvider } from './signIn';
 
 interface SocialReturnProps {
   Ticket: string;
-  Loggedin(isMember: boolean): Promise<void>;
+  /** Nobody is signed in yet where it tells of a stranger. */
+  Loggedin(stranger?: Stranger): Promise<void>;
   BackEvent(): Promise<void>;
 }
 

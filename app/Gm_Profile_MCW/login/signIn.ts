@@ -1,7 +1,9 @@
-import { Login, LogoutLocal, SocialLogin, sessionInReserve } from '../../Gm_Profile_MCS/account';
+import { Login, LogoutLocal, SocialLogin, type Stranger, sessionInReserve } from '../../Gm_Profile_MCS/account';
+import { call } from '../../Gm_Profile_MCS/call';
 import { clientKind } from '../../Gm_Profile_MCS/clientKind';
 import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
+import { ClaimSocialAccount } from '../../Gm_Profile_MCS/serverActions';
 import { hasBiometrics } from '../../platform/biometrics';
 import { secureKeyStore } from '../../platform/secureKeyStore';
 import { run } from '../../runtime/database/localDatabase';
@@ -32,11 +34,16 @@ export async function signInWithSecret(UserName: string, Password: string, signa
   }
 }
 
-/** Says whether it was a member who came back from the provider's page with that ticket. */
-export async function signInWithProvider(ticket: string, signal: AbortSignal): Promise<boolean> {
-  const isMember = await SocialLogin(ticket, signal);
+/** Gives the stranger, where it was no member who came back from the provider's page with that ticket. */
+export async function signInWithProvider(ticket: string, signal: AbortSignal): Promise<Stranger | undefined> {
+  const stranger = await SocialLogin(ticket, signal);
   await signOutIfLeft(signal);
-  return isMember;
+  return stranger;
+}
+
+/** An account elsewhere, by whose owner's password it is to sign him in from now on. Who is signed in stays so if that fails. */
+export async function claimAccount(Account: string, Username: string, Password: string): Promise<void> {
+  await call(ClaimSocialAccount, { Account, Username, Password }).catch((error) => logError('ClaimSocialAccount', error));
 }
 
 /** Who has left the form is not signed in behind the back of whoever holds the phone now. */

@@ -9,6 +9,7 @@ interface CreateNewPasswordProps {
   username: string;
   Password: string;
   isFirstLogin: boolean;
+  Account: string;
 }
 
 const cancel = tracked('click_createnewpasswordCancel_event', () => leave('CreateNewPassword'));
@@ -22,7 +23,7 @@ const submitted = tracked('click_createnewpasswordsubmit_event', (IsSignedIn: bo
   IsSignedIn ? replaceScreen('Home') : logInFirst('Your new password is set. Log in with it.'),
 );
 
-export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNewPasswordProps) {
+export function CreateNewPassword({ username, Password, isFirstLogin, Account }: CreateNewPasswordProps) {
   // The password is kept in memory only, which a reload empties.
   const isIncomplete = !username || (isFirstLogin && !Password);
 
@@ -31,7 +32,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin }: CreateNe
 
   return (
     <Layout BackEvent={cancel} Title="New password">
-      {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Submit={submitted} />}
+      {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Account={Account} Submit={submitted} />}
     </Layout>
   );
 }

@@ -3,11 +3,12 @@ import { Layout } from '../Common/Layout';
 import { FireBaseEventLog, tracked } from '../FireBaseEventLog';
 import { replaceScreen } from '../screens';
 
-export const ForgotPassword = () => (
+/** Whoever came here with an account elsewhere has it claimed by his new password. */
+export const ForgotPassword = ({ Account }: { Account: string }) => (
   <Layout Title="Forgot password">
     <ForgotPasswordBlock
       ForgotSubmitEvent={() => FireBaseEventLog('click_forgotpasswordsubmit_event')}
-      OTPEvent={tracked('click_OTPSubmit_event', (username) => replaceScreen('CreateNewPassword', { username }))}
+      OTPEvent={tracked('click_OTPSubmit_event', (username) => replaceScreen('CreateNewPassword', { username, Account }))}
     />
   </Layout>
 );

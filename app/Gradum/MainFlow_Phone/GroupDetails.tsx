@@ -18,7 +18,8 @@ interface GroupDetailsProps {
 }
 
 const openChat = tracked('click_openmessage_event', openChatWith);
-const openProfile = tracked('click_memberdetail_event', openMember);
+const openProfile = tracked('click_membercard_event', openMember);
+const openAuthor = tracked('click_memberdetail_event', openMember);
 const editGroup = tracked('click_editgroup_event', (UpdateGroup: Group) => openScreen('CreateGroup', { UpdateGroup }));
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
@@ -31,7 +32,7 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
         {([group]) => (
           <Stack>
             <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChat} />
-            {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openProfile} />}
+            {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openAuthor} />}
           </Stack>
         )}
       </StatedList>

@@ -12,7 +12,7 @@ export function Schoolscreen({ SchoolName, SchoolID }: { SchoolName: string; Sch
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   return (
     <Layout Title={SchoolName || 'School'}>
-      <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={setIsShowRegisterAlert} />
+      <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={tracked('click_schoolmemberChat_event', setIsShowRegisterAlert)} />
       {isShowRegisterAlert && <RegistrationAlert LoginNaviEvent={login} SignUpEvent={signUp} ShowBottomBarEvent={() => setIsShowRegisterAlert(false)} />}
     </Layout>
   );

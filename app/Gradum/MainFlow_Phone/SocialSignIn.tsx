@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import { leaveRegistration, leftRegistration } from '../../Gm_Profile_MCW/login/leftRegistration';
+import type { Stranger } from '../../Gm_Profile_MCS/account';
+import { type AccountElsewhere, accountOf } from '../../Gm_Profile_MCW/login/accountElsewhere';
+import { forgetLeftRegistration, leaveRegistration, leftRegistration } from '../../Gm_Profile_MCW/login/leftRegistration';
 import { SocialReturn } from '../../Gm_Profile_MCW/login/SocialReturn';
 import { LayoutBlank } from '../Common/LayoutBlank';
 import { replaceScreen } from '../screens';
@@ -8,9 +10,16 @@ export function SocialSignIn({ Ticket }: { Ticket: string }) {
   // In the phone's shell the form closes only now, and forgets it.
   const [typed] = useState(leftRegistration);
 
-  function openRegistration(): Promise<void> {
+  function openRegistration(account?: AccountElsewhere): Promise<void> {
     if (typed) leaveRegistration(typed);
-    return replaceScreen('Registration');
+    return replaceScreen('Registration', account);
+  }
+
+  function goOn(stranger?: Stranger): Promise<void> {
+    if (!stranger) return replaceScreen('Home');
+    if (!stranger.IsAddressKnown) return openRegistration(accountOf(stranger));
+    forgetLeftRegistration();
+    return replaceScreen('Login', accountOf(stranger));
   }
 
   /** To the form on which the login began. */
@@ -18,7 +27,7 @@ export function SocialSignIn({ Ticket }: { Ticket: string }) {
 
   return (
     <LayoutBlank BackEvent={back}>
-      <SocialReturn Ticket={Ticket} Loggedin={(isMember) => (isMember ? replaceScreen('Home') : openRegistration())} BackEvent={back} />
+      <SocialReturn Ticket={Ticket} Loggedin={goOn} BackEvent={back} />
     </LayoutBlank>
   );
 }

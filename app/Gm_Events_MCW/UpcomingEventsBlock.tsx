@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import type { Event } from '../Gm_Events_MCS/events';
+import { daysOf, isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
+import { useList } from '../runtime/questions/list';
+import { filtered } from '../runtime/questions/listState';
+import { ActionButton } from '../ui/ActionButton';
+import { ListRow } from '../ui/ListRow';
+import { SectionedRows } from '../ui/SectionedRows';
+import { StatedList } from '../ui/StatedList';
+import { DateTile } from './DateTile';
+import { RegisterForm } from './RegisterForm';
+import { upcomingEvents } from './serverActions';
+import { standings } from './standings';
+import styles from './UpcomingEventsBlock.module.css';
+
+/** What comes when, month by month. */
+export function UpcomingEventsBlock({ Event: openEvent }: { Event(event: Event): void }) {
+  const events = filtered(useList(upcomingEvents), isToCome);
+  const [chosen, choose] = useState<Event>();
+  return (
+    <>
+      <StatedList list={events} empty="No events yet. The next one will appear here.">
+        {(rows) => (
+          <SectionedRows rows={rows} headingOf={monthOf}>
+            {(event) => <UpcomingEvent key={event.EVENTID} event={event} open={() => openEvent(event)} register={() => choose(event)} />}
+          </SectionedRows>
+        )}
+      </StatedList>
+      {chosen && <RegisterForm event={chosen} ClosePopUp={() => choose(undefined)} />}
+    </>
+  );
+}
+
+interface UpcomingEventProps {
+  event: Event;
+  open(): void;
+  register(): void;
+}
+
+function UpcomingEvent({ event, open, register }: UpcomingEventProps) {
+  const standing = standingOf(event);
+  const isOpen = standing === 'open';
+  return (
+    <ListRow
+      picture={
+        <span className={styles.date} aria-hidden="true">
+          <DateTile event={event} />
+        </span>
+      }
+      title={
+        <>
+          {event.EventName}
+          <span className="visually-hidden">, {daysOf(event)}</span>
+        </>
+      }
+      detail={[startOf(event), event.Location, isOpen ? '' : standings[standing]].filter(Boolean).join(' · ')}
+      onClick={open}
+      action={
+        isOpen && (
+          <ActionButton look="pill" onClick={register} label={`Register: ${event.EventName}`}>
+            Register
+          </ActionButton>
+        )
+      }
+    />
+  );
+}
