@@ -70,6 +70,7 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   // Whoever reports a post does not see it again; whoever deletes one takes it from everybody.
   await seen.getByRole('button', { name: /^Options/ }).click();
   await farid.getByRole('button', { name: 'Report Post' }).click();
+  await farid.getByLabel('Reason').selectOption('Advertises');
   await farid.getByRole('button', { name: 'Report', exact: true }).click();
   await expect(farid.getByText('Thank you. We will look into it.')).toBeVisible();
   await expect(seen).toHaveCount(0);
@@ -128,6 +129,7 @@ test('on a profile the next post takes the place of one that is reported', async
     .getByRole('button', { name: /^Options/ })
     .click();
   await page.getByRole('button', { name: 'Report Post' }).click();
+  await page.getByLabel('Reason').selectOption('Advertises');
   await page.getByRole('button', { name: 'Report', exact: true }).click();
   await expect(postOf(page, 'Keel laid')).toBeVisible();
   await expect(postOf(page, 'Afloat')).toHaveCount(0);
