@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core';
 import type { InitializeOptions, LoginOptions } from '@capgo/capacitor-social-login';
 import { isInShell } from './browser';
 
@@ -12,7 +13,7 @@ export interface ChosenAccount {
 
 /** Lets the phone's owner choose one of his accounts there. Gives nothing where the phone cannot ask, or is not set up for it. */
 export async function chooseAccount(app: InitializeOptions, login: LoginOptions): Promise<ChosenAccount | undefined> {
-  if (!isInShell()) return undefined;
+  if (!isInShell() || !Capacitor.isPluginAvailable('SocialLogin')) return undefined;
   try {
     // Its forms for browsers are large, and come only where its phone's part is.
     const { SocialLogin } = await import('@capgo/capacitor-social-login');
