@@ -1,4 +1,5 @@
 import type { AllGroupListItem } from '../app/Gm_Networking_IS/groups';
+import type { Parting } from '../app/Gm_Networking_IS/parting';
 import { CallFailed } from '../app/runtime/calls/serverCall';
 import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
@@ -110,12 +111,20 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
   }
 }
 
-/** Ends an invitation, a request or a membership, for the member himself or for the administrator. */
-export function endStanding(actorId: number, groupId: number, memberId: number): void {
-  if (actorId !== memberId) demandAdministrator(actorId, groupId);
+/**
+ * Ends an invitation, a request or a membership, for the member himself or for the administrator. What has come in its place
+ * stays, and whoever acts hears of it.
+ */
+export function endStanding(actorId: number, groupId: number, memberId: number, act: Parting): void {
+  const isOwn = actorId === memberId;
+  if (!isOwn) demandAdministrator(actorId, groupId);
   const state = standingOf(memberId, groupId);
   demandMayLeave(state);
-  if (state !== 'none' && state !== 'blocked') change(memberId, groupId, 'none');
+  if (state === 'none' || state === 'blocked') return;
+  const ended: Record<Parting, State[]> = { withdraw: ['asked'], decline: [isOwn ? 'invited' : 'asked'], leave: ['invited', 'member'] };
+  const now = { asked: 'waiting to be let into', invited: 'invited to', member: 'in' };
+  demand(ended[act].includes(state), `${isOwn ? 'You are' : `${nameOf(memberId)} is`} ${now[state]} “${groupName(groupId)}”.`);
+  change(memberId, groupId, 'none');
 }
 
 /** From now on the member neither sees the group nor is invited to it. */
@@ -125,7 +134,7 @@ export function blockGroup(memberId: number, groupId: number): void {
   change(memberId, groupId, 'blocked');
 }
 
-function demandMayLeave(state: State): void {
+function demandMayLeave(state: State): asserts state is Exclude<State, 'administrator'> {
   demand(state !== 'administrator', 'The administrator cannot leave the group, only delete it.');
 }
 

@@ -62,7 +62,12 @@ export function rejectMentee(mentorId: number, menteeId: number): void {
   removeMentorship(mentorId, menteeId, mentorId);
 }
 
-/** Withdraws a request, or takes the other one out of the own mentors or mentees. Whoever counted on it hears of its end. */
+export function withdrawRequest(mentorId: number, menteeId: number): void {
+  demand(stateOf(mentorId, menteeId) !== 'accepted', `${nameOf(mentorId)} is now your mentor.`);
+  removeMentorship(mentorId, menteeId, menteeId);
+}
+
+/** Takes the other one out of the own mentors or mentees. Whoever counted on it hears of its end. */
 export function removeMentorship(mentorId: number, menteeId: number, actorId: number): void {
   const state = stateOf(mentorId, menteeId);
   change(mentorId, menteeId, 'none');

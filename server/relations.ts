@@ -1,3 +1,4 @@
+import type { Parting } from '../app/Gm_Networking_IS/parting';
 import { one, run } from './database';
 import { notify } from './notifications';
 import { isSeenBy, nameOf } from './people';
@@ -52,9 +53,15 @@ function forgetRequests(one: number, other: number): void {
   run`DELETE FROM Notification WHERE Module = 'Request' AND (MemberID = ${one} AND ActorID = ${other} OR MemberID = ${other} AND ActorID = ${one})`;
 }
 
-/** Withdraws or declines a request, or ends a connection. */
-export function disconnect(memberId: number, otherId: number): void {
-  if (relationOf(memberId, otherId) === 'none') return;
+const endedBy: Record<Parting, State> = { withdraw: 'asked', decline: 'was asked', leave: 'connected' };
+
+/** Withdraws or declines a request, or ends a connection. What has come in its place stays, and the member hears of it. */
+export function disconnect(memberId: number, otherId: number, act: Parting): void {
+  const state = relationOf(memberId, otherId);
+  if (state === 'none') return;
+  const name = nameOf(otherId);
+  const now = { asked: `${name} has your request to connect.`, 'was asked': `${name} would like to connect.`, connected: `You and ${name} are connected.` };
+  demand(state === endedBy[act], now[state]);
   change(memberId, otherId, 'none');
   forgetRequests(memberId, otherId);
 }

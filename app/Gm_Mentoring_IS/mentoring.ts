@@ -61,7 +61,7 @@ export const PostCreateMentorReqRequest = record(
   lowerFirst,
 );
 export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: ofCaller(long), Expertises: paragraph }, lowerFirst);
-/** With no answer chosen, the request is set aside; `Ismaybe` takes back the request or ends what came of it. */
+/** With no answer chosen, the request is set aside; `Ismaybe` ends it, or what came of it. */
 export const PostRespondMenteeReqRequest = record(
   'PostRespondMenteeReqRequest',
   { MentorID: long, Userid: ofAnyMember(long), Isaccepted: boolean, Isrejected: boolean, Ismaybe: boolean },

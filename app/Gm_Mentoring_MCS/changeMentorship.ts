@@ -1,4 +1,5 @@
 import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
+import type { Parting } from '../Gm_Networking_IS/parting';
 import { changeRows } from '../runtime/questions/changeRows';
 import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type Mentorship } from './mentoring';
 
@@ -19,19 +20,20 @@ async function change(mentorship: Mentorship, State: MentorshipState, write: () 
   await changeRows(MentorListItem, changed, write);
 }
 
-async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>): Promise<void> {
-  await MenteeReqResponse(MENTORID, UserID === MENTORID ? undefined : UserID, { ...noAnswer, ...answer });
+async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>, act: Parting = 'leave'): Promise<void> {
+  await MenteeReqResponse(MENTORID, UserID === MENTORID ? undefined : UserID, { ...noAnswer, ...answer }, act);
 }
 
 // What a member does about a mentor.
 export const ask = (mentor: Mentorship, subjects: string[]) => change(mentor, 'asked', () => AskForMentorship(mentor.MENTORID, subjects));
+export const withdraw = (mentor: Mentorship) => change(mentor, 'none', () => respond(mentor, { Ismaybe: true }, 'withdraw'));
 
 // What a mentor answers.
 export const accept = (mentee: Mentorship) => change(mentee, 'accepted', () => respond(mentee, { Isaccepted: true }));
 export const reject = (mentee: Mentorship) => change(mentee, 'none', () => respond(mentee, { Isrejected: true }));
 export const setAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
 
-/** Withdraws a request, or takes a mentor or a mentee out of the own ones. */
+/** Takes a mentor or a mentee out of the own ones. */
 export const remove = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
 
 /** Ends the conversation with a mentor or a mentee, and with it what is between the two. */

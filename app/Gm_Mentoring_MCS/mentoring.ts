@@ -1,4 +1,5 @@
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
+import type { Parting } from '../Gm_Networking_IS/parting';
 import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../Gm_Profile_MCS/call';
@@ -13,6 +14,8 @@ import { subjectsToText } from './subjects';
 export type Mentorship = Value<typeof MentorListItem>;
 export type Subject = Value<typeof ExpertiseListItem>;
 export type MentorStatus = Value<typeof UserMentorStatusItem>;
+/** The mentor has yet to say yes or no. */
+export const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
 export type Answer = Pick<Value<typeof PostRespondMenteeReqRequest>, 'Isaccepted' | 'Isrejected' | 'Ismaybe'>;
 
 export async function GetAllMentors(): Promise<Mentorship[]> {
@@ -42,8 +45,8 @@ export async function AskForMentorship(MentorID: number, subjects: string[]): Pr
 }
 
 /** The mentor's answer to the mentee, or what either of them ends. Without a mentee, it is the signed-in member. */
-export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer): Promise<void> {
-  await call(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer } });
+export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer, Act: Parting): Promise<void> {
+  await call(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act });
 }
 
 /** Gives the id of the conversation with a mentor or a mentee. */

@@ -10,6 +10,7 @@ import {
   PostRespondMenteeReqRequest,
   PostStartMentorConversationRequest,
 } from '../Gm_Mentoring_IS/mentoring';
+import { Parting } from '../Gm_Networking_IS/parting';
 import { serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofCaller } from '../runtime/records/known';
 import { type AnyRecord, type Fields, text } from '../runtime/records/record';
@@ -26,7 +27,8 @@ export const GetMyMentor = action('GetMyMentor', forCaller, GetMyMentorsResponse
 export const GetUsersMentorStatus = action('GetUsersMentorStatus', forCaller, GetUserMentorStatusResponse);
 
 export const AskForMentorShipReq = action('AskForMentorShipReq', { Authorization, Request: PostCreateMenteeReqRequest }, Expertise);
-export const MenteeReqRespond = action('MenteeReqRespond', { Authorization, Request: PostRespondMenteeReqRequest }, Expertise);
+/** With `Ismaybe`, a mentee withdraws his request, or either of the two leaves the other. */
+export const MenteeReqRespond = action('MenteeReqRespond', { Authorization, Request: PostRespondMenteeReqRequest, Act: Parting }, Expertise);
 /** Gives the conversation of a mentor and his mentee. */
 export const StartConversation = action('StartConversation', { Authorization, Request: PostStartMentorConversationRequest }, Expertise);
 export const EndMentorChat = action('EndMentorChat', { userid: ofCaller(text), chatid: text, Authorization }, Expertise);

@@ -1,3 +1,4 @@
+import type { Parting } from '../Gm_Networking_IS/parting';
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/people';
 import { changeRows } from '../runtime/questions/changeRows';
@@ -21,8 +22,10 @@ async function change({ UserID }: Person, relation: Relation | undefined, write:
 /** Asks somebody to connect; whoever has asked already is connected by that. */
 export const connect = (person: Person) => change(person, person.IsAsked ? connected : asked, AddCloseNetwork);
 export const accept = (person: Person) => change(person, connected, AcceptFriendRequest);
-/** Withdraws or declines a request, or ends the connection. */
-export const disconnect = (person: Person) => change(person, strangers, IgnoreFriendRequest);
+const partBy = (act: Parting) => (person: Person) => change(person, strangers, (UserID) => IgnoreFriendRequest(UserID, act));
+export const withdraw = partBy('withdraw');
+export const decline = partBy('decline');
+export const disconnect = partBy('leave');
 export const block = (person: Person) => change(person, undefined, BlockUser);
 
 /** A row of the list of blocked members. Somebody may be in that of reported ones too, and stays there. */

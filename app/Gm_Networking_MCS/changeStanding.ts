@@ -75,5 +75,6 @@ export async function letIn(person: GroupMember, group: Group): Promise<void> {
   void renewLists(GroupMember);
 }
 
-/** Declines a request, withdraws an invitation or ends a membership. */
 export const turnAway = (person: GroupMember) => answer(person, undefined, () => IqnoreGroupRequest(person.GroupID, person.UserID));
+/** Takes back the invitation or ends the membership. */
+export const takeOut = (person: GroupMember) => answer(person, undefined, () => LeaveGroupRequest(person.GroupID, person.UserID));

@@ -72,17 +72,18 @@ export async function AcceptGroupRequest(GroupID: number, UserID?: number): Prom
   await call(server.AcceptGroupRequest, { Request: { GroupID, UserID } });
 }
 
-/** Declines an invitation; for the group's administrator, turns away or takes out the member who is given. */
+/** Declines an invitation; for the group's administrator, the request of the member who is given. */
 export async function IqnoreGroupRequest(GroupID: number, UserID?: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID, UserID } });
+  await call(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'decline' });
 }
 
 export async function CancelpendingRequest(GroupID: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID } });
+  await call(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'withdraw' });
 }
 
-export async function LeaveGroupRequest(GroupID: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID } });
+/** Leaves the group; for its administrator, takes out the member who is given. */
+export async function LeaveGroupRequest(GroupID: number, UserID?: number): Promise<void> {
+  await call(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'leave' });
 }
 
 export async function BlockGroup(GroupID: number): Promise<void> {

@@ -1,3 +1,4 @@
+import type { Parting } from '../Gm_Networking_IS/parting';
 import { ask, call } from '../Gm_Profile_MCS/call';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
 import type { ListQuestion } from '../runtime/questions/list';
@@ -15,9 +16,10 @@ export async function AcceptFriendRequest(UserID: number): Promise<void> {
   await call(server.AcceptFriendRequest, { Reqfrm: String(UserID) });
 }
 
-/** Withdraws or declines a request, or ends the connection. */
-export async function IgnoreFriendRequest(UserID: number): Promise<void> {
-  await call(server.IgnoreFriendRequest, { Reqto: String(UserID) });
+/** Withdraws the request to a member, declines his, or ends the connection. */
+export async function IgnoreFriendRequest(UserID: number, Act: Parting): Promise<void> {
+  const pair = Act === 'decline' ? { Reqfrm: String(UserID) } : { Reqto: String(UserID) };
+  await call(server.IgnoreFriendRequest, { ...pair, Act });
 }
 
 export async function BlockUser(UserID: number): Promise<void> {

@@ -19,6 +19,7 @@ import {
   GetGETMyWiderNtwrkResponse,
   SearchMembers,
 } from '../Gm_Networking_IS/members';
+import { Parting } from '../Gm_Networking_IS/parting';
 import { GetMyPostsResponse } from '../Gm_Networking_IS/posts';
 import { GetGETReasonMasterResponse, ReportUserByUser } from '../Gm_Networking_IS/reports';
 import { UserProfile } from '../Gm_Profile_IS/profile';
@@ -37,8 +38,12 @@ const anyStanding = { Authorization, Request: AcceptGroup };
 // Connections: who asked for one, and who was asked.
 export const CreateFriendRequest = action('CreateFriendRequest', { Reqfrm: ofCaller(text), Reqto: text, Authorization }, SearchMembers);
 export const AcceptFriendRequest = action('AcceptFriendRequest', { Reqfrm: text, Reqto: ofCaller(text), Authorization }, SearchMembers);
-/** Ends what is between the two, whichever of them is named first. */
-export const IgnoreFriendRequest = action('IgnoreFriendRequest', { Reqfrm: ofAnyMember(text), Reqto: text, Authorization }, SearchMembers);
+/** Ends the request of one member to the other, or their connection. */
+export const IgnoreFriendRequest = action(
+  'IgnoreFriendRequest',
+  { Reqfrm: ofAnyMember(text), Reqto: ofAnyMember(text), Authorization, Act: Parting },
+  SearchMembers,
+);
 export const GetMyFriendRequest = action('GetMyFriendRequest', forCaller, GetGETMyFrndRequestResponse);
 export const GetPendingFriendRequest = action('GetPendingFriendRequest', forCaller, GetGETMyPendingFrndRequestResponse);
 export const BlockUser = action('BlockUser', block, SearchMembers);
@@ -88,8 +93,8 @@ export const GetGroupsBlockedUsers = action('GetGroupsBlockedUsers', { source: c
 // Ways into a group and out of it
 export const JoinNewGroup = action('JoinNewGroup', ownStanding, JoinGroup);
 export const AcceptGroupRequest = action('AcceptGroupRequest', anyStanding, SearchMembers);
-/** Ends whatever is between the group and the member: an invitation, a request to join, or the membership. */
-export const IgnoreGroupRequest = action('IgnoreGroupRequest', anyStanding, SearchMembers);
+/** Ends an invitation, a request to join or a membership. */
+export const IgnoreGroupRequest = action('IgnoreGroupRequest', { ...anyStanding, Act: Parting }, SearchMembers);
 export const BlockGroup = action('BlockGroup', ownStanding, SearchMembers);
 /** Groups that invited the caller. */
 export const GetMyGroupRequestByUser = action('GetMyGroupRequestByUser', forCaller, SearchMember);

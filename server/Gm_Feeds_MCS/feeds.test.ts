@@ -111,7 +111,7 @@ test('a post is out of reach after a block, a report, the end of a membership an
   block(amara, companion);
   expect(await reads(companion, forGroup)).toBe(false);
   unblock(amara, companion);
-  endStanding(companion, group, companion);
+  endStanding(companion, group, companion, 'leave');
   expect(await reads(companion, forGroup)).toBe(false);
   deleteGroup(group);
   expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);

@@ -26,12 +26,12 @@ async function ask(Userid = ben, MentorID = carla, Expertises = 'First job') {
   return (await actions.AskForMentorShipReq({ Authorization, Request: { Userid, MentorID, Expertises } })).Response.Result;
 }
 
-const answers = { accept: { Isaccepted: true }, reject: { Isrejected: true }, 'set aside': {}, remove: { Ismaybe: true } };
+const answers = { accept: { Isaccepted: true }, reject: { Isrejected: true }, 'set aside': {}, leave: { Ismaybe: true }, withdraw: { Ismaybe: true } };
 
 async function respond(caller: number, answer: keyof typeof answers) {
   callAs(caller);
   const Request = { MentorID: carla, Userid: ben, Isaccepted: false, Isrejected: false, Ismaybe: false, ...answers[answer] };
-  return (await actions.MenteeReqRespond({ Authorization, Request })).Response.Result;
+  return (await actions.MenteeReqRespond({ Authorization, Request, Act: answer === 'withdraw' ? 'withdraw' : 'leave' })).Response.Result;
 }
 
 /** What stands between the two, as each of them reads it. */
@@ -68,6 +68,7 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   expect(await states()).toEqual(['accepted', 'accepted']);
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is now your mentor.' }]);
   expect(await respond(carla, 'reject')).toMatchObject({ ErrorMsg: 'You have accepted this request already.' });
+  expect(await respond(ben, 'withdraw')).toMatchObject({ ErrorMsg: 'Carla Osei is now your mentor.' });
 
   const { ConversationID } = await startChat(ben, carla);
   expect((await startChat(carla, ben)).ConversationID).toBe(ConversationID);
@@ -84,7 +85,7 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   await ask();
   await respond(carla, 'accept');
   expect((await write(ben, ConversationID)).SuccessFlag).toBe('True');
-  await respond(ben, 'remove');
+  await respond(ben, 'leave');
   expect(await states()).toEqual(['none', undefined]);
   expect((await write(carla, ConversationID)).SuccessFlag).toBe('False');
   expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei is no longer your mentee.' }]);
@@ -99,7 +100,7 @@ test('a mentee hears that he has been declined or removed, and no other mentor l
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei has declined your request.' }]);
   await ask();
   await respond(carla, 'accept');
-  await respond(carla, 'remove');
+  await respond(carla, 'leave');
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is no longer your mentor.' }]);
   expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
 });
@@ -116,7 +117,7 @@ test('whom a mentor advises, he does not ask for advice', async () => {
 test('only the mentor answers a request, and only for the subjects of a mentor can one be made', async () => {
   await ask();
   for (const answer of ['accept', 'reject', 'set aside'] as const) await expect(respond(ben, answer)).rejects.toMatchObject({ failure: 'refused' });
-  await expect(respond(addMember(), 'remove')).rejects.toMatchObject({ failure: 'refused' });
+  await expect(respond(addMember(), 'leave')).rejects.toMatchObject({ failure: 'refused' });
   expect(await states()).toEqual(['asked', 'asked']);
   const dora = addMember();
   expect(await ask(dora, carla, 'Law')).toMatchObject({ ErrorMsg: 'Please choose the subjects from the list.' });
@@ -130,7 +131,7 @@ test('an answer is one, and concerns no other mentor', async () => {
   await ask(ben, dora, 'Law');
   callAs(ben);
   const both = { MentorID: carla, Userid: ben, Isaccepted: true, Isrejected: false, Ismaybe: true };
-  await expect(actions.MenteeReqRespond({ Authorization, Request: both })).rejects.toMatchObject({ failure: 'malformed' });
+  await expect(actions.MenteeReqRespond({ Authorization, Request: both, Act: 'leave' })).rejects.toMatchObject({ failure: 'malformed' });
   await respond(carla, 'reject');
   expect([heardBy(carla), heardBy(dora)]).toEqual([[], [{ Content: 'Ben Osei asks for your advice.' }]]);
 });

@@ -12,6 +12,7 @@ import {
   rejectMentee,
   removeMentorship,
   setAside,
+  withdrawRequest,
 } from '../mentorships';
 import { isSeenBy } from '../people';
 import { outcomeOf, success } from '../replies';
@@ -57,11 +58,12 @@ answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Expertises } }, call
 }));
 
 /** The mentor answers; what is between the two, either of them ends. */
-answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe } }, caller) => {
+answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe }, Act }, caller) => {
   if ([Isaccepted, Isrejected, Ismaybe].filter(Boolean).length > 1) throw new CallFailed('malformed', 'A request has one answer');
   const isByMentee = Ismaybe && caller.memberId === Userid;
   caller.mustBe(isByMentee ? Userid : MentorID);
-  const respond = Isaccepted ? acceptMentee : Isrejected ? rejectMentee : Ismaybe ? removeMentorship : setAside;
+  const end = Act === 'withdraw' ? withdrawRequest : removeMentorship;
+  const respond = Isaccepted ? acceptMentee : Isrejected ? rejectMentee : Ismaybe ? end : setAside;
   return { Response: outcomeOf(() => respond(MentorID, Userid, caller.memberId)) };
 });
 

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { run } from '../database';
+import { acceptRequest } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
 const Authorization = Token;
@@ -21,6 +23,7 @@ beforeEach(() => {
 });
 
 const request = (Reqfrm: string, Reqto: string) => ({ Reqfrm, Reqto, Authorization });
+const end = (Act: Parting, Reqfrm: string, Reqto: string) => actions.IgnoreFriendRequest({ ...request(Reqfrm, Reqto), Act });
 
 function actAs(member: string) {
   callAs(Number(member));
@@ -54,9 +57,9 @@ test('whatever one of two members does, both see it', async () => {
   const steps: [string, () => Promise<{ Response: Parameters<typeof isSuccessful>[0] }>, object, object][] = [
     [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
     [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
-    [ben, () => actions.IgnoreFriendRequest(request(amara, ben)), strangers, strangers],
+    [ben, () => end('decline', amara, ben), strangers, strangers],
     [ben, () => actions.CreateFriendRequest(request(ben, amara)), asked, asking],
-    [ben, () => actions.IgnoreFriendRequest(request(ben, amara)), strangers, strangers],
+    [ben, () => end('withdraw', ben, amara), strangers, strangers],
     [ben, () => actions.CreateFriendRequest(request(ben, amara)), asked, asking],
     [amara, () => actions.AcceptFriendRequest(request(ben, amara)), friends, friends],
     [ben, () => actions.BlockUser({ BlockedUserID: amara, BlockedBy: ben, Authorization }), hidden, hidden],
@@ -65,13 +68,27 @@ test('whatever one of two members does, both see it', async () => {
     [amara, () => actions.UnBlockUser({ BlockedUserID: ben, BlockedBy: amara, Authorization }), strangers, strangers],
     [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
     [ben, () => actions.CreateFriendRequest(request(ben, amara)), friends, friends],
-    [amara, () => actions.IgnoreFriendRequest(request(amara, ben)), strangers, strangers],
+    [amara, () => end('leave', amara, ben), strangers, strangers],
   ];
   for (const [index, [actor, act, forAmara, forBen]] of steps.entries()) {
     actAs(actor);
     expect(isSuccessful((await act()).Response)).toBe(true);
     expect({ index, amara: await seen(amara, ben), ben: await seen(ben, amara) }).toEqual({ index, amara: forAmara, ben: forBen });
   }
+});
+
+test('what comes too late ends nothing else, and tells what there is', async () => {
+  actAs(amara);
+  const sentenceFor = async (act: Parting) => (await end(act, amara, ben)).Response.Result.ErrorMsg;
+  const steps: [() => Promise<unknown>, Parting[], string][] = [
+    [() => actions.CreateFriendRequest(request(amara, ben)), ['decline', 'leave'], 'Amadou Osei has your request to connect.'],
+    [async () => acceptRequest(Number(ben), Number(amara)), ['withdraw', 'decline'], 'You and Amadou Osei are connected.'],
+  ];
+  for (const [act, late, sentence] of steps) {
+    await act();
+    for (const one of late) expect(await sentenceFor(one)).toBe(sentence);
+  }
+  expect(await seen(amara, ben)).toEqual(friends);
 });
 
 test('the school network shows everybody once, the own year first and then the newest', async () => {

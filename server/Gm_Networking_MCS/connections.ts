@@ -18,10 +18,10 @@ answer(CreateFriendRequest, ({ Reqto }, caller) => ({ Response: outcomeOf(() => 
 answer(AcceptFriendRequest, ({ Reqfrm }, caller) => ({ Response: outcomeOf(() => acceptRequest(caller.memberId, Number(Reqfrm))) }));
 
 /** Either of the two may end what is between them: a request, or the connection. */
-answer(IgnoreFriendRequest, ({ Reqfrm, Reqto }, caller) => {
+answer(IgnoreFriendRequest, ({ Reqfrm, Reqto, Act }, caller) => {
   const isOwnRequest = Number(Reqfrm) === caller.memberId;
   if (!isOwnRequest) caller.mustBe(Reqto);
-  return { Response: outcomeOf(() => disconnect(caller.memberId, Number(isOwnRequest ? Reqto : Reqfrm))) };
+  return { Response: outcomeOf(() => disconnect(caller.memberId, Number(isOwnRequest ? Reqto : Reqfrm), Act)) };
 });
 
 answer(BlockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => block(caller.memberId, Number(BlockedUserID))) }));

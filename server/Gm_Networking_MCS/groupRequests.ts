@@ -12,7 +12,9 @@ answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId
   Response: outcomeOf(() => (UserID === memberId ? acceptInvitation(memberId, GroupID) : letIn(memberId, GroupID, UserID))),
 }));
 
-answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({ Response: outcomeOf(() => endStanding(memberId, GroupID, UserID)) }));
+answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID }, Act }, { memberId }) => ({
+  Response: outcomeOf(() => endStanding(memberId, GroupID, UserID, Act)),
+}));
 
 answer(actions.BlockGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => blockGroup(caller.memberId, GroupID)) }));
 

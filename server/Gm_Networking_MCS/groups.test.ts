@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
+import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
@@ -67,8 +68,14 @@ async function seenStanding(member: number, id: number): Promise<string> {
 test('each way into a group and out of it is open to those concerned, and all lists agree', async () => {
   // Kofi is a stranger to Amara: she cannot invite him.
   const group = await found({ GroupMembers: [ben, kofi, 987_654] });
-  const { JoinNewGroup: join, AcceptGroupRequest: accept, IgnoreGroupRequest: ignore, BlockGroup: blockIt } = actions;
-  const steps: [actor: number, action: typeof accept | typeof join | typeof blockIt, concerned: number, isDone: boolean, ofBen: string, ofKofi: string][] = [
+  const { JoinNewGroup: join, AcceptGroupRequest: accept, BlockGroup: blockIt } = actions;
+  type Action = (given: ReturnType<typeof request>) => Promise<{ Response: Parameters<typeof isSuccessful>[0] }>;
+  const endBy =
+    (Act: Parting): Action =>
+    (given) =>
+      actions.IgnoreGroupRequest({ ...given, Act });
+  const [withdraw, decline, leave] = [endBy('withdraw'), endBy('decline'), endBy('leave')];
+  const steps: [actor: number, action: Action, concerned: number, isDone: boolean, ofBen: string, ofKofi: string][] = [
     [amara, accept, ben, false, 'invited', 'none'],
     [kofi, accept, kofi, false, 'invited', 'none'],
     [kofi, join, kofi, true, 'invited', 'asked'],
@@ -76,19 +83,22 @@ test('each way into a group and out of it is open to those concerned, and all li
     [kofi, accept, kofi, false, 'invited', 'asked'],
     [ben, accept, ben, true, 'member', 'asked'],
     [ben, accept, kofi, false, 'member', 'asked'],
-    [ben, ignore, kofi, false, 'member', 'asked'],
-    [kofi, ignore, kofi, true, 'member', 'none'],
+    [ben, decline, kofi, false, 'member', 'asked'],
+    [ben, decline, ben, false, 'member', 'asked'],
+    [kofi, withdraw, kofi, true, 'member', 'none'],
     [amara, accept, kofi, false, 'member', 'none'],
     [kofi, join, kofi, true, 'member', 'asked'],
     [amara, accept, kofi, true, 'member', 'member'],
     [amara, accept, kofi, true, 'member', 'member'],
-    [kofi, ignore, ben, false, 'member', 'member'],
-    [amara, ignore, kofi, true, 'member', 'none'],
-    [ben, ignore, ben, true, 'none', 'none'],
-    [amara, ignore, amara, false, 'none', 'none'],
+    [kofi, withdraw, kofi, false, 'member', 'member'],
+    [amara, decline, kofi, false, 'member', 'member'],
+    [kofi, leave, ben, false, 'member', 'member'],
+    [amara, leave, kofi, true, 'member', 'none'],
+    [ben, leave, ben, true, 'none', 'none'],
+    [amara, leave, amara, false, 'none', 'none'],
     [amara, blockIt, amara, false, 'none', 'none'],
     [ben, blockIt, ben, true, 'blocked', 'none'],
-    [ben, ignore, ben, true, 'blocked', 'none'],
+    [ben, leave, ben, true, 'blocked', 'none'],
     [ben, join, ben, false, 'blocked', 'none'],
   ];
   const heard = new Set<string>();

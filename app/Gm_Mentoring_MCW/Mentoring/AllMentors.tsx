@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { allMentors, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
+import { withdraw } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { allMentors, isUnanswered, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
@@ -17,19 +17,19 @@ const notes: Record<string, string> = { asked: 'asks for your advice', 'set asid
 export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
 
-  async function withdraw(mentor: Mentorship): Promise<void> {
-    await remove(mentor);
+  async function cancel(mentor: Mentorship): Promise<void> {
+    await withdraw(mentor);
     showFeedback('info', 'Request removed Successfully');
   }
 
   /** The next step with a mentor. */
   function next(mentor: Mentorship) {
     if (mentor.State === 'accepted') return <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />;
-    if (mentor.State === 'asked' || mentor.State === 'set aside') {
+    if (isUnanswered(mentor)) {
       return (
         <>
           <Pending />
-          <ActionButton look="pill" onClick={() => withdraw(mentor)} label={`Cancel the request to ${fullName(mentor)}`}>
+          <ActionButton look="pill" onClick={() => cancel(mentor)} label={`Cancel the request to ${fullName(mentor)}`}>
             Cancel
           </ActionButton>
         </>

@@ -1,7 +1,7 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { accept, reject, setAside } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { type Mentorship, myMentees } from '../../Gm_Mentoring_MCS/mentoring';
+import { isUnanswered, type Mentorship, myMentees } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
@@ -14,7 +14,6 @@ import { SendMessage } from './SendMessage';
 const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'set aside for later', ended: 'conversation ended' };
 
 const partsOf = (mentees: Mentorship[]) => [mentees.filter(isUnanswered), mentees.filter((mentee) => !isUnanswered(mentee))];
-const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
 
 /** Those who would like the member's advice, and those who have it. */
 export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {

@@ -1,7 +1,7 @@
 import { Flag, UserMinus } from 'lucide-react';
 import { useState } from 'react';
-import { remove } from '../../Gm_Mentoring_MCS/changeMentorship';
-import { type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
+import { reject, remove } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { isUnanswered, type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -23,7 +23,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
   const isMentor = UserID === MENTORID;
 
   async function removeFromList(): Promise<void> {
-    await remove(person);
+    await (isUnanswered(person) ? reject : remove)(person);
     ClosePopup();
     showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
   }

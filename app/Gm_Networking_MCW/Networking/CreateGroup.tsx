@@ -1,7 +1,7 @@
 import { Lock, LockOpen, UserPlus, X } from 'lucide-react';
 import { useState } from 'react';
 import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
-import { create, disband, edit, turnAway } from '../../Gm_Networking_MCS/changeStanding';
+import { create, disband, edit, takeOut } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
@@ -55,7 +55,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       const changed = { ...texts, IsOpen: Access === 'open', GroupMembers: added.map(({ UserID }) => UserID) };
       if (isNew) return create(changed);
       await edit(group, changed);
-      for (const person of removed) if (!changed.GroupMembers.includes(person.UserID)) await turnAway(person);
+      for (const person of removed) if (!changed.GroupMembers.includes(person.UserID)) await takeOut(person);
     },
     sent() {
       showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');

@@ -1,4 +1,4 @@
-import { accept, disconnect } from '../../Gm_Networking_MCS/changeRelation';
+import { accept, decline } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ActionButton } from '../../ui/ActionButton';
 import { PersonRow } from './PersonRow';
@@ -15,7 +15,7 @@ export function NewNetworkRequestRowItems({ NewRequestCurrent: person, ListEvent
       <ActionButton look="solid" onClick={() => accept(person)} label={`Accept ${name}`}>
         Accept
       </ActionButton>
-      <ActionButton look="quiet" onClick={() => disconnect(person)} label={`Decline ${name}`}>
+      <ActionButton look="quiet" onClick={() => decline(person)} label={`Decline ${name}`}>
         Decline
       </ActionButton>
     </PersonRow>

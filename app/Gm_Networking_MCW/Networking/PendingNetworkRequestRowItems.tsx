@@ -1,4 +1,4 @@
-import { disconnect } from '../../Gm_Networking_MCS/changeRelation';
+import { withdraw } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
@@ -11,7 +11,7 @@ interface PendingNetworkRequestRowItemsProps {
 
 export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, ListEvent }: PendingNetworkRequestRowItemsProps) {
   async function cancel(): Promise<void> {
-    await disconnect(person);
+    await withdraw(person);
     showFeedback('success', 'Request cancelled successfully');
   }
 
