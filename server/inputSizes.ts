@@ -9,7 +9,8 @@ const isRecord = (kind: Kind<unknown>): kind is AnyRecord => 'fields' in kind;
 export function demandSizes(kind: Kind<unknown>, value: any): void {
   if (isRecord(kind)) for (const [name, field] of Object.entries(kind.fields)) demandSizes(field, value[name]);
   const most = mostOf(kind);
-  if (most === undefined) return;
+  // What a change leaves out has no size.
+  if (most === undefined || value === undefined) return;
   const size = kind.type === 'binary data' ? Buffer.byteLength(value, 'base64') : value.length;
   if (size > most) throw isSized(kind) ? new Refused(sentenceFor(kind.type, most)) : new CallFailed('malformed', `A ${kind.type} is longer than ${most}`);
   if (kind.item) for (const item of value) demandSizes(kind.item, item);

@@ -1,5 +1,5 @@
 import { ofCaller } from '../runtime/records/known';
-import { as, boolean, dateTime, list, long, lowerFirst, mandatory, oneOf, picture, record, text, type Value } from '../runtime/records/record';
+import { as, boolean, changes, dateTime, list, long, lowerFirst, mandatory, oneOf, picture, record, text, type Value } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
 
@@ -30,28 +30,28 @@ export const PostUpdatesettingsRequest2 = record(
   {
     Userid: ofCaller(long),
     Iswidernetwork: boolean,
-    Profilepic: boolean,
-    Aboutme: boolean,
-    Currentcountry: boolean,
-    Jobtitle: boolean,
-    EmailID: boolean,
-    Mobilenumber: boolean,
-    Profileinfo: boolean,
-    Acheivements: boolean,
-    Address: boolean,
+    ...changes({
+      Profilepic: boolean,
+      Aboutme: boolean,
+      Currentcountry: boolean,
+      Jobtitle: boolean,
+      EmailID: boolean,
+      Mobilenumber: boolean,
+      Profileinfo: boolean,
+      Acheivements: boolean,
+      Address: boolean,
+    }),
   },
   lowerFirst,
 );
 
-/** Which networks may see a member's posts, or tag him in theirs. */
-export const PostAudience = record('PostAudience', {
-  Act: mandatory(oneOf('see', 'tag')),
-  IsCloseNetwork: boolean,
-  IsSchoolNetwork: boolean,
-  IsWiderNetwork: boolean,
-});
+const PostAct = mandatory(oneOf('see', 'tag'));
+export type PostAct = Value<typeof PostAct>;
 
-export type PostAct = Value<typeof PostAudience>['Act'];
+const networks = { IsCloseNetwork: boolean, IsSchoolNetwork: boolean, IsWiderNetwork: boolean };
+/** Which networks may see a member's posts, or tag him in theirs. */
+export const PostAudience = record('PostAudience', { Act: PostAct, ...networks });
+export const ChangedPostAudience = record('ChangedPostAudience', { Act: PostAct, ...changes(networks) });
 
 /** One member whom the caller has blocked or reported. */
 export const ReportedUserListItem = record('ReportedUserListItem', {

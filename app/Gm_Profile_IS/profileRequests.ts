@@ -1,57 +1,63 @@
 import { ofCaller } from '../runtime/records/known';
-import { binary, boolean, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
+import { binary, boolean, changes, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { attachment, longText, personalName } from '../runtime/records/sizes';
 
-// In each of these an `ID` of 0 adds an entry, and another one changes the entry of that id.
+// In each of these an `ID` of 0 adds an entry, and another one changes what is given of the entry of that id.
 
 export const PostUpdateUserPerDetailsRequest = record(
   'PostUpdateUserPerDetailsRequest',
   {
     UserID: ofCaller(long),
-    FName: personalName,
-    LName: personalName,
-    DOB: dateTime,
-    GenderID: long,
-    CountryID: long,
-    CityID: long,
-    /** The country whose dialling code stands before the number; 0 keeps the one that there is, of which phones know only the code. */
-    MobCountryID: long,
-    MobNo: text,
-    SecEmail: text,
-    IsComSecEmail: boolean,
-    Title: text,
-    AboutMe: longText,
+    ...changes({
+      FName: personalName,
+      LName: personalName,
+      DOB: dateTime,
+      GenderID: long,
+      CountryID: long,
+      CityID: long,
+      /** The country whose dialling code stands before the number. */
+      MobCountryID: long,
+      MobNo: text,
+      SecEmail: text,
+      IsComSecEmail: boolean,
+      Title: text,
+      AboutMe: longText,
+    }),
   },
   lowerFirst,
 );
 
 export const PostUpdateUserAddressRequest = record(
   'PostUpdateUserAddressRequest',
-  { ID: long, UserID: ofCaller(long), Address1: text, Address2: text, CountryID: long, CityID: long },
+  { ID: long, UserID: ofCaller(long), ...changes({ Address1: text, Address2: text, CountryID: long, CityID: long }) },
   lowerFirst,
 );
 
 export const PostUpdateUserSchoolDetsRequest = record(
   'PostUpdateUserSchoolDetsRequest',
-  { ID: long, UserID: ofCaller(long), SchoolID: long, BatchID: long, ClassID: long, Section: text },
+  { ID: long, UserID: ofCaller(long), ...changes({ SchoolID: long, BatchID: long, ClassID: long, Section: text }) },
   lowerFirst,
 );
 
 export const PostUpdateUserHigheduDetsRequest = record(
   'PostUpdateUserHigheduDetsRequest',
-  { ID: long, UserID: ofCaller(long), UnivID: long, QlifyiID: long, StrtYrID: long, EndYrID: long, Specialization: text },
+  { ID: long, UserID: ofCaller(long), ...changes({ UnivID: long, QlifyiID: long, StrtYrID: long, EndYrID: long, Specialization: text }) },
   lowerFirst,
 );
 
 export const PostUpdateUserEmpInfoRequest = record(
   'PostUpdateUserEmpInfoRequest',
-  { ID: long, UserID: ofCaller(long), EmpStatusID: long, EmpTypeID: long, EmpSectorID: long, StrtYrID: long, EndYrID: long, EmpName: text, JobTitle: text },
+  {
+    ID: long,
+    UserID: ofCaller(long),
+    ...changes({ EmpStatusID: long, EmpTypeID: long, EmpSectorID: long, StrtYrID: long, EndYrID: long, EmpName: text, JobTitle: text }),
+  },
   lowerFirst,
 );
 
 export const PostUpdateUserEmpStatusRequest = record(
   'PostUpdateUserEmpStatusRequest',
-  { UserID: ofCaller(long), EmpStatusID: long, TotalYears: long },
+  { UserID: ofCaller(long), ...changes({ EmpStatusID: long, TotalYears: long }) },
   lowerFirst,
 );
 

@@ -1,8 +1,15 @@
 import { Datum14 } from '../Gm_Profile_IS/preLogin';
-import { type PostAudience, ReportedUserListItem, type SettingsListItem } from '../Gm_Profile_IS/privacy';
+import {
+  type ChangedPostAudience,
+  type PostAudience,
+  type PostUpdatesettingsRequest2,
+  ReportedUserListItem,
+  type SettingsListItem,
+} from '../Gm_Profile_IS/privacy';
 import { UserDetailItem } from '../Gm_Profile_IS/profile';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
+import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
 import { ask, call } from './call';
@@ -22,8 +29,8 @@ export async function GetSetting(): Promise<Value<typeof SettingsListItem>[]> {
   return (await ask(server.GetSettings)).SettingsList;
 }
 
-export async function UpdateSetting({ ID, UserID, Createdon, Updatedon, ...choices }: Value<typeof SettingsListItem>): Promise<void> {
-  await call(server.UpdateSettings, { Request: choices });
+export async function UpdateSetting(Request: ToGive<typeof PostUpdatesettingsRequest2>): Promise<void> {
+  await call(server.UpdateSettings, { Request });
 }
 
 /** Which networks see the member's posts, and which may tag the member. */
@@ -31,7 +38,7 @@ export async function GetPostAudience(): Promise<Value<typeof PostAudience>[]> {
   return (await ask(server.GetPostAudiences)).Audiences;
 }
 
-export async function UpdatePostAudience(Request: Value<typeof PostAudience>): Promise<void> {
+export async function UpdatePostAudience(Request: ToGive<typeof ChangedPostAudience>): Promise<void> {
   await call(server.UpdatePostAudience, { Request });
 }
 

@@ -14,6 +14,7 @@ import {
 import { Master2, Masters } from '../Gm_Profile_IS/masters';
 import { GetSchoolDataResponse, Profile3, SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
 import {
+  ChangedPostAudience,
   GetMyBlockedUsersByUsersResponse,
   GetPeopleListResponse,
   GetSettingsAccessibilityResponse,
@@ -112,7 +113,7 @@ export const ShareAchievement = action('ShareAchievement', { Authorization, Requ
 export const GetSettings = action('GetSettings', { UserID: ofCaller(text), Authorization }, { Response: GetSettingsAccessibilityResponse });
 export const UpdateSettings = action('UpdateSettings', { Authorization, Request: PostUpdatesettingsRequest2 }, { Response: Masters });
 export const GetPostAudiences = action('GetPostAudiences', { Authorization }, { Audiences: list(PostAudience) });
-export const UpdatePostAudience = action('UpdatePostAudience', { Authorization, Request: PostAudience }, {});
+export const UpdatePostAudience = action('UpdatePostAudience', { Authorization, Request: ChangedPostAudience }, {});
 export const GET_MyBlockedList = action(
   'GET_MyBlockedList',
   { Source: clientName, UserID: ofCaller(text), Authorization },

@@ -15,6 +15,13 @@ export type Faults<Values> = { [Name in keyof Values]?: string };
 /** Gives back the work that it is told of. Until that is done, nothing is sent. */
 export type Hold = <Result>(work: Promise<Result>) => Promise<Result>;
 
+interface Sending<Values> {
+  /** All that counts of what is there already. */
+  changed: Partial<Values>;
+  /** Ends it when the member leaves the form. */
+  signal: AbortSignal;
+}
+
 interface FormSettings<Values, Answer> {
   /** Names what is written here: it is there again until it has been sent or thrown away. None for what is secret. */
   draft?: string;
@@ -23,8 +30,7 @@ interface FormSettings<Values, Answer> {
   /** The record in which they travel, where one of them may be longer than a line. Nobody can type more than it takes. */
   request?: AnyRecord;
   check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
-  /** The signal ends it when the member leaves the form. */
-  send(values: NoInfer<Values>, signal: AbortSignal): Promise<Answer>;
+  send(values: NoInfer<Values>, sending: Sending<NoInfer<Values>>): Promise<Answer>;
   /** What follows, unless the member has left. */
   sent?(answer: NoInfer<Answer>, values: NoInfer<Values>): void | Promise<void>;
 }
@@ -79,7 +85,7 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   async function sendOff(): Promise<void> {
     const signal = untilLeft();
     try {
-      const answer = await send(values, signal);
+      const answer = await send(values, { changed: draft.written, signal });
       if (name) {
         setArrived(values);
         draft.discard(values);

@@ -3,6 +3,7 @@ import type { ServerAction } from '../../app/runtime/calls/serverAction';
 import type { KnownKind } from '../../app/runtime/records/known';
 import type { Fields, RecordKind, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
+import { type Complete, withChanges } from '../changes';
 import { one, type Sql } from '../database';
 import { demand, outcomeOf } from '../replies';
 
@@ -17,10 +18,23 @@ export function demandRoom(section: Sql): void {
   demand(Count < mostEntries, `There is room for ${mostEntries} entries only.`);
 }
 
+type OwnRequest = Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> };
+
 /** The handler of an action by which members change their own profile, and nobody else's. */
-export function answerWrite<I extends Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> }>(
-  action: ServerAction<I, { Response: typeof Masters }>,
-  write: (request: Value<I['Request']>) => void,
-): void {
+export function answerWrite<I extends OwnRequest>(action: ServerAction<I, { Response: typeof Masters }>, write: (request: Value<I['Request']>) => void): void {
   answer(action, ({ Request }) => ({ Response: outcomeOf(() => write(Request)) }));
+}
+
+type Entry = { ID: number };
+
+/** The same for an action that changes one entry of the profile. `write` gets it whole, as it is to be. */
+export function answerChange<I extends OwnRequest>(
+  action: ServerAction<I, { Response: typeof Masters }>,
+  entryOf: (request: Value<I['Request']>) => Entry,
+  write: (entry: Entry & Complete<Value<I['Request']>>) => void,
+): void {
+  answerWrite(action, (request) => {
+    const entry = entryOf(request);
+    write({ ...withChanges(entry, request), ID: entry.ID });
+  });
 }

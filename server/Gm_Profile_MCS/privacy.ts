@@ -2,7 +2,8 @@ import type { PostAct, PostAudience, SettingsListItem } from '../../app/Gm_Profi
 import { GetPostAudiences, GetSettings, UpdatePostAudience, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
-import { all, run } from '../database';
+import { withChanges } from '../changes';
+import { all, one, run } from '../database';
 import { usualChoices } from '../people';
 import { success } from '../replies';
 
@@ -19,11 +20,13 @@ answer(GetSettings, (_, caller) => {
   return { Response: success({ SettingsList }) };
 });
 
-answer(UpdateSettings, ({ Request }, caller) => {
-  const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address } = Request;
+answer(UpdateSettings, ({ Request }, { memberId }) => {
+  const chosen = one`SELECT * FROM Privacy WHERE UserID = ${memberId} AND Iswidernetwork = ${Request.Iswidernetwork}`;
+  const choices = withChanges(chosen ?? usualChoices(Request.Iswidernetwork), Request);
+  const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address } = choices;
   run`
     INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address)
-    VALUES (${caller.memberId}, ${Iswidernetwork}, ${Profilepic}, ${Aboutme}, ${Currentcountry}, ${Jobtitle}, ${EmailID}, ${Mobilenumber}, ${Profileinfo},
+    VALUES (${memberId}, ${Iswidernetwork}, ${Profilepic}, ${Aboutme}, ${Currentcountry}, ${Jobtitle}, ${EmailID}, ${Mobilenumber}, ${Profileinfo},
       ${Acheivements}, ${Address})
     ON CONFLICT (UserID, Iswidernetwork) DO UPDATE SET Profilepic = excluded.Profilepic, Aboutme = excluded.Aboutme,
       Currentcountry = excluded.Currentcountry, Jobtitle = excluded.Jobtitle, EmailID = excluded.EmailID, Mobilenumber = excluded.Mobilenumber,
@@ -31,16 +34,20 @@ answer(UpdateSettings, ({ Request }, caller) => {
   return { Response: success() };
 });
 
-const acts: PostAct[] = ['see', 'tag'];
+type Audience = Given<Value<typeof PostAudience>>;
 
-answer(GetPostAudiences, (_, { memberId }) => {
-  const chosen = all<Given<Value<typeof PostAudience>>>`SELECT * FROM PostAudience WHERE MemberID = ${memberId}`;
-  return {
-    Audiences: acts.map((Act) => chosen.find((audience) => audience.Act === Act) ?? { Act, IsCloseNetwork: true, IsSchoolNetwork: true, IsWiderNetwork: true }),
+const audienceOf = (memberId: number, Act: PostAct): Audience =>
+  one<Audience>`SELECT * FROM PostAudience WHERE MemberID = ${memberId} AND Act = ${Act}` ?? {
+    Act,
+    IsCloseNetwork: true,
+    IsSchoolNetwork: true,
+    IsWiderNetwork: true,
   };
-});
 
-answer(UpdatePostAudience, ({ Request: { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } }, { memberId }) => {
+answer(GetPostAudiences, (_, { memberId }) => ({ Audiences: [audienceOf(memberId, 'see'), audienceOf(memberId, 'tag')] }));
+
+answer(UpdatePostAudience, ({ Request }, { memberId }) => {
+  const { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } = withChanges(audienceOf(memberId, Request.Act), Request);
   run`
     INSERT OR REPLACE INTO PostAudience (MemberID, Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork)
     VALUES (${memberId}, ${Act}, ${IsCloseNetwork}, ${IsSchoolNetwork}, ${IsWiderNetwork})`;

@@ -126,6 +126,16 @@ test('an achievement stands once with its latest document, however often it is e
   expect(ofNobody.Response.Result.SuccessFlag).toBe('False');
 });
 
+test('what one phone leaves out of an entry stays as another one has left it', async () => {
+  await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
+  const { ID } = (await readProfile()).UserEmploymentDetails[0]!;
+  const unchanged = actions.UpdateEmploymentDetails.inputs.make().Request;
+  for (const changed of [{ JobTitle: 'Partner' }, { EmpName: 'Mensah' }]) {
+    await actions.UpdateEmploymentDetails({ Authorization, Request: { ...unchanged, ID, UserID: id, ...changed } });
+  }
+  expect((await readProfile()).UserEmploymentDetails).toMatchObject([{ ID, JobTitle: 'Partner', EmpName: 'Mensah', EmployeeType: 'Full-time' }]);
+});
+
 test.each([
   ['a name that shows nothing', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: '\u200b\u2800\u3164' } }), 'first name'],
   ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],

@@ -1,16 +1,17 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { one, run, type Sql, sql } from '../database';
 import { demand } from '../replies';
-import { answerWrite, demandRoom, isGone } from './answerWrite';
+import { answerChange, demandRoom, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
 import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 const fromList = (what: string) => `Please choose ${what} from the list.`;
 
-answerWrite(actions.UpdatePersonalInformation, (details) => {
-  const { UserID, DOB, GenderID, CountryID, CityID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
+const member = ({ UserID }: { UserID: number }) => one<{ ID: number }>`SELECT * FROM Member WHERE ID = ${UserID}`!;
+
+answerChange(actions.UpdatePersonalInformation, member, (details) => {
+  const { ID, DOB, GenderID, CountryID, CityID, MobCountryID, MobNo, SecEmail, IsComSecEmail, Title, AboutMe } = details;
   const [FName, LName] = [details.FName.trim(), details.LName.trim()];
-  const MobCountryID = details.MobCountryID || one<{ MobCountryID: number }>`SELECT MobCountryID FROM Member WHERE ID = ${UserID}`!.MobCountryID;
   demandNames(FName, LName);
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
   demand(isOpenOrChoice('Gender', GenderID), fromList('a gender'));
@@ -22,71 +23,70 @@ answerWrite(actions.UpdatePersonalInformation, (details) => {
     UPDATE Member SET FName = ${FName}, LName = ${LName}, DOB = ${DOB}, GenderID = ${GenderID}, CountryID = ${CountryID}, CityID = ${CityID},
       MobCountryID = ${MobCountryID}, MobNo = ${MobNo}, SecEmail = ${SecEmail}, IsComSecEmail = ${IsComSecEmail}, Title = ${Title.trim()},
       AboutMe = ${AboutMe.trim()}, UpdatedOn = datetime('now')
-    WHERE ID = ${UserID}`;
+    WHERE ID = ${ID}`;
 });
 
-answerWrite(actions.UpdateContactInformation, ({ UserID, Address1, Address2, CountryID, CityID }) => {
+/** The only entry of a member in a table, blank where there was none. */
+const onlyEntryIn =
+  (table: Sql) =>
+  ({ UserID }: { UserID: number }) =>
+    one<{ ID: number }>`INSERT INTO ${table} (UserID) VALUES (${UserID}) ON CONFLICT (UserID) DO UPDATE SET UpdatedOn = datetime('now') RETURNING *`!;
+
+answerChange(actions.UpdateContactInformation, onlyEntryIn(sql`Address`), ({ ID, Address1, Address2, CountryID, CityID }) => {
   demand(Address1.trim(), 'Please enter your address.');
   demandPlace(CountryID, CityID);
-  run`
-    INSERT INTO Address (UserID, Address1, Address2, CountryID, CityID) VALUES (${UserID}, ${Address1.trim()}, ${Address2.trim()}, ${CountryID}, ${CityID})
-    ON CONFLICT (UserID) DO UPDATE SET Address1 = excluded.Address1, Address2 = excluded.Address2, CountryID = excluded.CountryID, CityID = excluded.CityID,
-      UpdatedOn = datetime('now')`;
+  run`UPDATE Address SET Address1 = ${Address1.trim()}, Address2 = ${Address2.trim()}, CountryID = ${CountryID}, CityID = ${CityID} WHERE ID = ${ID}`;
 });
 
-answerWrite(actions.UpdateEmploymentStatus, ({ UserID, EmpStatusID, TotalYears }) => {
+answerChange(actions.UpdateEmploymentStatus, onlyEntryIn(sql`EmploymentStatus`), ({ ID, EmpStatusID, TotalYears }) => {
   demand(isChoice('EmpStatus', EmpStatusID), fromList('your employment status'));
   demand(TotalYears >= 0 && TotalYears <= 80, 'Please enter your years of experience.');
-  run`
-    INSERT INTO EmploymentStatus (UserID, EmpStatusID, TotalYears) VALUES (${UserID}, ${EmpStatusID}, ${TotalYears})
-    ON CONFLICT (UserID) DO UPDATE SET EmpStatusID = excluded.EmpStatusID, TotalYears = excluded.TotalYears, UpdatedOn = datetime('now')`;
+  run`UPDATE EmploymentStatus SET EmpStatusID = ${EmpStatusID}, TotalYears = ${TotalYears} WHERE ID = ${ID}`;
 });
 
-// No two entries of a member's are alike: a second one takes the place of the first.
+/** One of a member's entries in a table, or a new one. No two of them are alike: a second one takes the place of the first. */
+const entryIn =
+  (table: Sql) =>
+  ({ ID, UserID }: { ID: number; UserID: number }) => {
+    if (!ID) demandRoom(sql`${table} WHERE UserID = ${UserID}`);
+    const entry = ID
+      ? one<{ ID: number }>`UPDATE ${table} SET UpdatedOn = datetime('now') WHERE ID = ${ID} AND UserID = ${UserID} RETURNING *`
+      : one<{ ID: number }>`INSERT INTO ${table} (UserID) VALUES (${UserID}) RETURNING *`;
+    demand(entry, isGone);
+    return entry;
+  };
 
-function newEntry(section: Sql, UserID: number): number {
-  demandRoom(sql`${section} WHERE UserID = ${UserID}`);
-  return one<{ ID: number }>`INSERT INTO ${section} (UserID) VALUES (${UserID}) RETURNING ID`!.ID;
-}
-
-answerWrite(actions.UpdateSchoolInformation, ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
+answerChange(actions.UpdateSchoolInformation, entryIn(sql`SchoolEntry`), ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, fromList('a school'));
   demand(isChoice('Batch', BatchID), fromList('a batch'));
   demand(isOpenOrChoice('Class', ClassID), fromList('a class'));
-  const entry = ID || newEntry(sql`SchoolEntry`, UserID);
-  const saved = run`
-    UPDATE OR REPLACE SchoolEntry SET SchoolID = ${SchoolID}, BatchID = ${BatchID}, ClassID = ${ClassID}, Section = ${Section.trim()},
-      UpdatedOn = datetime('now')
-    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
-  demand(saved.length, isGone);
+  run`
+    UPDATE OR REPLACE SchoolEntry SET SchoolID = ${SchoolID}, BatchID = ${BatchID}, ClassID = ${ClassID}, Section = ${Section.trim()} WHERE ID = ${ID}`;
   showLastSchool(UserID);
 });
 
-answerWrite(actions.UpdateHighSchoolInformation, ({ ID, UserID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization }) => {
+answerChange(actions.UpdateHighSchoolInformation, entryIn(sql`HigherEducation`), ({ ID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization }) => {
   demand(isChoice('University', UnivID), fromList('a university'));
   demand(isChoice('Qualification', QlifyiID), fromList('a qualification'));
   demandYears(StrtYrID, EndYrID);
-  const entry = ID || newEntry(sql`HigherEducation`, UserID);
-  const saved = run`
+  run`
     UPDATE OR REPLACE HigherEducation SET UnivID = ${UnivID}, QlifyiID = ${QlifyiID}, StrtYrID = ${StrtYrID}, EndYrID = ${EndYrID},
-      Specialization = ${Specialization.trim()}, UpdatedOn = datetime('now')
-    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
-  demand(saved.length, isGone);
+      Specialization = ${Specialization.trim()}
+    WHERE ID = ${ID}`;
 });
 
-answerWrite(actions.UpdateEmploymentDetails, ({ ID, UserID, EmpStatusID, EmpTypeID, EmpSectorID, StrtYrID, EndYrID, EmpName, JobTitle }) => {
+answerChange(actions.UpdateEmploymentDetails, entryIn(sql`Job`), (job) => {
+  const { ID, EmpStatusID, EmpTypeID, EmpSectorID, StrtYrID, EndYrID, EmpName, JobTitle } = job;
   demand(EmpName.trim(), 'Please enter your employer.');
   demand(JobTitle.trim(), 'Please enter your job title.');
   demand(isOpenOrChoice('EmpStatus', EmpStatusID), fromList('an employment status'));
   demand(isOpenOrChoice('EmpType', EmpTypeID), fromList('an employment type'));
   demand(isOpenOrChoice('EmpSector', EmpSectorID), fromList('a sector'));
   demandYears(StrtYrID, EndYrID);
-  const entry = ID || newEntry(sql`Job`, UserID);
-  const saved = run`
+  run`
     UPDATE OR REPLACE Job SET EmpStatusID = ${EmpStatusID}, EmpTypeID = ${EmpTypeID}, EmpSectorID = ${EmpSectorID}, StrtYrID = ${StrtYrID},
-      EndYrID = ${EndYrID}, EmpName = ${EmpName.trim()}, JobTitle = ${JobTitle.trim()}, UpdatedOn = datetime('now')
-    WHERE ID = ${entry} AND UserID = ${UserID} RETURNING ID`;
-  demand(saved.length, isGone);
+      EndYrID = ${EndYrID}, EmpName = ${EmpName.trim()}, JobTitle = ${JobTitle.trim()}
+    WHERE ID = ${ID}`;
 });
 
 function demandPlace(CountryID: number, CityID: number): void {

@@ -29,7 +29,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
       Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Type your mobile number.',
       Summary: Summary.trim() ? '' : 'Write a few words about how you can help.',
     }),
-    async send(application, signal) {
+    async send(application, { signal }) {
       setSent(0);
       try {
         await apply(application, { signal, onProgress: setSent });

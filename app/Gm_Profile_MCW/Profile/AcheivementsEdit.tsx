@@ -33,7 +33,7 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
       Title: Title.trim() ? '' : 'Type its title.',
       Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? 'The last day lies before the first.' : '',
     }),
-    async send(given, signal) {
+    async send(given, { signal }) {
       const isAward = given.Achivement_Type === 'Award';
       const lasting = isAward || !given.Is_Expiry_Credntial ? { Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' } : {};
       const onProgress = given.Base64 ? setProgress : undefined;

@@ -53,7 +53,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const classes = useStoredList(LocalClassList, { orderBy: 'Index' });
-  const { ID, SchoolID, BatchID, ClassID, Section, SchoolName, BatchName } = school;
+  const { ID, SchoolID, BatchID, ClassID, SchoolName, BatchName } = school;
   const form = useForm({
     draft: `school ${ID}`,
     values: { SchoolID, BatchID, ClassID },
@@ -61,7 +61,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
       SchoolID: chosen.SchoolID ? '' : 'Choose your school.',
       BatchID: chosen.BatchID ? '' : 'Choose the year in which you left school.',
     }),
-    send: (chosen) => UpdateSchoolInfo({ ID, Section, ...chosen }),
+    send: (_, { changed }) => UpdateSchoolInfo({ ID, ...changed }),
     sent: onSaved,
   });
   return (
@@ -97,7 +97,7 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
       QlifyiID: chosen.QlifyiID ? '' : 'Choose your qualification.',
       ...yearsFault(chosen, startYears, endYears),
     }),
-    send: (chosen) => UpdateHighSchoolInfo({ ID, ...chosen }),
+    send: (_, { changed }) => UpdateHighSchoolInfo({ ID, ...changed }),
     sent: onSaved,
   });
   return (

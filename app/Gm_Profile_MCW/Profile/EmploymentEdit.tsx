@@ -32,7 +32,7 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
       EmpName: typed.EmpName.trim() ? '' : 'Type the name of your employer.',
       ...yearsFault(typed, startYears, endYears),
     }),
-    send: (typed) => UpdateEmploymentInfo({ ID, ...typed }),
+    send: (_, { changed }) => UpdateEmploymentInfo({ ID, ...changed }),
     sent: EditSuccessEvent,
   });
   return (

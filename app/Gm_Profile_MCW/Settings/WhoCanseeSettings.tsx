@@ -1,14 +1,11 @@
-import type { PostAct, PostAudience } from '../../Gm_Profile_IS/privacy';
+import type { PostAct } from '../../Gm_Profile_IS/privacy';
 import { GetPostAudience, UpdatePostAudience } from '../../Gm_Profile_MCS/people';
 import { useSavedChoices } from '../../runtime/questions/savedChoices';
-import type { Value } from '../../runtime/records/record';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { SwitchRow } from '../../ui/SwitchRow';
 import styles from './pages.module.css';
-
-type Audience = Value<typeof PostAudience>;
 
 const networks = [
   { network: 'IsCloseNetwork', title: 'Close network', detail: 'People you are connected to' },
@@ -24,7 +21,7 @@ const introductions: Record<PostAct, string> = {
 const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });
 
 export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
-  const { list, choose } = useSavedChoices<Audience>({ name: 'post audiences', key: 'Act', ask: GetPostAudience, save: UpdatePostAudience });
+  const { list, choose } = useSavedChoices({ name: 'post audiences', key: 'Act', ask: GetPostAudience, save: UpdatePostAudience });
   return (
     <Stack>
       <p className={styles.introduction}>{introductions[Act]}</p>

@@ -21,7 +21,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
     check: ({ txtemailID }) => ({
       txtemailID: ValidateTextData(txtemailID, 'e-mail address').IsValid ? '' : 'Type the e-mail address that you log in with.',
     }),
-    send: ({ txtemailID }, signal) => GETOTP(txtemailID, signal),
+    send: ({ txtemailID }, { signal }) => GETOTP(txtemailID, signal),
     sent(_, { txtemailID }) {
       setUsername(txtemailID);
       return ForgotSubmitEvent(txtemailID);

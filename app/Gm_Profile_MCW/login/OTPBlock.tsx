@@ -26,7 +26,7 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
   const form = useForm({
     values: { code: '' },
     check: ({ code }) => ({ code: code.length < codeLength ? 'Type the four digits from our e-mail.' : '' }),
-    send: ({ code }, signal) => ValidateOTP({ Otp: code, Username: txtgradumusername }, signal),
+    send: ({ code }, { signal }) => ValidateOTP({ Otp: code, Username: txtgradumusername }, signal),
     sent: OTPEvent,
   });
   const { onChange, ...code } = form.field('code');

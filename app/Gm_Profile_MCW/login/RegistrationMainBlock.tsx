@@ -56,7 +56,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
     request: PostProfileRequest2,
     values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isPictureWanted: true, isHuman: captcha.isBegun },
     check: ({ isHuman, isPictureWanted, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
-    send: register,
+    send: (typed, { signal }) => register(typed, signal),
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
   });
 

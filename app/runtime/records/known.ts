@@ -23,11 +23,14 @@ export const ofCaller = <T>(kind: Kind<T>) => knownAs('caller', kind);
 /** The id of any member: where none is given, of the one who calls. */
 export const ofAnyMember = <T>(kind: Kind<T>) => knownAs('member', kind);
 
-type KnownIn<F extends Fields> = { [Name in keyof F]: F[Name] extends KnownKind<any> ? Name : never }[keyof F];
+/** The fields that the app knows, or that may be left out. */
+type NeedlessIn<F extends Fields> = { [Name in keyof F]: F[Name] extends KnownKind<any> ? Name : undefined extends Value<F[Name]> ? Name : never }[keyof F];
 
 /** What has to be given for a value. What the app knows may be given too. */
 export type ToGive<K> =
-  K extends RecordKind<string, infer F> ? { [Name in Exclude<keyof F, KnownIn<F>>]: ToGive<F[Name]> } & { [Name in KnownIn<F>]?: Value<F[Name]> } : Value<K>;
+  K extends RecordKind<string, infer F>
+    ? { [Name in Exclude<keyof F, NeedlessIn<F>>]: ToGive<F[Name]> } & { [Name in NeedlessIn<F>]?: Value<F[Name]> }
+    : Value<K>;
 
 export const isKnown = (kind: Kind<unknown>): kind is KnownKind<unknown> => 'known' in kind;
 

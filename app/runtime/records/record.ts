@@ -102,6 +102,13 @@ export function list<T>(item: Kind<T>): Kind<T[]> {
   };
 }
 
+type Changes<F extends Fields> = { [Name in keyof F]: Kind<Value<F[Name]> | undefined> };
+
+/** Fields of a request that changes something. One that is left out stays as it is: another phone may have changed it meanwhile. */
+export function changes<F extends Fields>(fields: F): Changes<F> {
+  return Object.fromEntries(Object.entries(fields).map(([name, kind]) => [name, { ...kind, make: () => undefined }])) as Changes<F>;
+}
+
 export const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
 /** `jsonNameOf` gives the JSON name of every field that does not state its own. */
