@@ -40,3 +40,62 @@ test('two phones that have the same page open keep what each of them has changed
   await page.goto('/Gradum/ProfileEdit?In1=1');
   for (const label of Object.keys(texts)) await expect(page.getByLabel(label)).toHaveValue(`Sails, says "${label}"`);
 });
+
+test('a second tap at the same place answers nobody else, and the row says what became of it before it goes', async ({ page, server }) => {
+  server.inDatabase((database) => {
+    database.exec(`
+      INSERT INTO Mentorship (MentorID, MenteeID, State, Expertises)
+      SELECT Mira.ID, Member.ID, 'asked', 'First job' FROM Member, Member AS Mira
+      WHERE Mira.UserName = 'mira@gradum.example' AND Member.FName IN ('Daniel', 'Amara') AND Member.LName IN ('Novak', 'Osei')`);
+  });
+  await logIn(page);
+  for (const [address, said] of [
+    ['/Gradum/NetworkType?varActiveTab=2', /^You and .* are connected$/],
+    ['/Gradum/MentorAbove19?VarActivetabs=1', /^You are now .*’s mentor$/],
+  ] as const) {
+    await page.goto(address);
+    const accept = page.getByRole('button', { name: /^Accept / });
+    await expect(accept.nth(2)).toBeVisible();
+    const waiting = await accept.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel));
+    const { x, y } = (await accept.first().boundingBox())!;
+    for (const _ of ['first', 'second']) {
+      await page.touchscreen.tap(x + 20, y + 20);
+      await page.waitForTimeout(250);
+    }
+    await expect(page.getByText(said)).toBeVisible();
+    await expect(page.getByText(said)).toBeHidden();
+    expect(await accept.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel))).toEqual(waiting.slice(1));
+  }
+});
+
+test('a late tap ends nothing that has come of a request, and says what that is', async ({ page, browser, server }) => {
+  const [amara, email] = [page, 'farid.haddad@mail.example'];
+  await logIn(amara, { email: 'amara.osei@mail.example' });
+  const farid = await anotherPhone(browser, server, email);
+  const late = await anotherPhone(browser, server, email);
+
+  await amara.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await amara.getByRole('searchbox').fill('farid');
+  await amara.getByRole('button', { name: 'Add Farid Haddad' }).click();
+  await expect(amara.getByText('Pending', { exact: true }).first()).toBeVisible();
+  await amara.getByRole('tab', { name: 'Pending' }).click();
+  const cancel = amara.getByRole('button', { name: 'Cancel the request to Farid Haddad' });
+  await expect(cancel).toBeVisible();
+  for (const phone of [farid, late]) {
+    await phone.goto('/Gradum/NetworkType?varActiveTab=2');
+    await expect(phone.getByRole('button', { name: 'Decline Amara Osei' })).toBeVisible();
+  }
+  // What the lists hear of it by themselves comes later than these taps.
+  for (const phone of [amara, late]) await phone.route(/Get(Pending|My)FriendRequest$/, () => {});
+  await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
+  await expect(farid.getByText('You and Amara are connected')).toBeVisible();
+
+  await cancel.click();
+  await expect(amara.getByText('You and Farid Haddad are connected.')).toBeVisible();
+  await late.getByRole('button', { name: 'Decline Amara Osei' }).click();
+  await expect(late.getByText('You and Amara Osei are connected.')).toBeVisible();
+  await amara.unrouteAll();
+  await expect(cancel).toBeHidden();
+  await farid.getByRole('tab', { name: 'Close Network' }).click();
+  await expect(farid.getByRole('button', { name: 'Options for Amara Osei' })).toBeVisible();
+});

@@ -12,11 +12,9 @@ interface ListRowProps {
   action?: ReactNode;
   /** What stands under the texts, such as chips or answers. */
   children?: ReactNode;
-  /** It no longer belongs into its list, and folds away. */
-  isGone?: boolean;
 }
 
-export function ListRow({ picture, title, detail, onClick, action, children, isGone }: ListRowProps) {
+export function ListRow({ picture, title, detail, onClick, action, children }: ListRowProps) {
   const texts = (
     <>
       <span className={styles.title}>{title}</span>
@@ -24,7 +22,7 @@ export function ListRow({ picture, title, detail, onClick, action, children, isG
     </>
   );
   return (
-    <li className={`${styles.row} ${children ? styles.tall : ''} ${isGone ? styles.gone : ''}`} inert={isGone}>
+    <li className={children ? `${styles.row} ${styles.tall}` : styles.row}>
       <div className={styles.subject}>
         {picture}
         <div className={styles.texts}>

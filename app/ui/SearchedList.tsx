@@ -20,8 +20,6 @@ interface SearchedListProps<Row> {
   tool?: ReactNode;
   /** Leaves out rows that are not for this place. */
   isShown?(row: Row): boolean;
-  /** Whether a row no longer belongs into the list. */
-  isGone?(row: Row): boolean;
   /** The rows of each card; by itself one card holds them all. */
   partsOf?(rows: Row[]): Row[][];
   /** About the height of a row, in pixels. */
@@ -38,7 +36,6 @@ export function SearchedList<Row>({
   nothingFound,
   tool,
   isShown = () => true,
-  isGone,
   partsOf = (rows) => [rows],
   rowHeight,
   children,
@@ -52,7 +49,7 @@ export function SearchedList<Row>({
         <SearchField label={label} value={typed} onChange={setTyped} />
         {tool}
       </div>
-      <StatedList list={list} empty={sought ? nothingFound : empty} isGone={isGone}>
+      <StatedList list={list} empty={sought ? nothingFound : empty} sought={sought}>
         {(rows) =>
           partsOf(rows).map(
             (part, place) =>

@@ -4,28 +4,29 @@ import { ActionButton } from './ActionButton';
 import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';
 import { ListToCome } from './ToCome';
+import { AnsweringContext, useAnswering } from './useAnswering';
 
 interface StatedListProps<Row> {
   list: ListState<Row>;
-  /** A sentence for a list without rows. */
+  /** A sentence for a list without rows; without one nothing stands there. */
   empty: string;
   /** The way on from an empty list. */
   emptyAction?: ReactNode;
-  /** Whether a row no longer belongs here. A list of nothing else is an empty one. */
-  isGone?(row: Row): boolean;
+  /** What the rows were looked for by. */
+  sought?: string;
   /** Stands in the rows' place while they are loading, and takes about their space. */
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;
 }
 
-export function StatedList<Row>({ list, empty, emptyAction, isGone, skeleton = <ListToCome />, children }: StatedListProps<Row>) {
-  const isLeft = list.is === 'ready' && !list.rest && isGone && list.rows.every(isGone);
-  if (list.is === 'ready' && !isLeft) {
+export function StatedList<Row>({ list: latest, empty, emptyAction, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
+  const { list, ...answering } = useAnswering(latest, sought);
+  if (list.is === 'ready') {
     return (
-      <>
+      <AnsweringContext value={answering}>
         {children(list.rows)}
         {list.rest && <RowsToCome rest={list.rest} />}
-      </>
+      </AnsweringContext>
     );
   }
   if (list.is === 'loading') {
@@ -35,7 +36,8 @@ export function StatedList<Row>({ list, empty, emptyAction, isGone, skeleton = <
       </output>
     );
   }
-  if (list.is === 'ready' || list.is === 'empty') {
+  if (list.is === 'empty') {
+    if (!empty) return null;
     return (
       <div className={styles.state}>
         <p>{empty}</p>

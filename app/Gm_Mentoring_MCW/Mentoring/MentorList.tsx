@@ -12,8 +12,8 @@ interface MentorListProps {
   people: ListQuestion<Mentorship>;
   /** A sentence for a list without rows. */
   empty: string;
-  /** Whether somebody no longer belongs into the list. */
-  isGone?(person: Mentorship): boolean;
+  /** Leaves out people who are not for this place. */
+  isShown?(person: Mentorship): boolean;
   /** The rows of each card. */
   partsOf?(people: Mentorship[]): Mentorship[][];
   children(person: Mentorship, typed: string): ReactNode;

@@ -13,8 +13,6 @@ interface MentorRowProps {
   typed: string;
   /** What there is to say about the two, after the school. */
   note?: string;
-  /** It no longer belongs into its list, and folds away. */
-  isGone?: boolean;
   onClick(): void;
   action?: ReactNode;
   children?: ReactNode;

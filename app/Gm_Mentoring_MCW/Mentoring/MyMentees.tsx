@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { accept, reject, setAside } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { isUnanswered, type Mentorship, myMentees } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
+import { Answer, Answers } from '../../ui/Answers';
 import { IconButton } from '../../ui/IconButton';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
-import styles from './MentorRow.module.css';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
@@ -31,7 +30,7 @@ export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
             onClick={() => MemberEvent(mentee)}
             action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentee)}`} onClick={() => choose(mentee)} />}
           >
-            {isUnanswered(mentee) && <Answers mentee={mentee} />}
+            {isUnanswered(mentee) && <Reply mentee={mentee} />}
             {mentee.State === 'accepted' && <SendMessage person={mentee} OpenMentorChatEvent={OpenMentorChatEvent} />}
           </MentorRow>
         )}
@@ -41,21 +40,21 @@ export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
   );
 }
 
-function Answers({ mentee }: { mentee: Mentorship }) {
+function Reply({ mentee }: { mentee: Mentorship }) {
   const name = fullName(mentee);
   return (
-    <div className={styles.answers}>
-      <ActionButton look="solid" onClick={() => accept(mentee)} label={`Accept ${name}`}>
+    <Answers>
+      <Answer look="solid" label={`Accept ${name}`} said={`You are now ${mentee.FName}’s mentor`} give={() => accept(mentee)}>
         Accept
-      </ActionButton>
-      <ActionButton look="plain" onClick={() => reject(mentee)} label={`Reject ${name}`}>
+      </Answer>
+      <Answer look="plain" label={`Reject ${name}`} said="Rejected" give={() => reject(mentee)}>
         Reject
-      </ActionButton>
+      </Answer>
       {mentee.State === 'asked' && (
-        <ActionButton look="plain" onClick={() => setAside(mentee)} label={`May be later, ${name}`}>
+        <Answer look="plain" label={`May be later, ${name}`} said="Set aside for later" give={() => setAside(mentee)}>
           May be later
-        </ActionButton>
+        </Answer>
       )}
-    </div>
+    </Answers>
   );
 }

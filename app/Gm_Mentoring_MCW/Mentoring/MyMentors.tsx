@@ -8,21 +8,18 @@ import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
-const isGone = ({ State }: Mentorship) => State === 'none';
-
 /** The mentors who have accepted the member. */
 export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [chosen, choose] = useState<Mentorship>();
   return (
     <>
-      <MentorList people={myMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isGone={isGone}>
+      <MentorList people={myMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isShown={({ State }) => State !== 'none'}>
         {(mentor, typed) => (
           <MentorRow
             key={mentor.UserID}
             person={mentor}
             typed={typed}
             note={mentor.State === 'ended' ? 'conversation ended' : ''}
-            isGone={isGone(mentor)}
             onClick={() => MemberEvent(mentor)}
             action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(mentor)}`} onClick={() => choose(mentor)} />}
           >

@@ -10,7 +10,7 @@ export function CloseNetworkList(events: MemberEvents) {
       label="Search by name"
       empty="Nobody yet. Add people from your school network."
       nothingFound="Nobody of that name."
-      isGone={({ IsClose }) => !IsClose}
+      isShown={({ IsClose }) => IsClose}
     >
       {(person, typed) => <CloseNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
     </SearchedList>

@@ -21,7 +21,6 @@ export const CloseNetworkRowItems = memo(function CloseNetworkRowItems({
       person={person}
       typed={typed}
       hasSchool
-      isGone={!person.IsClose}
       onClick={() => ListOnclickEvent(person)}
       action={<IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />}
     />

@@ -14,8 +14,8 @@ interface GroupListProps {
   groups: ListQuestion<Group>;
   /** A sentence for a list without groups. */
   empty: string;
-  /** Whether a group no longer belongs here. */
-  isGone?(group: Group): boolean;
+  /** Leaves out groups that are not for this place. */
+  isShown?(group: Group): boolean;
   CreateGroupEvent(): void;
   children(group: Group, typed: string): ReactNode;
 }

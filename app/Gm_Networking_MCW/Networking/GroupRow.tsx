@@ -8,8 +8,6 @@ interface GroupRowProps {
   group: Pick<Group, 'GroupName' | 'IMG' | 'TOTALMEMBERS'>;
   /** What the member looks for; its letters stand out. */
   typed?: string;
-  /** It no longer belongs into its list, and folds away. */
-  isGone?: boolean;
   onClick(): void;
   action?: ReactNode;
   children?: ReactNode;

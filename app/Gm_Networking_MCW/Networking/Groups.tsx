@@ -1,9 +1,10 @@
+import { countIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { AllGroup } from './AllGroup';
 import type { GroupEvents } from './GroupList';
 import { MyGroup } from './MyGroup';
-import { MyGroupRequest, useWaitingInvitations } from './MyGroupRequest';
+import { MyGroupRequest, useInvitations } from './MyGroupRequest';
 import { PendingGroupRequest } from './PendingGroupRequest';
 
 interface GroupsProps extends GroupEvents {
@@ -21,7 +22,7 @@ export function Groups({ varActiveTab, ...events }: GroupsProps) {
       segments={[
         { name: 'all', label: 'All Groups' },
         { name: 'mine', label: 'My Groups' },
-        { name: 'pending', label: 'Pending Requests', count: useWaitingInvitations() },
+        { name: 'pending', label: 'Pending Requests', count: countIn(useInvitations()) },
       ]}
       chosen={tab}
       onChoose={setTab}

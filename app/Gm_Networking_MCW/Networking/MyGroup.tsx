@@ -6,20 +6,17 @@ import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';
 
-const isGone = ({ IsMember }: Group) => !IsMember;
-
 /** The groups to which the member belongs. */
 export function MyGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   const [chosen, choose] = useState<Group>();
   return (
     <>
-      <GroupList groups={myGroups} empty="You are in no group yet." isGone={isGone} CreateGroupEvent={CreateGroupEvent}>
+      <GroupList groups={myGroups} empty="You are in no group yet." isShown={({ IsMember }) => IsMember} CreateGroupEvent={CreateGroupEvent}>
         {(group, typed) => (
           <GroupRow
             key={group.GroupID}
             group={group}
             typed={typed}
-            isGone={isGone(group)}
             onClick={() => onListClickEvent(group)}
             // The administrator can neither leave the group nor block it.
             action={!group.IsAdmin && <IconButton Icon={Ellipsis} label={`Options for ${group.GroupName}`} onClick={() => choose(group)} />}

@@ -1,18 +1,14 @@
 import { decline, join } from '../../Gm_Networking_MCS/changeStanding';
 import { type Group, invitationsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { Answer, Answers } from '../../ui/Answers';
 import { GroupRow } from './GroupRow';
+import { RequestList } from './RequestList';
 
-/** How many wait for an answer. One that has just been answered is still in the list, and counts no more. */
-export function useWaitingInvitations(): number {
-  const invitations = useList(invitationsToGroups);
-  return invitations.is === 'ready' ? invitations.rows.filter(({ IsInvited }) => IsInvited).length : 0;
-}
+/** Those that wait for an answer. One that has just got it is still in the list on the phone. */
+export const useInvitations = () => filtered(useList(invitationsToGroups), ({ IsInvited }) => IsInvited);
 
 /** Groups that would like to have the member, with the two answers. */
 export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
@@ -27,30 +23,19 @@ export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: G
   }
 
   return (
-    <section aria-label="Invitations">
-      <SectionHeader title="Invitations" />
-      <StatedList
-        list={useList(invitationsToGroups)}
-        empty="No invitations. When a group would like to have you, you read it here."
-        isGone={({ IsInvited }) => !IsInvited}
-      >
-        {(groups) => (
-          <Card isPadded={false}>
-            <ul>
-              {groups.map((group) => (
-                <GroupRow key={group.GroupID} group={group} isGone={!group.IsInvited} onClick={() => onListClickEvent(group)}>
-                  <ActionButton look="solid" onClick={() => accept(group)} label={`Accept ${group.GroupName}`}>
-                    Accept
-                  </ActionButton>
-                  <ActionButton look="quiet" onClick={() => ignore(group)} label={`Ignore ${group.GroupName}`}>
-                    Ignore
-                  </ActionButton>
-                </GroupRow>
-              ))}
-            </ul>
-          </Card>
-        )}
-      </StatedList>
-    </section>
+    <RequestList title="Invitations" requests={useInvitations()} empty="No invitations. When a group would like to have you, you read it here.">
+      {(group) => (
+        <GroupRow key={group.GroupID} group={group} onClick={() => onListClickEvent(group)}>
+          <Answers>
+            <Answer look="solid" label={`Accept ${group.GroupName}`} said="You are in the group" give={() => accept(group)}>
+              Accept
+            </Answer>
+            <Answer look="quiet" label={`Ignore ${group.GroupName}`} said="Ignored" give={() => ignore(group)}>
+              Ignore
+            </Answer>
+          </Answers>
+        </GroupRow>
+      )}
+    </RequestList>
   );
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { Person } from '../../Gm_Networking_MCS/people';
+import { countIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { CloseNetworkList } from './CloseNetworkList';
 import { NewNetworkRequestList } from './NewNetworkRequestList';
 import { PendingNetworkRequestList } from './PendingNetworkRequestList';
 import { PopupNetworkOption } from './PopupNetworkOption';
-import { useWaitingRequests } from './requests';
+import { useReceivedRequests } from './requests';
 import { SchoolNetworkList } from './SchoolNetworkList';
 
 interface NetWorkProps {
@@ -22,7 +23,7 @@ const tabs = ['school', 'close', 'requests'] as const;
 export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent }: NetWorkProps) {
   const [tab, setTab] = useVisitState('network tab', tabs[varActiveTab] ?? 'school');
   const [chosen, choose] = useState<Person>();
-  const requests = useWaitingRequests();
+  const requests = countIn(useReceivedRequests());
   const events = { ListOnclickEvent: MemberDetailsEvent, ShowPopupEvent: choose };
   return (
     <>

@@ -1,6 +1,6 @@
 import { accept, decline } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
+import { Answer, Answers } from '../../ui/Answers';
 import { PersonRow } from './PersonRow';
 
 interface NewNetworkRequestRowItemsProps {
@@ -11,13 +11,15 @@ interface NewNetworkRequestRowItemsProps {
 export function NewNetworkRequestRowItems({ NewRequestCurrent: person, ListEvent }: NewNetworkRequestRowItemsProps) {
   const name = fullName(person);
   return (
-    <PersonRow person={person} hasSchool isGone={!person.IsPending} onClick={ListEvent}>
-      <ActionButton look="solid" onClick={() => accept(person)} label={`Accept ${name}`}>
-        Accept
-      </ActionButton>
-      <ActionButton look="quiet" onClick={() => decline(person)} label={`Decline ${name}`}>
-        Decline
-      </ActionButton>
+    <PersonRow person={person} hasSchool onClick={ListEvent}>
+      <Answers>
+        <Answer look="solid" label={`Accept ${name}`} said={`You and ${person.FName} are connected`} give={() => accept(person)}>
+          Accept
+        </Answer>
+        <Answer look="quiet" label={`Decline ${name}`} said="Declined" give={() => decline(person)}>
+          Decline
+        </Answer>
+      </Answers>
     </PersonRow>
   );
 }

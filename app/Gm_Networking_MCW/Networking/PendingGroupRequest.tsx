@@ -1,12 +1,11 @@
 import { cancelRequest } from '../../Gm_Networking_MCS/changeStanding';
 import { type Group, requestsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { Answer, Answers } from '../../ui/Answers';
 import { GroupRow } from './GroupRow';
+import { RequestList } from './RequestList';
 
 /** Groups whose administrator has not answered yet. */
 export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
@@ -16,29 +15,21 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   }
 
   return (
-    <section aria-label="Sent">
-      <SectionHeader title="Sent" />
-      <StatedList list={useList(requestsToGroups)} empty="You are not waiting for any group." isGone={({ IsPending }) => !IsPending}>
-        {(groups) => (
-          <Card isPadded={false}>
-            <ul>
-              {groups.map((group) => (
-                <GroupRow
-                  key={group.GroupID}
-                  group={group}
-                  isGone={!group.IsPending}
-                  onClick={() => onListClickEvent(group)}
-                  action={
-                    <ActionButton look="pill" onClick={() => cancel(group)} label={`Cancel the request to ${group.GroupName}`}>
-                      Cancel
-                    </ActionButton>
-                  }
-                />
-              ))}
-            </ul>
-          </Card>
-        )}
-      </StatedList>
-    </section>
+    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="You are not waiting for any group.">
+      {(group) => (
+        <GroupRow
+          key={group.GroupID}
+          group={group}
+          onClick={() => onListClickEvent(group)}
+          action={
+            <Answers>
+              <Answer look="pill" label={`Cancel the request to ${group.GroupName}`} said="Cancelled" give={() => cancel(group)}>
+                Cancel
+              </Answer>
+            </Answers>
+          }
+        />
+      )}
+    </RequestList>
   );
 }

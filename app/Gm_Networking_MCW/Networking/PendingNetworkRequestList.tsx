@@ -1,13 +1,14 @@
 import { sentRequests } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { PendingNetworkRequestRowItems } from './PendingNetworkRequestRowItems';
 import { RequestList } from './RequestList';
 
 /** Members who have not answered yet. */
 export function PendingNetworkRequestList({ ListEvent }: { ListEvent(person: Person): void }) {
   return (
-    <RequestList title="Sent" requests={useList(sentRequests)} empty="You are not waiting for anybody.">
+    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="You are not waiting for anybody.">
       {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={() => ListEvent(person)} />}
     </RequestList>
   );

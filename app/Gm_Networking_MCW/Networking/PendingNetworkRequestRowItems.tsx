@@ -1,7 +1,7 @@
 import { withdraw } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
+import { Answer, Answers } from '../../ui/Answers';
 import { PersonRow } from './PersonRow';
 
 interface PendingNetworkRequestRowItemsProps {
@@ -19,12 +19,13 @@ export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, L
     <PersonRow
       person={person}
       hasSchool
-      isGone={!person.IsPending}
       onClick={ListEvent}
       action={
-        <ActionButton look="pill" onClick={cancel} label={`Cancel the request to ${fullName(person)}`}>
-          Cancel
-        </ActionButton>
+        <Answers>
+          <Answer look="pill" label={`Cancel the request to ${fullName(person)}`} said="Cancelled" give={cancel}>
+            Cancel
+          </Answer>
+        </Answers>
       }
     />
   );

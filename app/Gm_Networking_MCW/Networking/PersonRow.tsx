@@ -10,8 +10,6 @@ interface PersonRowProps {
   typed?: string;
   /** Names the school too, where members of several meet. */
   hasSchool?: boolean;
-  /** It no longer belongs into its list, and folds away. */
-  isGone?: boolean;
   onClick?(): void;
   action?: ReactNode;
   children?: ReactNode;

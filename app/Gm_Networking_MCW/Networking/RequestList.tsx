@@ -1,26 +1,25 @@
 import type { ReactNode } from 'react';
-import type { Person } from '../../Gm_Networking_MCS/people';
 import type { ListState } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 
-interface RequestListProps {
+interface RequestListProps<Row> {
   title: string;
-  requests: ListState<Person>;
+  requests: ListState<Row>;
   empty: string;
-  children(person: Person): ReactNode;
+  children(row: Row): ReactNode;
 }
 
-/** Members between whom and the signed-in one a request waits for its answer. */
-export function RequestList({ title, requests, empty, children }: RequestListProps) {
+/** What waits for an answer, of the member or of others. */
+export function RequestList<Row>({ title, requests, empty, children }: RequestListProps<Row>) {
   return (
     <section aria-label={title}>
       <SectionHeader title={title} />
-      <StatedList list={requests} empty={empty} isGone={({ IsPending }) => !IsPending}>
-        {(people) => (
+      <StatedList list={requests} empty={empty}>
+        {(rows) => (
           <Card isPadded={false}>
-            <ul>{people.map(children)}</ul>
+            <ul>{rows.map(children)}</ul>
           </Card>
         )}
       </StatedList>

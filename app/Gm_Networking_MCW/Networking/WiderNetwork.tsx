@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import type { Person } from '../../Gm_Networking_MCS/people';
+import { countIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { Segments } from '../../ui/Segments';
 import { NewNetworkRequestList } from './NewNetworkRequestList';
 import { PendingNetworkRequestList } from './PendingNetworkRequestList';
 import { PopupNetworkOption } from './PopupNetworkOption';
-import { useWaitingRequests } from './requests';
+import { useReceivedRequests } from './requests';
 import { WiderNetworkList } from './WiderNetworkList';
 
 interface WiderNetworkProps {
@@ -18,7 +19,7 @@ interface WiderNetworkProps {
 export function WiderNetwork({ varActiveTab, MemberDetailsEvent }: WiderNetworkProps) {
   const [tab, setTab] = useVisitState('wider network tab', varActiveTab === 1 ? 'pending' : 'all');
   const [chosen, choose] = useState<Person>();
-  const requests = useWaitingRequests();
+  const requests = countIn(useReceivedRequests());
   return (
     <>
       <Segments

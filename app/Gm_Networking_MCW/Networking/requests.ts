@@ -1,8 +1,6 @@
 import { receivedRequests } from '../../Gm_Networking_MCS/members';
 import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 
-/** How many wait for an answer. One that has just been answered is still in the list, and counts no more. */
-export function useWaitingRequests(): number {
-  const received = useList(receivedRequests);
-  return received.is === 'ready' ? received.rows.filter(({ IsPending }) => IsPending).length : 0;
-}
+/** Members who wait for an answer. One who has just got it is still in the list on the phone. */
+export const useReceivedRequests = () => filtered(useList(receivedRequests), ({ IsPending }) => IsPending);

@@ -16,6 +16,9 @@ export function listOf<Row>(rows: Row[]): ListState<Row> {
   return rows.length ? { is: 'ready', rows } : { is: 'empty' };
 }
 
+/** How many rows are there already. */
+export const countIn = <Row>(list: ListState<Row>) => (list.is === 'ready' ? list.rows.length : 0);
+
 /** The list in an answer. */
 export function listIn<Answer, Row>(state: AnswerState<Answer>, rowsOf: (answer: Answer) => Row[]): ListState<Row> {
   return state.is === 'ready' ? listOf(rowsOf(state.answer)) : state;

@@ -1,0 +1,37 @@
+import { createContext, type ReactNode, useContext, useId } from 'react';
+import { ActionButton } from './ActionButton';
+import styles from './Answers.module.css';
+import { AnsweringContext } from './useAnswering';
+
+type Give = () => Promise<void>;
+
+const AnswerContext = createContext((_sentence: string, give: Give) => give());
+
+/** What can be answered in a row of a list. */
+export function Answers({ children }: { children: ReactNode }) {
+  const id = useId();
+  const { said, isLeaving, answer } = useContext(AnsweringContext);
+  const sentence = said[id];
+  return (
+    <div className={styles.answers}>
+      <div className={sentence ? `${styles.buttons} ${styles.given}` : styles.buttons}>
+        <AnswerContext value={(sentence, give) => answer(id, sentence, give)}>{children}</AnswerContext>
+      </div>
+      <output data-leaving={(sentence && isLeaving) || undefined}>{sentence}</output>
+    </div>
+  );
+}
+
+interface AnswerProps {
+  look: 'pill' | 'solid' | 'quiet' | 'plain';
+  label: string;
+  /** What the row says for a moment in place of its buttons. */
+  said: string;
+  give: Give;
+  children: string;
+}
+
+export function Answer({ said, give, ...button }: AnswerProps) {
+  const answer = useContext(AnswerContext);
+  return <ActionButton {...button} onClick={() => answer(said, give)} />;
+}

@@ -1,0 +1,47 @@
+import { createContext, useEffect, useState } from 'react';
+import type { ListState } from '../runtime/questions/listState';
+import { Refused } from '../runtime/records/reply';
+
+interface Answering {
+  /** What the rows say that have been answered, by the ids of their answers. */
+  said: Record<string, string>;
+  /** They have been read, and go. */
+  isLeaving: boolean;
+  /** Says the sentence while the server is being told. */
+  answer(id: string, sentence: string, give: () => Promise<void>): Promise<void>;
+}
+
+export const AnsweringContext = createContext<Answering>({ said: {}, isLeaving: false, answer: (_id, _sentence, give) => give() });
+
+/** In milliseconds. What moves up when a row leaves takes no tap that was meant for what stood there before. */
+const lasts = { sentence: 3000, leaving: 500 };
+
+/**
+ * A list stands still from the moment one of its rows is answered until the answer has been read, whatever the server says
+ * meanwhile: no other row slides under a finger that taps twice, or goes on to the next.
+ */
+export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answering & { list: ListState<Row> } {
+  const now = { list: latest, sought, said: {}, isLeaving: false };
+  const [still, stand] = useState<typeof now>();
+  if (still && still.sought !== sought) stand(undefined);
+
+  useEffect(() => {
+    if (!still) return;
+    const next = still.isLeaving ? undefined : { ...still, isLeaving: true };
+    const timer = setTimeout(stand, still.isLeaving ? lasts.leaving : lasts.sentence, next);
+    return () => clearTimeout(timer);
+  }, [still]);
+
+  async function answer(id: string, sentence: string, give: () => Promise<void>): Promise<void> {
+    const saying = (text: string) => (held: typeof now) => ({ ...held, isLeaving: false, said: { ...held.said, [id]: text } });
+    stand((held = now) => saying(sentence)(held));
+    try {
+      await give();
+    } catch (error) {
+      stand((held) => held && saying(error instanceof Refused ? 'Too late' : '')(held));
+      throw error;
+    }
+  }
+
+  return { ...(still ?? now), answer };
+}
