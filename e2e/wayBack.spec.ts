@@ -1,5 +1,5 @@
 import { expect, test } from './gradum';
-import { logIn } from './logIn';
+import { logIn, openMenu } from './logIn';
 
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
@@ -55,5 +55,59 @@ test('the lists of networks and of results lead back to where they belong, whate
   await page.getByRole('button', { name: 'View All Results of "el"' }).click();
   await expect(page.getByRole('heading', { name: 'Results of "el"' })).toBeVisible();
   await back.click();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
+test('the way back closes what lies over a screen, one after the other, and leaves the screen only then', async ({ page }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await openMenu(page);
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
+  await page.getByRole('button', { name: 'Groups', exact: true }).click();
+  await page.getByRole('searchbox').fill('founders');
+  await page.getByRole('main').getByRole('button', { name: 'Founders and makers' }).first().click();
+  await page.getByRole('button', { name: 'Edit' }).click();
+
+  const everybody = page.getByRole('dialog', { name: 'Members' });
+  const question = page.getByRole('dialog', { name: /^Remove .*\?$/ });
+  for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await page.getByRole('button', { name: 'View all 312' }).click();
+    await everybody
+      .getByRole('button', { name: /^Remove/ })
+      .nth(1)
+      .click();
+    await expect(question).toBeVisible();
+    await close();
+    await expect(question).toBeHidden();
+    await expect(everybody).toBeVisible();
+    await close();
+    await expect(everybody).toBeHidden();
+  }
+  await expect(page.getByRole('button', { name: 'Save' })).toBeVisible();
+  // Nothing is left in the history of what has been closed.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('searchbox')).toHaveValue('founders');
+});
+
+test('from a sheet to another screen, and after a post, the first step back leads to what was there before', async ({ page }) => {
+  await logIn(page);
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  const comments = page.getByRole('button', { name: /comment/i }).nth(4);
+  await comments.click();
+  await page.getByRole('dialog').getByRole('listitem').getByRole('button').first().click();
+  await expect(page).toHaveURL(/SearchDetails/);
+  await page.goBack();
+  await expect(comments).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  await page.getByRole('button', { name: 'New Post' }).click();
+  await page.getByLabel('Your post').fill('The tide is out.');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(page.getByRole('listitem').getByText('The tide is out.')).toBeVisible();
+  await page.goBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

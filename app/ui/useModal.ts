@@ -1,17 +1,21 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { onAndroidBackKey } from '../platform/backKey';
+import { lieOverScreen } from '../runtime/screens/layers';
 
-/** For a dialog that has the screen to itself while it is there. The back key and the Escape key ask to close it. */
+/** For a dialog that has the screen to itself while it is there. The way back and the Escape key ask to close it. */
 export function useModal(onClose: () => void) {
   const ref = useRef<HTMLDialogElement>(null);
-  const pressedBack = useEffectEvent(() => onClose());
+  const closes = useEffectEvent(() => onClose());
 
   useLayoutEffect(() => {
     const dialog = ref.current!;
+    const close = () => closes();
     dialog.showModal();
-    const stopListening = onAndroidBackKey(() => pressedBack());
+    const uncover = lieOverScreen(close);
+    // Whoever goes back twice without a tap between is not asked: the browser closes it.
+    dialog.addEventListener('close', close);
     return () => {
-      stopListening();
+      dialog.removeEventListener('close', close);
+      uncover();
       // Gives the focus back to where it came from.
       dialog.close();
     };

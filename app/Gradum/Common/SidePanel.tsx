@@ -1,6 +1,6 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
-import { onAndroidBackKey } from '../../platform/backKey';
+import { lieOverScreen } from '../../runtime/screens/layers';
 import { hideSideMenu, showSideMenu, useSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/IconButton';
 import { dragShut } from './dragShut';
@@ -17,9 +17,9 @@ export function SidePanel({ children }: { children: ReactNode }) {
     const dialog = panel.current!;
     dialog.showModal();
     const stopDragging = dragShut(dialog, hideSideMenu);
-    const stopListening = onAndroidBackKey(hideSideMenu);
+    const uncover = lieOverScreen(hideSideMenu);
     return () => {
-      stopListening();
+      uncover();
       stopDragging();
       dialog.close();
     };

@@ -1,6 +1,7 @@
 import { createBrowserRouter, type RouteObject } from 'react-router';
 import { type Fields, type Kind, text, type Values } from '../records/record';
 import { closeFeedback } from './feedback';
+import { backToScreen, placeOfScreen, watchLayers } from './layers';
 
 const slide = { viewTransition: true };
 const memoryOnly = new Map<string, unknown>();
@@ -80,14 +81,14 @@ let router: Router | undefined;
 
 /** The address at each place of the history, as far as it is known. */
 const visited: string[] = [];
-const placeInHistory = (): number => history.state?.idx ?? 0;
 
 export function startRouter(routes: RouteObject[]) {
+  watchLayers(() => router!.state.location.key);
   // The system's back key or gesture; every other way back goes through `goBackTo`.
   addEventListener('popstate', () => direct('back'), true);
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
-    visited[placeInHistory()] = location.pathname;
+    visited[placeOfScreen()] = location.pathname;
   });
   return router;
 }
@@ -108,7 +109,8 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   isGoingBack = true;
   direct('back');
   const arrived = nextArrival(router);
-  if (place >= 0) await router.navigate(place - placeInHistory());
+  await backToScreen();
+  if (place >= 0) await router.navigate(place - placeOfScreen());
   else await router.navigate(otherwise, { replace: true, ...slide });
   await arrived;
   setTimeout(() => {
@@ -171,6 +173,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     }
     // What was said on the way to this screen would cover the next one.
     if (!replace) closeFeedback();
+    await backToScreen();
     direct('forward');
     await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, replace, ...slide });
   }
@@ -188,7 +191,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   }
 
   function goBack({ names, isToPrevious }: WayBack<Name>): Promise<void> {
-    const here = placeInHistory();
+    const here = placeOfScreen();
     const addresses = names.map(addressOf);
     const place = isToPrevious ? here - 1 : visited.slice(0, here).findLastIndex((address) => addresses.includes(address));
     return goBackTo(place, addresses[0]!);
