@@ -1,7 +1,7 @@
 import { GetChatMessage, GetMyAllChats } from '../app/Gm_Chat_MCS/serverActions';
 import { EventSearch } from '../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents } from '../app/Gm_Events_MCS/serverActions';
-import { GetAllPost, GetGroupPost, GetMyPostWrapper, GetNotification, GetPostComments } from '../app/Gm_Feeds_MCS/serverActions';
+import { GetAllPost, GetGroupPost, GetMyPostWrapper, GetNotification, GetPeopleToTag, GetPostComments } from '../app/Gm_Feeds_MCS/serverActions';
 import { GetAllMentorList, GetMyMenteesList } from '../app/Gm_Mentoring_MCS/serverActions';
 import {
   GetAllGroups,
@@ -34,6 +34,7 @@ const actions = [
   GetMyPostWrapper,
   GetPostComments,
   GetNotification,
+  GetPeopleToTag,
   GetCloseNetwork,
   GetSchoolNetwork,
   GetMyWiderNetwork,

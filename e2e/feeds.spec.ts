@@ -143,3 +143,31 @@ test('whoever searches for somebody to tag sees the results beside the keyboard'
   await page.getByRole('searchbox').pressSequentially('farid');
   await expect(page.getByRole('region', { name: 'Tag close connections' }).getByRole('button', { name: 'Farid Haddad' })).toBeInViewport({ ratio: 1 });
 });
+
+test('only who will read a post can be tagged in it', async ({ page, server }) => {
+  const { name } = server.inDatabase(
+    (database) =>
+      database
+        .prepare(`
+          SELECT Other.FName || ' ' || Other.LName AS name FROM Member
+          JOIN Relation ON MemberID = Member.ID AND State = 'connected' JOIN Member AS Other ON Other.ID = OtherID
+          WHERE Member.UserName = 'mira@gradum.example' AND Other.SchoolID <> Member.SchoolID`)
+        .get([]) as { name: string },
+  );
+  await logIn(page);
+  await page.goto('/Gradum/CreateFeed');
+  const tags = page.getByRole('region', { name: 'Tag close connections' });
+  const choose = async (network: string) => {
+    await page.getByRole('button', { name: /Network$/ }).click();
+    await page.getByRole('dialog').getByRole('button', { name: network }).click();
+  };
+  await tags.getByRole('searchbox').fill(name);
+  await expect(tags.getByText('Nobody of that name.')).toBeVisible();
+  await choose('Close Network');
+  await tags.getByRole('searchbox').fill(name);
+  await tags.getByRole('button', { name }).click();
+  const chip = tags.getByRole('button', { name: `Remove ${name}` });
+  await expect(chip).toBeVisible();
+  await choose('School Network');
+  await expect(chip).toBeHidden();
+});

@@ -15,6 +15,9 @@ export interface Sql {
 
 export const sql = (texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Sql => ({ texts, values });
 
+/** Of a row, or the column that holds it. */
+export type Id = number | Sql;
+
 /** Room for the pages that are read again and again. The usual two megabytes leave most of them to the disk. */
 const cacheKilobytes = 64_000;
 

@@ -3,7 +3,7 @@ import type { Parting } from '../app/Gm_Networking_IS/parting';
 import { CallFailed } from '../app/runtime/calls/serverCall';
 import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
-import { all, one, run, type Sql, sql } from './database';
+import { all, type Id, one, run, type Sql, sql } from './database';
 import { notify } from './notifications';
 import { hiddenFrom, isSeenBy, nameOf } from './people';
 import { demandSight } from './relations';
@@ -176,7 +176,7 @@ export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
 }
 
 /** A query for the ids of the groups to which a member belongs, the newest first. */
-export const groupsOf = (memberId: number): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
+export const groupsOf = (memberId: Id): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
 
 /** Invitations are out of sight while their sender is. */
 export const invitationsOf = (memberId: number): Sql => sql`

@@ -2,7 +2,7 @@ import type { SettingsListItem } from '../app/Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../app/Gm_Profile_IS/profile';
 import { twentyYearsAgo } from '../app/Gm_Profile_MCS/age';
 import type { Given, Value } from '../app/runtime/records/record';
-import { all, one, type Sql, sql } from './database';
+import { all, type Id, one, type Sql, sql } from './database';
 
 type MemberDetails = Given<Value<typeof UserDetailItem>>;
 type Choices = Omit<Value<typeof SettingsListItem>, 'ID' | 'UserID' | 'Iswidernetwork' | 'Createdon' | 'Updatedon'>;
@@ -35,7 +35,7 @@ export interface Person {
 }
 
 /** A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block. */
-export const isSeenBy = (viewerId: number) => sql`
+export const isSeenBy = (viewerId: Id) => sql`
   NOT Member.IsBlocked AND NOT Member.MustChangePassword
   AND Member.ID NOT IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')`;
 

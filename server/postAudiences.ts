@@ -1,11 +1,11 @@
 import type { PostAct } from '../app/Gm_Profile_IS/privacy';
-import { sql } from './database';
+import { type Id, sql } from './database';
 
 /**
  * A condition on rows of `Member`: those who let somebody see their posts, or tag them in his.
  * The wider network is everybody who is neither connected to them nor from their school.
  */
-export const lets = (someId: number, act: PostAct) => sql`
+export const lets = (someId: Id, act: PostAct) => sql`
   (Member.ID = ${someId} OR NOT EXISTS (
     SELECT 1 FROM (
       SELECT IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork,

@@ -1,4 +1,4 @@
-import { one, run, type Sql, sql } from './database';
+import { type Id, one, run, type Sql, sql } from './database';
 import { groupsOf } from './groups';
 import { isSeenBy } from './people';
 import { lets } from './postAudiences';
@@ -11,7 +11,7 @@ export interface Audience {
 }
 
 /** A query for the audiences to which a member belongs. */
-const audiencesOf = (memberId: number): Sql => sql`
+const audiencesOf = (memberId: Id): Sql => sql`
   SELECT 'close' AS Audience, ${memberId} AS AudienceID
   UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
   UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}
@@ -21,7 +21,7 @@ const audiencesOf = (memberId: number): Sql => sql`
  * A condition on rows of `Post`, which decides for everything about a post who may know of it: its author, and those for
  * whom he wrote it, as long as the two see each other. What somebody has reported he does not see again.
  */
-export const isReadBy = (viewerId: number) => sql`
+export const isReadBy = (viewerId: Id) => sql`
   (Post.MemberID = ${viewerId} OR (Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)}))
   AND EXISTS (SELECT 1 FROM Member WHERE Member.ID = Post.MemberID AND ${isSeenBy(viewerId)} AND ${lets(viewerId, 'see')})
   AND Post.ID NOT IN (SELECT PostID FROM PostReport WHERE ReportedBy = ${viewerId})`;

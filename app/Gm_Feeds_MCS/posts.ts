@@ -1,7 +1,9 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
+import { fullName, Person, personFrom } from '../Gm_Networking_MCS/people';
 import { ask, call } from '../Gm_Profile_MCS/call';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
+import { isNameOf } from '../runtime/texts/search';
 import * as server from './serverActions';
 
 /** A post as every list on the phone keeps one. */
@@ -31,12 +33,23 @@ export async function GetMyPost(UserID: number): Promise<Post[]> {
 /** Whom a post is for: one of the author's networks, or a group. */
 export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
+const addressed = (audience: Audience) => ({ Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup: 'Groupid' in audience });
+
+/** Close connections who can be tagged in a post for that audience. */
+export const peopleToTag = (audience: Audience): ListQuestion<Person> => ({
+  name: `people to tag ${JSON.stringify(audience)}`,
+  row: Person,
+  key: 'UserID',
+  ask: async () => (await ask(server.GetPeopleToTag, addressed(audience))).CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 })),
+  isOnePage: true,
+  fits: (person, sought) => isNameOf(sought, fullName(person)),
+});
+
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
 
 export async function CreatePost(post: Written, audience: Audience): Promise<void> {
-  const IsGroup = 'Groupid' in audience;
-  const addressed = { Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup, IsMyNetwork: !IsGroup };
-  await call(server.CreatePost, { Request: { ...post, ...addressed, Postid: 0 } });
+  const request = addressed(audience);
+  await call(server.CreatePost, { Request: { ...post, ...request, IsMyNetwork: !request.IsGroup, Postid: 0 } });
 }
 
 export async function DeleteMyPost(postId: number): Promise<void> {

@@ -1,6 +1,7 @@
 import { GetPostsCommentsResponse, PostCreatePostCommentRequest } from '../Gm_Feeds_IS/comments';
 import { GetMyNotificationsResponse, Notification } from '../Gm_Feeds_IS/notifications';
 import { CreatePost as Answer, CreatePost2, GetGroupPostsResponse, PostCreatePostRequest, PostReportPostRequest } from '../Gm_Feeds_IS/posts';
+import { GetGETMyCloseNtwrkResponse } from '../Gm_Networking_IS/members';
 import { serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofCaller } from '../runtime/records/known';
 import { type AnyRecord, boolean, type Fields, integer, long, text } from '../runtime/records/record';
@@ -19,6 +20,12 @@ export const GetGroupPost = action('GetGroupPost', { userid: ofCaller(text), gro
 /** The posts of the member `userid`, as `viewdby` may see them. */
 export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: ofCaller(text) }, Answer);
 export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
+/** Those of the close network who may read what the caller posts for that audience, and let him tag them. */
+export const GetPeopleToTag = action(
+  'GetPeopleToTag',
+  { userid: ofCaller(text), IsGroup: boolean, Groupid: long, IsSchoolNetwork: boolean, Authorization },
+  GetGETMyCloseNtwrkResponse,
+);
 export const DeleteMyPost = action('DeleteMyPost', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, Answer);
 export const ReportPost = action('ReportPost', { Authorization, Request: PostReportPostRequest }, Answer);
 

@@ -117,6 +117,18 @@ test('a post is out of reach after a block, a report, the end of a membership an
   expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);
 });
 
+test.each([
+  ['the close network', () => ({}), () => [friend, schoolmate, companion]],
+  ['the school network', () => ({ IsSchoolNetwork: true }), () => [schoolmate]],
+  ['a group', () => ({ IsGroup: true, Groupid: group }), () => [companion]],
+])('of the connections, those can be tagged who will read a post for %s', async (_, audience, readers) => {
+  for (const member of [schoolmate, companion]) connect(amara, member);
+  const { userid } = actAs(amara);
+  const asked = { userid, IsGroup: false, Groupid: 0, IsSchoolNetwork: false, Authorization, ...audience() };
+  const { CloseNtwrkList } = (await actions.GetPeopleToTag(asked)).Response.Result.Data;
+  expect(CloseNtwrkList.map(({ UserID }) => UserID)).toEqual(readers());
+});
+
 test('two who have blocked each other do not meet under the post of a third', async () => {
   const id = await post({ IsSchoolNetwork: true });
   const other = addMember({ SchoolID: school });

@@ -7,7 +7,7 @@ import { feedOf, groupFeed, postFor, postsOf } from '../feed';
 import { demandReason } from '../Gm_Networking_MCS/reports';
 import { standingOf } from '../groups';
 import { notify } from '../notifications';
-import { idsOf, nameOf } from '../people';
+import { idsOf, nameOf, peopleSeenBy } from '../people';
 import { storePostPicture } from '../pictures';
 import { lets } from '../postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
@@ -26,14 +26,19 @@ answerOnce(actions.CreatePost, ({ Request }, caller) => {
     const { Description, Attchmntbase64 } = Request;
     demand(Description.trim(), 'Please write something.');
     const PictureID = Attchmntbase64 ? storePostPicture(Attchmntbase64) : 0;
-    const id = writePost(caller.memberId, Description, audienceIn(Request, caller.memberId), { PictureID });
-    tellTagged(caller.memberId, id, Request.TaggedMembers);
+    const audience = audienceIn(Request, caller.memberId);
+    const id = writePost(caller.memberId, Description, audience, { PictureID });
+    const tagged = new Set(Request.TaggedMembers);
+    const told = tagged.size ? peopleToTag(caller.memberId, audience).filter((one) => tagged.has(one)) : [];
+    for (const one of told) notify(one, 'Tag', id, `${nameOf(caller.memberId)} mentions you in a post.`, caller.memberId);
   });
   return { Response };
 });
 
+type Addressed = Pick<Value<typeof PostCreatePostRequest>, 'IsGroup' | 'Groupid' | 'IsSchoolNetwork'>;
+
 /** Where the request does not say which network, the smaller one. */
-function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Value<typeof PostCreatePostRequest>, authorId: number): Audience {
+function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: number): Audience {
   if (IsGroup) {
     demand(['member', 'administrator'].includes(standingOf(authorId, Groupid)), 'Only members of the group can post in it.');
     return { Audience: 'group', AudienceID: Groupid };
@@ -43,14 +48,19 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Value<typeof PostCrea
   return { Audience: 'school', AudienceID: SchoolID };
 }
 
-/** Those of the author's connections who let him tag them, and who may read the post. */
-function tellTagged(authorId: number, postId: number, tagged: number[]): void {
-  const connections = idsOf(sql`
-    SELECT Member.ID FROM Member WHERE Member.ID IN (SELECT value FROM json_each(${JSON.stringify(tagged)})) AND ${lets(authorId, 'tag')} AND Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${authorId} AND State = 'connected')`);
-  for (const id of connections) {
-    if (one`SELECT 1 FROM Post WHERE ID = ${postId} AND ${isReadBy(id)}`) notify(id, 'Tag', postId, `${nameOf(authorId)} mentions you in a post.`, authorId);
-  }
-}
+/** Those of the author's connections who let him tag them, and who may read what he writes for that audience. */
+const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience): number[] =>
+  idsOf(sql`
+    SELECT Reader.ID FROM (
+      SELECT Member.ID, FName, LName FROM Relation JOIN Member ON Member.ID = OtherID
+      WHERE MemberID = ${authorId} AND State = 'connected' AND ${lets(authorId, 'tag')}) AS Reader
+    CROSS JOIN (SELECT 0 AS ID, ${authorId} AS MemberID, ${Audience} AS Audience, ${AudienceID} AS AudienceID) AS Post
+    WHERE ${isReadBy(sql`Reader.ID`)} ORDER BY FName, LName, Reader.ID`);
+
+answer(actions.GetPeopleToTag, (asked, { memberId }) => {
+  const CloseNtwrkList = peopleSeenBy(memberId, peopleToTag(memberId, audienceIn(asked, memberId)));
+  return { Response: success({ CloseNtwrkList }) };
+});
 
 answerOnce(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
 

@@ -67,7 +67,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
         <p className={styles.length}>{Description.length === 1 ? '1 character' : `${Description.length} characters`}</p>
         <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
       </Card>
-      <TagConnections tagged={tagged} onChange={form.change} />
+      {isChosen && <TagConnections audience={chosen.audience} tagged={tagged} onChange={form.change} />}
       <div className={styles.foot}>
         <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
           Post

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react';
-import { closeNetwork } from '../../Gm_Networking_MCS/members';
+import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
 import { useList } from '../../runtime/questions/list';
@@ -13,15 +13,19 @@ import { StatedList } from '../../ui/StatedList';
 import styles from './TagConnections.module.css';
 
 interface TagConnectionsProps {
+  /** For whom the post is. */
+  audience: Audience;
   tagged: Person[];
   onChange(change: { tagged: Person[] }): void;
 }
 
-/** Close connections who hear of a post. Those who are not tagged yet are offered while somebody searches. */
-export const TagConnections = memo(function TagConnections({ tagged, onChange }: TagConnectionsProps) {
+/** Close connections who can read a post, and hear of it. Those who are not tagged yet are offered while somebody searches. */
+export const TagConnections = memo(function TagConnections({ audience, tagged, onChange }: TagConnectionsProps) {
   const [sought, setSought] = useState('');
   const search = useRef<HTMLDivElement>(null);
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
+  const readers = useList(peopleToTag(audience));
+  const isReader = ({ UserID }: Person) => (readers.is === 'ready' ? readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty');
 
   /** The keyboard leaves little room for the suggestions below the field. */
   function SearchInputOnChange(typed: string): void {
@@ -41,10 +45,10 @@ export const TagConnections = memo(function TagConnections({ tagged, onChange }:
       <SectionHeader title="Tag close connections" />
       <div ref={search} className={styles.search}>
         <SearchField label="Search by name" value={sought} onChange={SearchInputOnChange} />
-        <Suggestions sought={sought} isOffered={(person) => !isTagged(person)} onChoose={ListItemOnClick} />
+        <Suggestions audience={audience} sought={sought} isOffered={(person) => !isTagged(person)} onChoose={ListItemOnClick} />
       </div>
       <ul className={styles.tagged}>
-        {tagged.map((person) => (
+        {tagged.filter(isReader).map((person) => (
           <Chip
             key={person.UserID}
             picture={<Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={34} />}
@@ -60,17 +64,18 @@ export const TagConnections = memo(function TagConnections({ tagged, onChange }:
 });
 
 interface SuggestionsProps {
+  audience: Audience;
   sought: string;
   isOffered(person: Person): boolean;
   onChoose(person: Person): void;
 }
 
-function Suggestions({ sought, isOffered, onChoose }: SuggestionsProps) {
-  const found = filtered(useList(closeNetwork, sought.trim()), (person) => person.IsClose && isOffered(person));
+function Suggestions({ audience, sought, isOffered, onChoose }: SuggestionsProps) {
+  const found = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && isOffered(person));
   return (
     // Some browsers give the focus to no button, but to what is around it.
     <div className={styles.suggestions} tabIndex={-1}>
-      <StatedList list={found} empty={sought ? 'Nobody of that name.' : 'There is nobody else in your close network.'}>
+      <StatedList list={found} empty={sought ? 'Nobody of that name.' : 'Nobody else in your close network would see this post.'}>
         {(people) => (
           <Card isPadded={false}>
             <ul>
