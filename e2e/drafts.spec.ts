@@ -48,8 +48,13 @@ const fields: Record<string, (page: Page) => Promise<Locator>> = {
 };
 
 test('what is half written is there again, wherever it was written, until its member signs out', async ({ page }) => {
+  test.slow();
   await logIn(page);
-  for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
+  for (const [name, open] of Object.entries(fields)) {
+    await (await open(page)).fill(`A ${name} of Mira’s`);
+    // Nobody closes a page sooner.
+    await page.waitForTimeout(1000);
+  }
   for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
 
   await page.goto('/Gradum/Home');

@@ -36,9 +36,9 @@ export function useChats(): ListState<ListedChat> {
   });
 }
 
-/** Nothing where the phone does not know it yet, or where it is none of the member's. */
-export function useChat(ChatID: number): Chat | undefined {
-  const known = useAnswer(chats);
+/** Nothing where the phone does not know it yet, or where it is none of the member's. `isLive` is for whoever must know whether the other has ended it. */
+export function useChat(ChatID: number, isLive = false): Chat | undefined {
+  const known = useAnswer({ ...chats, isLive });
   const opened = useLocalRows(OpenedChat, { where: { ChatID } });
   const listed = known.is === 'ready' ? known.answer : [];
   return listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];

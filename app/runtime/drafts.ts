@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { run, type Statement } from './database/localDatabase';
+import { run } from './database/localDatabase';
 import { localTable } from './database/localTable';
 import { logError } from './log';
 import { long, record, text } from './records/record';
@@ -14,37 +14,50 @@ const drafts = new Map<string, ReturnType<typeof openDraft<any>>>();
 /** For a member who is leaving, before his rows do: what is still written to one of his drafts is kept nowhere. */
 export const forgetDrafts = () => drafts.clear();
 
-const withoutNothing = <Fields extends object>(some: Fields) => Object.fromEntries(Object.entries(some).filter(([, value]) => value !== undefined)) as Fields;
+/** What becomes `undefined` counts as not written. */
+const written = <Fields extends object>(some: Fields) => Object.fromEntries(Object.entries(some).filter(([, value]) => value !== undefined)) as Fields;
 
 const failed = (error: unknown) => logError('drafts', error);
 
+async function read(Draft: string): Promise<object> {
+  const kept = await DraftField.read({ where: { Draft } });
+  return Object.fromEntries(kept.map(({ Field, Content }) => [Field, JSON.parse(Content)]));
+}
+
+const pauseMilliseconds = 300;
+
+/** Keeps fields on the phone as long as they are wanted there. It pauses between two writes: whoever types leaves time for others in the phone's database. */
+function keeper(Draft: string, isWanted: () => boolean) {
+  let waiting: object = {};
+  let isBusy = false;
+  return async (some: object): Promise<void> => {
+    waiting = { ...waiting, ...some };
+    if (isBusy) return;
+    isBusy = true;
+    while (Object.keys(waiting).length && isWanted()) {
+      const removals = Object.keys(waiting).map((Field) => DraftField.removal({ Draft, Field }));
+      const rows = Object.entries(written(waiting)).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) }));
+      waiting = {};
+      await run([...removals, DraftField.addition(rows)]).catch(failed);
+      await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
+    }
+    isBusy = false;
+  };
+}
+
 function openDraft<Fields extends object>(name = '') {
   const { get: now, set, use: useFields } = store<Partial<Fields>>({});
-
-  async function read(): Promise<void> {
-    const kept = name ? await DraftField.read({ where: { Draft: name } }) : [];
-    // What has been typed by then counts more.
-    if (kept.length) set({ ...Object.fromEntries(kept.map(({ Field, Content }) => [Field, JSON.parse(Content)])), ...now() });
-  }
-
-  async function keep(...statements: Statement[]): Promise<void> {
-    if (drafts.get(name) === draft) await run(statements).catch(failed);
-  }
-
-  /** Changes what the screen shows, and leaves on the phone what is there. */
-  const show = (some: Partial<Fields>) => set(withoutNothing({ ...now(), ...some }));
-
+  const keep = keeper(name, () => drafts.get(name) === draft);
   const draft = {
     now,
     useFields,
-    /** Ends when the phone has told what an earlier visit has left. */
-    isRead: read().catch(failed),
-    show,
-    /** What becomes `undefined` counts as not written. */
+    /** Ends when the phone has told what an earlier visit has left. What has been typed by then counts more. */
+    isRead: (name ? read(name) : Promise.resolve({})).then((left) => set({ ...left, ...now() })).catch(failed),
+    /** Changes what the screen shows, and leaves on the phone what is there. */
+    show: (some: Partial<Fields>) => set(written({ ...now(), ...some })),
     write(some: Partial<Fields>): void {
-      show(some);
-      const rows = Object.entries(withoutNothing(some)).map(([Field, value]) => ({ Id: 0, Draft: name, Field, Content: JSON.stringify(value) }));
-      void keep(...Object.keys(some).map((Field) => DraftField.removal({ Draft: name, Field })), DraftField.addition(rows));
+      draft.show(some);
+      void keep(some);
     },
     /** What has been changed since it was `sent` stays. */
     discard(sent = now()): void {

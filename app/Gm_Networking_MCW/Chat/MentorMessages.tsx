@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useChat } from '../../Gm_Chat_MCS/chatList';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
@@ -18,6 +19,7 @@ interface MentorMessagesProps {
 /** What a mentor and his mentee write to each other, until one of them ends it. */
 export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: MentorMessagesProps) {
   const [isAsking, setAsking] = useState(false);
+  const isEnded = useChat(ChatID, true)?.IsConvEnded ?? isEndChat;
 
   async function endConversation(): Promise<void> {
     await end(ChatID, ToUserID);
@@ -27,14 +29,14 @@ export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: Me
 
   return (
     <>
-      {!isEndChat && (
+      {!isEnded && (
         <div className={styles.ending}>
           <ActionButton look="plain" onClick={() => setAsking(true)}>
             End conversation
           </ActionButton>
         </div>
       )}
-      <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={name} />
+      <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={name} />
       {isAsking && (
         <Question
           title="End this conversation?"
