@@ -26,12 +26,17 @@ async function read(Draft: string): Promise<object> {
 
 const pauseMilliseconds = 300;
 
-/** Keeps fields on the phone as long as they are wanted there. It pauses between two writes: whoever types leaves time for others in the phone's database. */
+/**
+ * Keeps fields on the phone as long as they are wanted there. It pauses between two writes: whoever types leaves time for
+ * others in the phone's database. What has been sent leaves at once, so that it does not come back beside itself.
+ */
 function keeper(Draft: string, isWanted: () => boolean) {
   let waiting: object = {};
   let isBusy = false;
+  let endPause = () => {};
   return async (some: object): Promise<void> => {
     waiting = { ...waiting, ...some };
+    if (Object.values(some).includes(undefined)) endPause();
     if (isBusy) return;
     isBusy = true;
     while (Object.keys(waiting).length && isWanted()) {
@@ -39,7 +44,10 @@ function keeper(Draft: string, isWanted: () => boolean) {
       const rows = Object.entries(written(waiting)).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) }));
       waiting = {};
       await run([...removals, DraftField.addition(rows)]).catch(failed);
-      await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
+      await new Promise<void>((resolve) => {
+        endPause = resolve;
+        setTimeout(resolve, pauseMilliseconds);
+      });
     }
     isBusy = false;
   };
