@@ -237,7 +237,7 @@ test('what members write is there for the operator and after a restart, and for 
   const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
   await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });
   expect((await operator('feedback')).says).toContain('amara@example.org | Great | Lovely [2J really');
-  const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', LName: 'Osei', DOB: '1998-05-14 00:00:00' };
+  const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', CountryID: 0, MobNo: '' };
   await actions.UpdatePersonalInformation({ Token: Authorization, Request });
 
   const files = readdirSync(folder).filter((name) => name.startsWith('gradum.db'));
