@@ -17,7 +17,11 @@ async function storedText(page: Page): Promise<string> {
 test('the database on the phone holds no readable word of its rows', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
-  const stored = await storedText(page);
+  let stored = '';
+  // A file that is being written meanwhile cannot be read.
+  await expect(async () => {
+    stored = await storedText(page);
+  }).toPass();
   expect(stored.length).toBeGreaterThan(100_000);
   for (const word of [school, 'SQLite format', 'CREATE TABLE', 'LocalSchools']) expect(stored).not.toContain(word);
 });
