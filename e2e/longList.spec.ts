@@ -60,6 +60,8 @@ test('a long list comes as it is read, each row once, and is as long when the me
 
   await page.getByRole('button', { name: 'Short Lane' }).click();
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');
+  // What was asked for within the last second is new enough.
+  await page.waitForTimeout(1100);
   await page.getByRole('button', { name: 'Long Road' }).click();
   expect(await rowsOf(page).count()).toBe(90);
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');

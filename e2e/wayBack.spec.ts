@@ -94,7 +94,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
 test('from a sheet to another screen, and after a post, the first step back leads to what was there before', async ({ page }) => {
   await logIn(page);
   await page.getByRole('button', { name: 'Feed', exact: true }).click();
-  const comments = page.getByRole('button', { name: /comment/i }).nth(4);
+  const comments = page.getByRole('button', { name: /^[1-9]\d* comments?$/ }).nth(3);
   await comments.click();
   await page.getByRole('dialog').getByRole('listitem').getByRole('button').first().click();
   await expect(page).toHaveURL(/SearchDetails/);

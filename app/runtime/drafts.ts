@@ -53,6 +53,12 @@ function keeper(Draft: string, isWanted: () => boolean) {
   };
 }
 
+/** In characters: a photograph. A document takes a phone's database seconds, during which every screen would wait for it. */
+const largest = 500_000;
+
+/** What outlasts the app of fields that were written together: all of them or, with a document in them, none. */
+const lasting = (some: object) => (JSON.stringify(some).length > largest ? Object.fromEntries(Object.keys(some).map((field) => [field, undefined])) : some);
+
 function openDraft<Fields extends object>(name = '') {
   const { get: now, set, use: useFields } = store<Partial<Fields>>({});
   const keep = keeper(name, () => drafts.get(name) === draft);
@@ -65,7 +71,7 @@ function openDraft<Fields extends object>(name = '') {
     show: (some: Partial<Fields>) => set(written({ ...now(), ...some })),
     write(some: Partial<Fields>): void {
       draft.show(some);
-      void keep(some);
+      void keep(lasting(some));
     },
     /** What has been changed since it was `sent` stays. */
     discard(sent = now()): void {

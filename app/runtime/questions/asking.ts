@@ -29,7 +29,9 @@ const patienceSeconds = 20;
 
 /** What stands in the place of an answer. Whoever waits long is told so, and can ask again; the answer counts however late it comes. */
 export function useWaiting(name: string, { error, isPaused }: { error: unknown; isPaused: boolean }, isAnswered: boolean): Waiting {
-  const isAsking = !isAnswered && !error && !isPaused;
+  // The end of the session is told at the sign-in, to which the app leads then.
+  const isLeaving = error instanceof CallFailed && error.failure === 'session ended';
+  const isAsking = !isAnswered && !isPaused && (!error || isLeaving);
   const [tries, setTries] = useState(0);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
