@@ -1,6 +1,6 @@
 import { ArrowLeft, EllipsisVertical, Flag, Trash2 } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
-import { deleteChat } from '../../Gm_Chat_MCS/chatList';
+import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
 import { onFreeHeight } from '../../platform/keyboard';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -14,7 +14,7 @@ import { Question } from '../../ui/Question';
 import { ReportForm } from '../Networking/ReportForm';
 import { ChatMessage } from './ChatMessage';
 import styles from './ChatMessageMainBlock.module.css';
-import { MentorMessages } from './MentorMessages';
+import { EndConversation } from './EndConversation';
 
 interface ChatMessageMainBlockProps {
   ImgURL: string;
@@ -34,6 +34,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
   const [firstName = ''] = UserName.split(' ');
+  const isEnded = useChat(ChatID, ChatClear)?.IsConvEnded ?? isEndChat;
   const close = () => open(undefined);
 
   useEffect(
@@ -71,11 +72,9 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
         <OfflineBar />
       </header>
       <main className={styles.content}>
-        {ChatClear ? (
-          <MentorMessages ChatID={ChatID} ToUserID={ToUserID} isEndChat={isEndChat} name={firstName} GoBack={GoBack} />
-        ) : (
-          <ChatMessage ChatID={ChatID} isEndChat={isEndChat} name={firstName} />
-        )}
+        {ChatClear && <EndConversation ChatID={ChatID} ToUserID={ToUserID} isEnded={isEnded} name={firstName} GoBack={GoBack} />}
+        {/* Stays where it is when the phone learns whose conversation this is: somebody may be writing already. */}
+        <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={firstName} />
       </main>
 
       {popup === 'options' && (

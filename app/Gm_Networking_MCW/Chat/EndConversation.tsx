@@ -1,25 +1,22 @@
 import { useState } from 'react';
-import { useChat } from '../../Gm_Chat_MCS/chatList';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
-import { ChatMessage } from './ChatMessage';
 import styles from './ChatMessageMainBlock.module.css';
 
-interface MentorMessagesProps {
+interface EndConversationProps {
   ChatID: number;
   ToUserID: number;
-  isEndChat: boolean;
+  isEnded: boolean;
   /** The other member's first name. */
   name: string;
   GoBack(): void;
 }
 
-/** What a mentor and his mentee write to each other, until one of them ends it. */
-export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: MentorMessagesProps) {
+/** With this, a mentor or his mentee ends what they write to each other. */
+export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: EndConversationProps) {
   const [isAsking, setAsking] = useState(false);
-  const isEnded = useChat(ChatID, true)?.IsConvEnded ?? isEndChat;
 
   async function endConversation(): Promise<void> {
     await end(ChatID, ToUserID);
@@ -36,7 +33,6 @@ export function MentorMessages({ ChatID, ToUserID, isEndChat, name, GoBack }: Me
           </ActionButton>
         </div>
       )}
-      <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={name} />
       {isAsking && (
         <Question
           title="End this conversation?"
