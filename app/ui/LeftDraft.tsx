@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActionButton } from './ActionButton';
-import styles from './LeftDraft.module.css';
+import { FormNotice } from './FormNotice';
 import type { useForm } from './useForm';
 
 interface LeftDraftProps {
@@ -20,12 +19,5 @@ export function LeftDraft({ form: { draft, given } }: LeftDraftProps) {
   }
 
   if (!isShown) return null;
-  return (
-    <div className={styles.left}>
-      <p>You wrote this earlier. So far, only this phone has it.</p>
-      <ActionButton look="pill" onClick={startOver}>
-        Start over
-      </ActionButton>
-    </div>
-  );
+  return <FormNotice text="You wrote this earlier. So far, only this phone has it." action="Start over" onAction={startOver} />;
 }

@@ -1,0 +1,20 @@
+import { ActionButton } from './ActionButton';
+import styles from './FormNotice.module.css';
+
+interface FormNoticeProps {
+  text: string;
+  /** What can be done about it. */
+  action: string;
+  onAction(): void;
+  isAlert?: boolean;
+}
+
+/** What there is to know about a form before it is filled in. */
+export const FormNotice = ({ text, action, onAction, isAlert }: FormNoticeProps) => (
+  <div className={styles.notice} role={isAlert ? 'alert' : undefined}>
+    <p>{text}</p>
+    <ActionButton look="pill" onClick={onAction}>
+      {action}
+    </ActionButton>
+  </div>
+);
