@@ -10,7 +10,7 @@ export const settings = {
   address: env.ADDRESS ?? `http://localhost:${port}`,
   /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
   isBehindProxy: env.PROXY === 'on',
-  database: env.DATABASE ?? resolve('data/gradum.db'),
+  database: env.DATABASE || resolve('data/gradum.db'),
   /** Where the built app lies. */
   app: resolve(env.APP ?? 'dist'),
   /** Where the installation's own legal pages lie. */
