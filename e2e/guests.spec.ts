@@ -94,10 +94,11 @@ test('a school tells its story and shows its members', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
-  const ending = page.getByText('Many of them started by looking out of that window.');
-  await expect(ending).toHaveCount(0);
-  await page.getByRole('button', { name: '...more' }).click();
-  await expect(ending).toBeVisible();
+  const story = page.getByText('Many of them started by looking out of that window.');
+  const isCut = () => story.evaluate(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight);
+  expect(await isCut()).toBe(true);
+  await page.getByRole('button', { name: 'Read more' }).click();
+  await expect.poll(isCut).toBe(false);
 
   await page.getByRole('button', { name: 'Connect with Ben Tanaka' }).click();
   await invitation(page).getByRole('button', { name: 'Close' }).click();

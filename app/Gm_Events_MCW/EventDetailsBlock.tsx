@@ -8,6 +8,7 @@ import { ActionButton } from '../ui/ActionButton';
 import { Card } from '../ui/Card';
 import { EnlargedPicture } from '../ui/EnlargedPicture';
 import { IconButton } from '../ui/IconButton';
+import { LongText } from '../ui/LongText';
 import { Picture } from '../ui/Picture';
 import { PlaceMap } from '../ui/PlaceMap';
 import { Stack } from '../ui/Stack';
@@ -84,7 +85,9 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
         </Card>
         {Description && (
           <Card>
-            <LongText text={Description} />
+            <LongText name="description" lines={8}>
+              {Description}
+            </LongText>
           </Card>
         )}
       </Stack>
@@ -102,22 +105,5 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
       {open === 'share' && <ShareEvent event={event} EventShareSuccess={EventShareSuccess} CloseEvent={close} />}
       {open === 'registration' && <RegisterForm event={event} EventRegisterSuccess={EventRegisterSuccess} ClosePopUp={close} />}
     </div>
-  );
-}
-
-const longest = 300;
-
-/** Cut between two words, until somebody wants to read the rest. */
-function LongText({ text }: { text: string }) {
-  const [IsMore, setIsMore] = useState(text.length > longest);
-  return (
-    <p className={styles.description}>
-      {IsMore ? `${text.slice(0, longest).replace(/\s+\S*$/, '')}… ` : text}
-      {text.length > longest && (
-        <button type="button" className={styles.more} onClick={() => setIsMore(!IsMore)}>
-          {IsMore ? 'Read more' : 'Read less'}
-        </button>
-      )}
-    </p>
   );
 }

@@ -13,9 +13,9 @@ interface SearchedListProps<Row> {
   question: ListQuestion<Row>;
   /** What the search looks for, as in "Search by name". */
   label: string;
-  /** A sentence for a list without rows, and one for a search without any. */
-  empty: string;
-  nothingFound: string;
+  /** What `StatedList` says of a list without rows, and of a search without any. */
+  empty: ReactNode;
+  nothingFound: ReactNode;
   /** Stands beside the search, such as the way to a new row. */
   tool?: ReactNode;
   /** Leaves out rows that are not for this place. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ListState } from '../runtime/questions/listState';
 import { ActionButton } from './ActionButton';
+import { NothingHere } from './NothingHere';
 import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';
 import { ListToCome } from './ToCome';
@@ -8,10 +9,8 @@ import { AnsweringContext, useAnswering } from './useAnswering';
 
 interface StatedListProps<Row> {
   list: ListState<Row>;
-  /** A sentence for a list without rows; without one nothing stands there. */
-  empty: string;
-  /** The way on from an empty list. */
-  emptyAction?: ReactNode;
+  /** For a list without rows: a sentence, or `NothingHere` with a scene or the way on; nothing at all for an empty text. */
+  empty: ReactNode;
   /** What the rows were looked for by. */
   sought?: string;
   /** Stands in the rows' place while they are loading, and takes about their space. */
@@ -19,7 +18,7 @@ interface StatedListProps<Row> {
   children(rows: Row[]): ReactNode;
 }
 
-export function StatedList<Row>({ list: latest, empty, emptyAction, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
+export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
   const { list, ...answering } = useAnswering(latest, sought);
   if (list.is === 'ready') {
     return (
@@ -36,21 +35,15 @@ export function StatedList<Row>({ list: latest, empty, emptyAction, sought = '',
       </output>
     );
   }
-  if (list.is === 'empty') {
-    if (!empty) return null;
-    return (
-      <div className={styles.state}>
-        <p>{empty}</p>
-        {emptyAction}
-      </div>
-    );
-  }
+  if (list.is === 'empty') return typeof empty === 'string' && empty ? <NothingHere>{empty}</NothingHere> : empty;
+  const again = (
+    <ActionButton look="pill" onClick={list.retry}>
+      Try again
+    </ActionButton>
+  );
   return (
-    <div className={styles.state} role="alert">
-      <p>{list.why}</p>
-      <ActionButton look="pill" onClick={list.retry}>
-        Try again
-      </ActionButton>
+    <div role="alert">
+      <NothingHere action={again}>{list.why}</NothingHere>
     </div>
   );
 }

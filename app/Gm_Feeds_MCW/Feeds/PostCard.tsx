@@ -7,6 +7,7 @@ import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { EnlargedPicture } from '../../ui/EnlargedPicture';
 import { IconButton } from '../../ui/IconButton';
+import { LongText } from '../../ui/LongText';
 import { Picture, Portrait } from '../../ui/Picture';
 import { busyState, useTap } from '../../ui/useTap';
 import styles from './PostCard.module.css';
@@ -46,7 +47,11 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
         </div>
         {open && <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />}
       </div>
-      {Content && <p className={styles.content}>{Content}</p>}
+      {Content && (
+        <LongText name={`post ${post.POSTID}`} lines={6}>
+          {Content}
+        </LongText>
+      )}
       {Achievement ? (
         <AchievementTile achievement={{ Title: Achievement, Issue_by: IssuedBy, RecivedDate: '', Column1: document, Mimetype: type }} />
       ) : (

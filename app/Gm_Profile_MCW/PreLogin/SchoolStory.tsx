@@ -1,23 +1,11 @@
-import { useVisitState } from '../../runtime/screens/visitState';
 import { Card } from '../../ui/Card';
-import styles from './SchoolStory.module.css';
+import { LongText } from '../../ui/LongText';
 
-const lengthAtFirst = 300;
-
-export function SchoolStory({ SchoolDescription }: { SchoolDescription: string }) {
-  const [isOpen, setIsOpen] = useVisitState('whole story', false);
-  if (!SchoolDescription) return null;
-  const isLong = SchoolDescription.length > lengthAtFirst;
-  return (
+export const SchoolStory = ({ SchoolDescription }: { SchoolDescription: string }) =>
+  SchoolDescription && (
     <Card>
-      <p className={styles.story}>
-        {isOpen ? SchoolDescription : SchoolDescription.slice(0, lengthAtFirst)}
-        {isLong && (
-          <button type="button" className={styles.more} onClick={() => setIsOpen(!isOpen)} aria-expanded={isOpen}>
-            {isOpen ? ' less' : '...more'}
-          </button>
-        )}
-      </p>
+      <LongText name="story" lines={8}>
+        {SchoolDescription}
+      </LongText>
     </Card>
   );
-}

@@ -1,0 +1,26 @@
+import type { FunctionComponent, ReactNode } from 'react';
+import styles from './NothingHere.module.css';
+
+interface NothingHereProps {
+  /** One of the app's own, where the list is what the screen is for. */
+  Scene?: FunctionComponent;
+  /** The way on, a pill. */
+  action?: ReactNode;
+  /** One warm sentence. */
+  children: ReactNode;
+}
+
+/** Stands in the place of a list without rows. */
+export function NothingHere({ Scene, action, children }: NothingHereProps) {
+  return (
+    <div className={Scene ? `${styles.nothing} ${styles.screen}` : styles.nothing}>
+      {Scene && (
+        <div className={styles.scene}>
+          <Scene />
+        </div>
+      )}
+      <p>{children}</p>
+      {action}
+    </div>
+  );
+}
