@@ -54,7 +54,6 @@ test('a copy holds all that is a member’s, nothing that is another’s, and no
     'Session.Hash',
     'StoredFile.Mimetype',
     'Post.Audience',
-    'Notification.Content',
     'Device.Uuid',
     'OneTimePassword.CodeHash',
     'OneTimePassword.AcceptedFrom',
@@ -64,6 +63,7 @@ test('a copy holds all that is a member’s, nothing that is another’s, and no
     'KnownPhone.Hash',
     'PostAudience.Act',
     'Message.DraftID',
+    'Notification.Content',
   ]);
   expect(copy.match(/theirs [\w.]+|secret/g)).toEqual(['theirs Mentorship.State']);
 });

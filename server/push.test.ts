@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { ReadUnreadNotification } from '../app/Gm_Feeds_MCS/serverActions';
 import { EndSession, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../app/Gm_Profile_MCS/serverActions';
 import { startPushService } from '../e2e/standInPushService';
 
@@ -60,6 +61,19 @@ test('nobody hears of what has not happened, or is taken back at once', async ()
   withdrawNotification(mira, 'Request', farid, farid);
   notify(mira, 'News', 3, 'The last one');
   await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
+});
+
+test('a phone that still shows what was taken back marks nothing newer as read', async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  await signInOn('telephone', mira);
+  notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
+  await soon(() => expect(service.heard).toHaveLength(1));
+  withdrawNotification(mira, 'Request', farid, farid);
+  notify(mira, 'News', 1, 'There is a new library');
+  await soon(() => expect(service.heard).toHaveLength(2));
+  const Notificationid = Number(service.heard[0]!.data.notificationID);
+  const { Response } = await ReadUnreadNotification({ Authorization: Token, Request: { Notificationid, Source: 'Mobile', UserID: mira, IsRead: true } });
+  expect(Response.Result.Unreadcount).toBe(1);
 });
 
 test('a service that fails is asked three times for the same, and fills no log', async () => {

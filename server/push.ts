@@ -25,7 +25,7 @@ export const hasPushService = () => Boolean(settings.pushAppId && settings.pushK
 
 const inTurn = takeTurns({ atOnce: 8, waiting: 5000, waitingForOne: 5000 });
 
-/** What takes the place of a notification, or of one that was never written, can have its id. */
+/** One that was never written, as its transaction failed, leaves its id to the next. */
 const waiting = new Set<number>();
 
 /** Tells the phones of the member, too, as soon as the transaction that tells him is over. Nobody waits for it. */
