@@ -33,6 +33,6 @@ import './Gm_Profile_MCS/sections';
 import './Gm_Profile_MCS/signIn';
 import './Gm_Profile_MCS/socialSignIn';
 import './Gm_Profile_MCS/utilities';
-import './Gm_Profile_MCW/widgets';
+import './Gm_Profile_MCW/inviteFriends';
 import './Gm_Profile_MCW/registrationForm';
 import './Gradum/installation';

@@ -7,6 +7,4 @@ const registration = 'Gm_Profile_MCW/login/RegistrationMainBlock';
 export const GetCaptchaSecretKey = serverAction('Gm_Profile_MCW', 'GetCaptchaSecretKey', {}, { SecretKey: text });
 export const GetCaptchaSiteKey = serverAction(registration, 'GetCaptchaSiteKey', {}, { SiteKey: text });
 export const Validate = serverAction(registration, 'Validate', { SecretKey: text, CaptchaResponse: longText }, { IsValid: boolean, Errors: list(text) });
-export const RegistrationWidget_Click = serverAction(registration, 'Widget_Click', { WidgetId: text }, {});
-export const AddProfilePicWidget_Click = serverAction('Gm_Profile_MCW/Profile/AddProfilePic', 'Widget_Click', { WidgetId: text }, {});
 export const GetSitePropertyInviteDesc = serverAction('Gm_Profile_MCW/Settings/InviteFriends', 'GetSitePropertyInviteDesc', {}, { Invitedescp: text });
