@@ -8,18 +8,22 @@ interface QuestionProps {
   /** What follows from a yes. */
   text: string;
   confirm: string;
+  /** For the rare yes that takes nothing away. */
+  isHarmless?: boolean;
   onConfirm: Tap;
   onClose(): void;
 }
 
 /** Asks once more before something is lost. */
-export function Question({ title, text, confirm, onConfirm, onClose }: QuestionProps) {
+export function Question({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
   return (
     <BottomSheet title={title} onClose={onClose}>
       <p>{text}</p>
       <div className={styles.answers}>
-        <ActionButton onClick={onConfirm}>{confirm}</ActionButton>
-        <ActionButton look="outline" onClick={onClose}>
+        <ActionButton look={isHarmless ? 'primary' : 'loss'} onClick={onConfirm}>
+          {confirm}
+        </ActionButton>
+        <ActionButton look={isHarmless ? 'outline' : 'primary'} onClick={onClose}>
           Cancel
         </ActionButton>
       </div>

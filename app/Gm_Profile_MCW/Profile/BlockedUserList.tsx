@@ -30,6 +30,7 @@ export function BlockedUserList() {
           title={`Unblock ${chosen.FName}?`}
           text={`You and ${chosen.FName} will see each other again, in lists and in messages. You are not connected until one of you asks.`}
           confirm="Unblock"
+          isHarmless
           onConfirm={unblockChosen}
           onClose={() => choose(undefined)}
         />
