@@ -16,8 +16,8 @@ interface AwardTileProps {
 export function AwardTile({ title, detail, onClick, action }: AwardTileProps) {
   const texts = (
     <>
-      <strong>{title}</strong>
-      <span>{detail}</span>
+      <strong dir="auto">{title}</strong>
+      <span dir="auto">{detail}</span>
     </>
   );
   return (

@@ -45,7 +45,9 @@ export function BottomSheet({ title, picture, detail, isTall, footer, onClose, c
         <div className={styles.header}>
           {picture}
           <div className={styles.titles}>
-            <h2 id={titleId}>{title}</h2>
+            <h2 id={titleId} dir="auto">
+              {title}
+            </h2>
             {detail && <p>{detail}</p>}
           </div>
           <IconButton Icon={X} label="Close" look="grey" onClick={onClose} />

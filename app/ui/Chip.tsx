@@ -15,7 +15,9 @@ export function Chip({ picture, label, onRemove, children }: ChipProps) {
   return (
     <li className={styles.chip}>
       {picture}
-      <span className={styles.text}>{children}</span>
+      <span className={styles.text} dir="auto">
+        {children}
+      </span>
       <button type="button" className={styles.remove} onClick={onRemove} aria-label={label}>
         <X size={18} aria-hidden="true" />
       </button>

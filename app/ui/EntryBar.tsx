@@ -47,6 +47,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
   return (
     <form className={styles.bar} onSubmit={submitted}>
       <textarea
+        dir="auto"
         rows={1}
         className={hasCount ? styles.counted : undefined}
         enterKeyHint="send"

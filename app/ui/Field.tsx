@@ -46,7 +46,7 @@ export function TextField({ label, error, onChange, isTypedOnly, children, ...in
     <Field label={label} error={error}>
       {(control) => (
         <>
-          <input {...input} {...control} {...clipboard} onChange={(event) => onChange(event.target.value)} />
+          <input dir="auto" {...input} {...control} {...clipboard} onChange={(event) => onChange(event.target.value)} />
           {children}
         </>
       )}

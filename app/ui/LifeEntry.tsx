@@ -27,8 +27,8 @@ export function LifeEntry({ Icon, badge = '', title, detail, onClick }: LifeEntr
         />
       </span>
       <span className={styles.texts}>
-        <strong>{title}</strong>
-        {detail && <span>{detail}</span>}
+        <strong dir="auto">{title}</strong>
+        {detail && <span dir="auto">{detail}</span>}
       </span>
     </>
   );

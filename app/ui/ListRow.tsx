@@ -17,8 +17,14 @@ interface ListRowProps {
 export function ListRow({ picture, title, detail, onClick, action, children }: ListRowProps) {
   const texts = (
     <>
-      <span className={styles.title}>{title}</span>
-      {detail && <span className={styles.detail}>{detail}</span>}
+      <span className={styles.title} dir="auto">
+        {title}
+      </span>
+      {detail && (
+        <span className={styles.detail} dir="auto">
+          {detail}
+        </span>
+      )}
     </>
   );
   return (

@@ -2,6 +2,7 @@ import { UsersRound } from 'lucide-react';
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { onNetworkStatus } from '../platform/network';
 import { serverAddress } from '../runtime/calls/serverCall';
+import { initialsOf } from '../runtime/texts/format';
 import styles from './Picture.module.css';
 
 const startOfPhotograph = '/9j/';
@@ -61,15 +62,10 @@ interface PortraitProps {
 
 /** A member's picture, or the first letters of the name. The name itself stands beside it. */
 export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps) {
-  const initials = name
-    .split(/\s+/)
-    .slice(0, 2)
-    .map((word) => word.charAt(0))
-    .join('');
   return (
     <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.34 }} aria-hidden="true">
       <span className={styles.frame}>
-        <DrawnPicture picture={picture} otherwise={initials} />
+        <DrawnPicture picture={picture} otherwise={initialsOf(name)} />
       </span>
       <span className={styles.badge}>
         <DrawnPicture picture={badge} />

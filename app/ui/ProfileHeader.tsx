@@ -50,9 +50,11 @@ export function ProfileHeader({ picture, name, badge, lines, options, onEditPict
             <span className={styles.portrait}>{portrait}</span>
           )}
           <div className={styles.names}>
-            <h2>{name || ' '}</h2>
+            <h2 dir="auto">{name || ' '}</h2>
             {lines.filter(Boolean).map((line) => (
-              <p key={line}>{line}</p>
+              <span key={line} dir="auto">
+                {line}
+              </span>
             ))}
           </div>
           {options && <div className={styles.options}>{options}</div>}

@@ -31,6 +31,7 @@ export function SearchField({ label, value, onChange, autoFocus }: SearchFieldPr
       <input
         ref={input}
         type="search"
+        dir="auto"
         enterKeyHint="search"
         autoComplete="off"
         aria-label={label}

@@ -13,7 +13,7 @@ interface TextAreaProps {
 export function TextArea({ label, error, onChange, ...area }: TextAreaProps) {
   return (
     <Field label={label} error={error}>
-      {(control) => <textarea {...area} {...control} onChange={(event) => onChange(event.target.value)} />}
+      {(control) => <textarea dir="auto" {...area} {...control} onChange={(event) => onChange(event.target.value)} />}
     </Field>
   );
 }

@@ -47,8 +47,13 @@ export function timeAgo(date: Date, now = new Date()): string {
   return minutes < 24 * 60 ? `${Math.floor(minutes / 60)} h ago` : dayInWords(date, now);
 }
 
-/** "09:31" */
-export const clockTime = (date: Date) => timeText(date).slice(0, 5);
+/** "9:31 PM" or "21:31", as the phone's own clock has it. */
+export const clockTime = (date: Date) => phoneClock().format(date);
+
+const phoneClock = () => {
+  const { hourCycle } = new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions();
+  return new Intl.DateTimeFormat('en-US', { timeStyle: 'short', hourCycle });
+};
 
 const readable = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
 
@@ -62,6 +67,12 @@ export function readableDate(text: string): string {
 export function yearsText({ StartYear, EndYear }: { StartYear: string; EndYear: string }): string {
   if (!/^\d/.test(EndYear)) return StartYear && `since ${StartYear}`;
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
+}
+
+/** "MJ" for Mira Jansen: whole letters, whatever else stands in a name. */
+export function initialsOf(name: string): string {
+  const letters = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
+  return letters.slice(0, 2).join('');
 }
 
 /** "www.pills.example", but not "Dr.Ana" or "J.R.R. Tolkien". */

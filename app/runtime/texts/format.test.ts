@@ -1,0 +1,22 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { clockTime, initialsOf } from './format';
+
+test.each([
+  ['Mira Jansen', 'MJ'],
+  ['Zoë 🐬', 'Z'],
+  ['🐬 Zoë "Zo" Lind', 'ZZ'],
+  ['𐐎liver E\u0301lodie', '𐐎E\u0301'],
+  ['فريد الحداد', 'فا'],
+  ['🐬', ''],
+])('%s has the initials %s', (name, initials) => expect(initialsOf(name)).toBe(initials));
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  ['h12', '6:05 PM'],
+  ['h23', '18:05'],
+] as const)('a phone with the clock %s says %s', (hourCycle, said) => {
+  const options = new Intl.DateTimeFormat().resolvedOptions();
+  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, hourCycle });
+  expect(clockTime(new Date(2026, 4, 3, 18, 5)).replace('\u202f', ' ')).toBe(said);
+});
