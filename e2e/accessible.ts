@@ -39,7 +39,9 @@ function findHidden(): string[] {
   function isCut(element: Element): boolean {
     const { left, top, right, bottom } = element.getBoundingClientRect();
     if (left < -1 || right > visualViewport!.width + 1) return true;
-    const isCutByItself = !element.children.length && clips(element) && !element.matches('input, textarea, select');
+    // What is cut after whole lines says so by an ellipsis, and opens.
+    const isShortened = getComputedStyle(element).webkitLineClamp !== 'none';
+    const isCutByItself = !element.children.length && clips(element) && !isShortened && !element.matches('input, textarea, select');
     if (isCutByItself && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1)) return true;
     return ancestors(element)
       .filter((ancestor) => ancestor !== document.documentElement && clips(ancestor))
