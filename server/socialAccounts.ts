@@ -3,7 +3,7 @@ import type { Value } from '../app/runtime/records/record';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
-import { pictureFrom } from './socialPictures';
+import { HttpBinaryGet } from './socialPictures';
 import type { SocialProvider } from './socialProviders';
 
 /** An account elsewhere, whose provider has just told us that its owner holds this phone. */
@@ -42,7 +42,7 @@ export async function introduce(account: SocialAccount, { phone }: Caller): Prom
   const IsAddressKnown = one`SELECT 1 FROM Member WHERE UserName = ${profile.email}` !== undefined;
   return {
     ...profile,
-    profilepic: IsAddressKnown ? '' : await pictureFrom(provider, picture),
+    profilepic: IsAddressKnown ? '' : await HttpBinaryGet(provider, picture),
     mediaType: provider.name,
     Account: unclaimed.keep({ ...account, phone }),
     IsAddressKnown,

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { afterAll, expect, test, vi } from 'vitest';
-import { pictureFrom } from './socialPictures';
+import { HttpBinaryGet } from './socialPictures';
 import { socialProviders } from './socialProviders';
 
 const photograph = Buffer.from([0xff, 0xd8, 0xff, 0xe0, 1, 2, 3]);
@@ -26,7 +26,7 @@ test.each([
   ['/secrets/small', ''],
   ['/pictures/../secrets/small', ''],
 ])('of a provider whose pictures lie in one folder, %s gives "%s"', async (path, expected) => {
-  expect(await pictureFrom({ ...socialProviders[0]!, pictures: new RegExp(`^${address}/pictures/`) }, address + path)).toBe(expected);
+  expect(await HttpBinaryGet({ ...socialProviders[0]!, pictures: new RegExp(`^${address}/pictures/`) }, address + path)).toBe(expected);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { isPicture } from './fileTypes';
 import type { SocialProvider } from './socialProviders';
 
 /** The picture that a provider shows of somebody, as Base64 text. Empty where it is not the provider's own, or does not come at once. */
-export async function pictureFrom({ pictures }: SocialProvider, address: string): Promise<string> {
+export async function HttpBinaryGet({ pictures }: SocialProvider, address: string): Promise<string> {
   if (!URL.canParse(address) || !pictures.test(new URL(address).href)) return '';
   try {
     const { ok, body } = await fetch(address, { headers: { Accept: 'image/jpeg, image/png' }, redirect: 'error', signal: AbortSignal.timeout(3000) });

@@ -80,7 +80,7 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
   });
   demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
   const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
-  const { FName, LName } = provider.responseMode ? appleName(SocialID, user) : { FName: given_name, LName: family_name };
+  const { FName, LName } = provider.responseMode ? GetAppleDetails(SocialID, user) : { FName: given_name, LName: family_name };
   return {
     provider,
     profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
@@ -92,13 +92,13 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
 async function claimsOf(back: Return): Promise<JWTPayload> {
   const { keySet, issuer, clientId, appId, hasNonce } = back.provider;
   const requirements = { issuer, audience: back.proof ? [clientId, appId] : clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
-  const { payload } = await jwtVerify(back.proof || (await tokenFor(back)), keySet, requirements);
+  const { payload } = await jwtVerify(back.proof || (await Token_Authorize(back)), keySet, requirements);
   // A phone could hand over any token that it has ever seen.
   if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token is of another login');
   return payload;
 }
 
-async function tokenFor({ provider, code = '', verifier }: Return): Promise<string> {
+async function Token_Authorize({ provider, code = '', verifier }: Return): Promise<string> {
   const { clientId, clientSecret, secret, tokens, hasChallenge } = provider;
   const body = new URLSearchParams({
     grant_type: 'authorization_code',
@@ -116,7 +116,7 @@ async function tokenFor({ provider, code = '', verifier }: Return): Promise<stri
 const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
 
 /** The name that came with this login, or with an earlier one. */
-function appleName(id: string, user: string): { FName?: string; LName?: string } {
+function GetAppleDetails(id: string, user: string): { FName?: string; LName?: string } {
   const { firstName, lastName } = nameIn(user);
   run`DELETE FROM AppleName WHERE ToldOn < date('now', '-90 days')`;
   if (firstName || lastName) run`INSERT OR REPLACE INTO AppleName (SocialID, FName, LName) VALUES (${id}, ${textOf(firstName)}, ${textOf(lastName)})`;
