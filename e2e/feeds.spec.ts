@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import sharp from 'sharp';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 
@@ -170,4 +171,58 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
   await expect(chip).toBeVisible();
   await choose('School Network');
   await expect(chip).toBeHidden();
+});
+
+test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, browser, server }) => {
+  await logIn(page);
+  await page.goto('/Gradum/CreateFeed');
+  await page.getByLabel('Your post').fill('Our new captain');
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Add a picture' }).click();
+  // Red where a head would be.
+  const photograph = sharp({ create: { width: 900, height: 1600, channels: 3, background: 'navy' } }).composite([
+    { input: { create: { width: 900, height: 300, channels: 3, background: 'red' } }, top: 150, left: 0 },
+  ]);
+  await (await choosing).setFiles({ name: 'captain.jpg', mimeType: 'image/jpeg', buffer: await photograph.jpeg().toBuffer() });
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(postOf(page, 'Our new captain')).toBeVisible();
+
+  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize(), serviceWorkers: 'block' });
+  const farid = await other.newPage();
+  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await other.route('**/pictures/**', async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  await openFeed(farid);
+  const picture = postOf(farid, 'Our new captain').getByRole('button', { name: 'Enlarge the picture' });
+  await expect(picture).toBeVisible();
+  const place = await picture.boundingBox();
+  const image = picture.getByRole('presentation');
+  await expect(image).toHaveJSProperty('complete', false);
+  arrive();
+  await expect(image).toHaveJSProperty('complete', true);
+  expect(await picture.boundingBox()).toEqual(place);
+  expect(place!.width / place!.height).toBeCloseTo(4 / 5, 1);
+  const pixel = sharp(await picture.screenshot()).extract({ left: 100, top: 60, width: 1, height: 1 });
+  const [red = 0, , blue = 0] = await pixel.raw().toBuffer();
+  expect(red).toBeGreaterThan(blue);
+});
+
+test('the way to a new post leaves while somebody reads on, and comes back with the first scroll upwards', async ({ page }) => {
+  await logIn(page);
+  await openFeed(page);
+  const newPost = page.getByRole('button', { name: 'New Post' });
+  const scroll = async (by: number) => {
+    for (let part = 0; part < 10; part += 1) await page.mouse.wheel(0, by / 10);
+  };
+  await page.mouse.move(200, 400);
+  await scroll(1500);
+  await expect(newPost).not.toBeInViewport();
+  await scroll(-100);
+  await expect(newPost).toBeInViewport({ ratio: 1 });
 });

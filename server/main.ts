@@ -2,11 +2,13 @@ import './lastWords';
 import { serve } from '@hono/node-server';
 import { leaveOneFile, one } from './database';
 import { demoMember, prepareDemoContent, prepareLookupLists } from './demo';
+import { addSizesToAddresses } from './pictures';
 import { hasPushService } from './push';
 import { settings } from './settings';
 import { web } from './web';
 
 prepareLookupLists();
+addSizesToAddresses();
 if (settings.hasDemoContent) await prepareDemoContent();
 const hasDemoMember = one`SELECT 1 FROM Member WHERE UserName = ${demoMember.userName}`;
 

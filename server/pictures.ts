@@ -1,13 +1,31 @@
 import { Hono } from 'hono';
 import { secureHeaders } from 'hono/secure-headers';
 import { largestPicture } from '../app/runtime/records/sizes';
-import { one } from './database';
+import { all, inTransaction, one, run } from './database';
 import { isGif, isPicture, pictureMimetype } from './fileTypes';
+import { pictureSize } from './pictureSize';
 import { demand } from './replies';
+
+/** The end of the picture's address, from which the app knows its shape before it has loaded. */
+function sizeInAddress(base64: string): string {
+  const size = pictureSize(Buffer.from(base64, 'base64'));
+  return size ? `-${size.join('x')}` : '';
+}
 
 /** Keeps a picture, given as Base64 text, under an address of its own: the column `Address` of its row. */
 export function storePicture(content: string): number {
-  return one<{ ID: number }>`INSERT INTO Picture (Content) VALUES (${content}) RETURNING ID`!.ID;
+  return one<{ ID: number }>`
+    INSERT INTO Picture (Key, Content) VALUES (lower(hex(randomblob(16))) || ${sizeInAddress(content)}, ${content}) RETURNING ID`!.ID;
+}
+
+/** For those of posts that were stored before addresses told it. */
+export function addSizesToAddresses(): void {
+  inTransaction(() => {
+    for (const { ID } of all<{ ID: number }>`SELECT Picture.ID FROM Post JOIN Picture ON Picture.ID = PictureID WHERE Key NOT LIKE '%x%'`) {
+      const { Content } = one<{ Content: string }>`SELECT Content FROM Picture WHERE ID = ${ID}`!;
+      run`UPDATE Picture SET Key = Key || ${sizeInAddress(Content)} WHERE ID = ${ID}`;
+    }
+  });
 }
 
 /** The same for a picture from a member, who may have chosen any file. */

@@ -4,6 +4,7 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { one, run } from '../database';
 import { deleteGroup, endStanding, makeAdministrator } from '../groups';
+import { addSizesToAddresses } from '../pictures';
 import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
@@ -115,6 +116,17 @@ test('a post is out of reach after a block, a report, the end of a membership an
   expect(await reads(companion, forGroup)).toBe(false);
   deleteGroup(group);
   expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);
+});
+
+test("the address of a post's picture tells its size, also of one that was stored before addresses did", async () => {
+  const wide = btoa('GIF89a\x20\x03\x90\x01');
+  await post({ Attchmntbase64: wide });
+  const before = await post({ Attchmntbase64: wide });
+  run`UPDATE Picture SET Key = 'former' WHERE ID = (SELECT PictureID FROM Post WHERE ID = ${before})`;
+  addSizesToAddresses();
+  const addresses = (await actions.GetAllPost(actAs(amara))).Response.Result.Data.PostsList.map(({ ContentURL }) => ContentURL);
+  expect(addresses).toEqual(['/pictures/former-800x400', expect.stringMatching(/^\/pictures\/\w{32}-800x400$/)]);
+  expect((await fetch(address + addresses[0])).ok).toBe(true);
 });
 
 test.each([

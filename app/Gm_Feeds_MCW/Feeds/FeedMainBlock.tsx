@@ -1,4 +1,5 @@
 import { SquarePen } from 'lucide-react';
+import { useEffect, useRef } from 'react';
 import { feed } from '../../Gm_Feeds_MCS/posts';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
@@ -10,13 +11,34 @@ interface FeedMainBlockProps extends PostEvents {
   CreatePostEvent(): void;
 }
 
+/** In pixels from the head of the page: by then, the button's own place is out of sight. */
+const behindHeader = 80;
+
+/** Away while somebody reads on; the first scroll upwards brings it back. */
+function useAwayWhileReading() {
+  const ref = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    const page = document.documentElement;
+    let before = { top: 0, height: 0 };
+    function scrolled(): void {
+      const now = { top: page.scrollTop, height: page.scrollHeight };
+      // The browser itself scrolls where posts turn out higher than it took them for.
+      if (now.height === before.height) ref.current!.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
+      before = now;
+    }
+    addEventListener('scroll', scrolled, { passive: true });
+    return () => removeEventListener('scroll', scrolled);
+  }, []);
+  return ref;
+}
+
 /** The posts of the member's networks and groups, the newest first, below the way to a new one. */
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
   const member = useMember();
   return (
     <>
-      <button type="button" className={styles.newPost} onClick={CreatePostEvent}>
+      <button ref={useAwayWhileReading()} type="button" className={styles.newPost} onClick={CreatePostEvent}>
         <Portrait picture={member?.profilepic ?? ''} name={member ? `${member.fname} ${member.lname}` : ''} size={55} />
         <span className={styles.text}>New Post</span>
         <span className={styles.pen}>

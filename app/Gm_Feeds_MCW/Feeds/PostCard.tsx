@@ -81,12 +81,20 @@ function LikeButton({ post }: { post: Post }) {
   );
 }
 
+/** Width to height, from the size that stands in the picture's address. */
+function shapeOf(picture: string): number {
+  const [, width, height] = /-(\d+)x(\d+)$/.exec(picture) ?? [];
+  return Math.min(Math.max(Number(width) / Number(height) || widest, highest), widest);
+}
+
+const [highest, widest] = [4 / 5, 2];
+
 function PostPicture({ picture }: { picture: string }) {
   const [isEnlarged, setIsEnlarged] = useState(false);
   return (
     <>
       <button type="button" className={styles.picture} onClick={() => setIsEnlarged(true)} aria-label="Enlarge the picture">
-        <Picture picture={picture} ratio="2 / 1" />
+        <Picture picture={picture} ratio={String(shapeOf(picture))} />
       </button>
       {isEnlarged && <EnlargedPicture picture={picture} onClose={() => setIsEnlarged(false)} />}
     </>

@@ -1,0 +1,32 @@
+import { pictureMimetype } from './fileTypes';
+
+type Size = [width: number, height: number];
+
+const readers: Record<string, (content: Buffer) => Size | undefined> = {
+  'image/png': (content) => (content.length < 24 ? undefined : [content.readUInt32BE(16), content.readUInt32BE(20)]),
+  'image/gif': (content) => (content.length < 10 ? undefined : [content.readUInt16LE(6), content.readUInt16LE(8)]),
+  'image/jpeg': sizeOfJpeg,
+  'image/svg+xml': sizeOfDrawing,
+};
+
+/** Of those parts of a JPEG that have numbers like the frame's, and are none. */
+const otherParts = [0xc4, 0xc8, 0xcc];
+
+/** It stands in the part that describes the frame, behind others, each of which says how long it is. */
+function sizeOfJpeg(content: Buffer): Size | undefined {
+  let at = 2;
+  while (at + 9 <= content.length && content[at] === 0xff) {
+    const part = content[at + 1]!;
+    if (part >= 0xc0 && part <= 0xcf && !otherParts.includes(part)) return [content.readUInt16BE(at + 7), content.readUInt16BE(at + 5)];
+    at += 2 + content.readUInt16BE(at + 2);
+  }
+  return undefined;
+}
+
+function sizeOfDrawing(content: Buffer): Size | undefined {
+  const [, width, height] = /^<svg [^>]*?width="(\d+)" height="(\d+)"/.exec(content.toString('latin1', 0, 300)) ?? [];
+  return width && height ? [Number(width), Number(height)] : undefined;
+}
+
+/** Width and height in pixels; `undefined` where the file does not tell. */
+export const pictureSize = (content: Buffer) => readers[pictureMimetype(content)]!(content);
