@@ -1,8 +1,16 @@
-import { openLink } from '../platform/browser';
-import { isIos } from '../platform/device';
+import { isAndroid, isIos } from '../platform/device';
+import { openStorePage, requestRating } from '../platform/storeReview';
 
-/** Leads the member to where the phone's store takes ratings. An iPhone's own prompt may stay away after a tap, and tells nobody whether it came. */
-export function PromptInAppReview(AndroidAppID: string, iOSAppID: string): Promise<void> {
-  const page = isIos() ? `https://apps.apple.com/app/id${iOSAppID}?action=write-review` : `https://play.google.com/store/apps/details?id=${AndroidAppID}`;
-  return openLink(page, 'SYSTEM');
+const secondsToAppear = 5;
+
+/** Asks the member to rate the app, by the phone's own prompt or on the store's page. It returns at once. */
+export function PromptInAppReview(AndroidAppID: string, iOSAppID: string): void {
+  if (isAndroid()) openStorePage(AndroidAppID);
+  if (!isIos()) return;
+  const open = () => openStorePage(iOSAppID);
+  let fallback: ReturnType<typeof setTimeout> | undefined;
+  requestRating((status) => {
+    clearTimeout(fallback);
+    if (status === 'requested') fallback = setTimeout(open, secondsToAppear * 1000);
+  }, open);
 }

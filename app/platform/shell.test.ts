@@ -21,6 +21,7 @@ await vi.hoisted(async () => {
 const { confirmOwner, hasBiometrics } = await import('./biometrics');
 const push = await import('./push');
 const { secureKeyStore } = await import('./secureKeyStore');
+const { requestRating } = await import('./storeReview');
 
 beforeEach(() => {
   Object.assign(phone, { answers: {}, asked: [] });
@@ -71,6 +72,19 @@ test('the push service knows the phone by its name, and each opened notification
     open();
     expect(heard).toEqual([]);
   });
+});
+
+test('the rating prompt counts as asked for, or as failed', async () => {
+  const heard: string[] = [];
+  const ask = () =>
+    requestRating(
+      (status) => heard.push(status),
+      () => heard.push('failed'),
+    );
+  await ask();
+  phone.answers = { 'InAppReview.requestReview': () => Promise.reject(new Error('No store')) };
+  await ask();
+  expect(heard).toEqual(['requested', 'failed']);
 });
 
 test.each([
