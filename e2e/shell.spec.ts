@@ -206,6 +206,16 @@ test('the analytics hear of each visit once, and of a tap before the screen that
   expect(await toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
 });
 
+test('whoever wants to rate the app gets to its page in the phone’s store', async ({ page, context }) => {
+  await addAndroidShell(page);
+  await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'The store' }));
+  await logIn(page);
+  await openMenu(page);
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Rate us' }).click();
+  await expect(await opened).toHaveURL(/^https:\/\/play.google.com\/store\/apps/);
+});
+
 test('a pull asks anew for what is on show, and says so when no answer comes', async ({ page, server }) => {
   await logIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();

@@ -1,33 +1,26 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PromptInAppReview } from './PromptInAppReview';
 
-const phone = vi.hoisted(() => ({ platform: '', answer: (_status: string) => {}, fail: () => {}, openedPages: [] as string[] }));
+const phone = vi.hoisted(() => ({ isAndroid: false, takesWishes: true, showsPrompt: true, openedPages: [] as string[] }));
 
-vi.mock('../platform/device', () => ({ isAndroid: () => phone.platform === 'android', isIos: () => phone.platform === 'ios' }));
+vi.mock('../platform/device', () => ({ isAndroid: () => phone.isAndroid }));
+vi.mock('../platform/otherApps', () => ({ isComingToFront: async () => phone.showsPrompt }));
 vi.mock('../platform/storeReview', () => ({
-  requestRating: (answered: (status: string) => void, failed: () => void) => Object.assign(phone, { answer: answered, fail: failed }),
-  openStorePage: (appId: string) => phone.openedPages.push(appId),
+  requestRating: async () => phone.takesWishes,
+  openStorePage: async (appId: string) => phone.openedPages.push(appId),
 }));
 
 beforeEach(() => {
-  vi.useFakeTimers();
   phone.openedPages.length = 0;
 });
 
-function pagesOpenedAfter(platform: string, act: () => void, seconds: number): string[] {
-  phone.platform = platform;
-  PromptInAppReview('android id', 'ios id');
-  act();
-  vi.advanceTimersByTime(seconds * 1000);
-  return phone.openedPages;
-}
-
 test.each([
-  ['Android opens the store at once', 'android', () => {}, 0, ['android id']],
-  ['iOS waits for its own prompt', 'ios', () => phone.answer('requested'), 4.9, []],
-  ['and opens the store when none appears', 'ios', () => phone.answer('requested'), 5, ['ios id']],
-  ['but not over the prompt', 'ios', () => ['requested', 'shown'].forEach((status) => void phone.answer(status)), 60, []],
-  ['nor when asking fails, for then it is open already', 'ios', () => phone.fail(), 0, ['ios id']],
-])('%s', (_, platform, act, seconds, pages) => {
-  expect(pagesOpenedAfter(platform, act, seconds)).toEqual(pages);
+  ['Android opens the store', { isAndroid: true }, ['android id']],
+  ['an iPhone shows its own prompt, and nothing opens over it', {}, []],
+  ['where none appears, it opens the store', { showsPrompt: false }, ['ios id']],
+  ['and where it cannot be asked for', { takesWishes: false }, ['ios id']],
+])('%s', async (_, traits, pages) => {
+  Object.assign(phone, { isAndroid: false, takesWishes: true, showsPrompt: true }, traits);
+  await PromptInAppReview('android id', 'ios id');
+  expect(phone.openedPages).toEqual(pages);
 });

@@ -1,16 +1,13 @@
-import { isAndroid, isIos } from '../platform/device';
+import { isAndroid } from '../platform/device';
+import { isComingToFront } from '../platform/otherApps';
 import { openStorePage, requestRating } from '../platform/storeReview';
 
-const secondsToAppear = 5;
+const millisecondsToAppear = 5000;
 
-/** Asks the member to rate the app, by the phone's own prompt or on the store's page. It returns at once. */
-export function PromptInAppReview(AndroidAppID: string, iOSAppID: string): void {
-  if (isAndroid()) openStorePage(AndroidAppID);
-  if (!isIos()) return;
-  const open = () => openStorePage(iOSAppID);
-  let fallback: ReturnType<typeof setTimeout> | undefined;
-  requestRating((status) => {
-    clearTimeout(fallback);
-    if (status === 'requested') fallback = setTimeout(open, secondsToAppear * 1000);
-  }, open);
+/** Asks the member to rate the app, by an iPhone's own prompt or, where none appears, on the store's page. */
+export async function PromptInAppReview(AndroidAppID: string, iOSAppID: string): Promise<void> {
+  if (isAndroid()) return openStorePage(AndroidAppID);
+  // The phone does not say whether it shows the prompt.
+  const appearing = isComingToFront(millisecondsToAppear);
+  if (!((await requestRating()) && (await appearing))) await openStorePage(iOSAppID);
 }

@@ -18,8 +18,8 @@ export async function openOtherApp(address: string): Promise<void> {
 /** Long enough for a slow phone. */
 const patienceMilliseconds = 2000;
 
-/** Whether something comes to the front of this app: no phone says that it has no other one. */
-function isComingToFront(): Promise<boolean> {
+/** Whether something comes to the front of this app in time: no phone says that it has nothing to show. */
+export function isComingToFront(patience = patienceMilliseconds): Promise<boolean> {
   return new Promise((resolve) => {
     const isKnown = new AbortController();
     const know = (isThere: boolean) => {
@@ -30,6 +30,6 @@ function isComingToFront(): Promise<boolean> {
     // An iPhone asks before it calls, which the page does not notice.
     const shell = Capacitor.isNativePlatform() ? App.addListener('appStateChange', () => know(true)) : undefined;
     isKnown.signal.addEventListener('abort', () => shell?.then(({ remove }) => remove()));
-    setTimeout(know, patienceMilliseconds, false);
+    setTimeout(know, patience, false);
   });
 }

@@ -74,17 +74,10 @@ test('the push service knows the phone by its name, and each opened notification
   });
 });
 
-test('the rating prompt counts as asked for, or as failed', async () => {
-  const heard: string[] = [];
-  const ask = () =>
-    requestRating(
-      (status) => heard.push(status),
-      () => heard.push('failed'),
-    );
-  await ask();
+test('the rating prompt counts as asked for, or as refused', async () => {
+  expect(await requestRating()).toBe(true);
   phone.answers = { 'InAppReview.requestReview': () => Promise.reject(new Error('No store')) };
-  await ask();
-  expect(heard).toEqual(['requested', 'failed']);
+  expect(await requestRating()).toBe(false);
 });
 
 test.each([

@@ -28,7 +28,7 @@ export function Menu() {
   async function rateUs(): Promise<void> {
     if (!isAndroid() && !isIos()) return showFeedback('info', 'You can rate Gradum in the app store of your phone.');
     const { AndroidAPPID, iOSAppID } = await call(GETAppIDs);
-    PromptInAppReview(AndroidAPPID, iOSAppID);
+    void PromptInAppReview(AndroidAPPID, iOSAppID);
   }
 
   async function logOut(): Promise<void> {
