@@ -4,7 +4,7 @@ import {
   GraduationCap,
   type LucideIcon,
   MessageCircle,
-  MessagesSquare,
+  MessageSquareText,
   Newspaper,
   ThumbsUp,
   UserRoundCheck,
@@ -20,12 +20,12 @@ import styles from './NotificationRow.module.css';
 
 const marks: Record<NotificationType, LucideIcon> = {
   Like: ThumbsUp,
-  Comment: MessageCircle,
+  Comment: MessageSquareText,
   Tag: AtSign,
   Request: UserRoundPlus,
   Network: UserRoundCheck,
   Group: UsersRound,
-  Chat: MessagesSquare,
+  Chat: MessageCircle,
   Event: CalendarDays,
   News: Newspaper,
   Mentoring: GraduationCap,

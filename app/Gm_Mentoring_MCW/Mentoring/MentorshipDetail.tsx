@@ -1,4 +1,4 @@
-import { BookOpen, Clock3, MessagesSquare } from 'lucide-react';
+import { BookOpen, Clock3, MessageCircle } from 'lucide-react';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { MentorScene } from '../../ui/Scene';
@@ -7,7 +7,7 @@ import styles from './MentorshipDetail.module.css';
 
 const reasons = [
   { Icon: BookOpen, title: 'Your subjects', text: 'From the first job to a thesis: you say what you know about, and members ask for just that.' },
-  { Icon: MessagesSquare, title: 'A conversation between two', text: 'Mentor and mentee write to each other. Nobody else reads along.' },
+  { Icon: MessageCircle, title: 'A conversation between two', text: 'Mentor and mentee write to each other. Nobody else reads along.' },
   { Icon: Clock3, title: 'In your own time', text: 'You choose whom you accept, answer when it suits you, and end it when all is said.' },
 ];
 

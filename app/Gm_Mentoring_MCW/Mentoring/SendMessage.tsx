@@ -1,4 +1,4 @@
-import { MessagesSquare } from 'lucide-react';
+import { MessageCircle } from 'lucide-react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ActionButton } from '../../ui/ActionButton';
@@ -12,7 +12,7 @@ interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'>
 export function SendMessage({ person, OpenMentorChatEvent }: SendMessageProps) {
   return (
     <ActionButton look="pill" onClick={() => OpenMentorChatEvent(person)} label={`Send Message to ${fullName(person)}`}>
-      <MessagesSquare size={20} aria-hidden="true" /> Send Message
+      <MessageCircle size={20} aria-hidden="true" /> Send Message
     </ActionButton>
   );
 }

@@ -1,4 +1,4 @@
-import { CalendarDays, GraduationCap, House, MessagesSquare, Newspaper, Users } from 'lucide-react';
+import { CalendarDays, GraduationCap, House, Newspaper, UsersRound, Waypoints } from 'lucide-react';
 import { useChosenInSight } from '../../ui/useChosenInSight';
 import { wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
@@ -6,9 +6,9 @@ import styles from './BottomBar.module.css';
 
 const areas = [
   { label: 'Home', Icon: House, open: wayTo('Home') },
-  { label: 'Network', Icon: Users, open: wayTo('Network') },
+  { label: 'Network', Icon: Waypoints, open: wayTo('Network') },
   { label: 'Feed', Icon: Newspaper, open: wayTo('Feeds') },
-  { label: 'Groups', Icon: MessagesSquare, open: wayTo('Groups') },
+  { label: 'Groups', Icon: UsersRound, open: wayTo('Groups') },
   { label: 'Events', Icon: CalendarDays, open: wayTo('Events') },
 ];
 
@@ -24,7 +24,7 @@ export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
   const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
   return (
-    <nav ref={bar} className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
+    <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
         return (
