@@ -15,7 +15,8 @@ import { LayoutBlank } from './LayoutBlank';
 import styles from './Splash.module.css';
 import { whereToStart } from './whereToStart';
 
-const animationSeconds = 6;
+/** None for whoever wants less motion. */
+const animationSeconds = () => (matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 6);
 
 /** Stands before the picture that the page itself brings, while the app loads. */
 export function Splash() {
@@ -27,7 +28,7 @@ export function Splash() {
     let isLeft = false;
     for (const SyncUnit of ['PreLogin', 'Masters', 'FAQ', 'AboutUS', 'ContactUS'] as const) TriggerOfflineDataSync(SyncUnit);
     const OnUpgradeProgress = (Completed: number, Total: number) => setPercentage(Math.trunc((Completed / Total) * 100));
-    const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds * 1000));
+    const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds() * 1000));
     void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), fetchAllScreens(OnUpgradeProgress), animation]).then(
       async ([next, isOutdated]) => {
         if (isLeft) return;
