@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
@@ -242,6 +242,9 @@ test('a member whose session the server has ended is told so at the sign-in, als
   }
 });
 
+/** Nothing that the app says meanwhile lies over it. */
+const expectWithinReach = (button: Locator) => button.click({ trial: true, timeout: 4000 });
+
 test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
   await logIn(page);
   await openMenu(page);
@@ -260,10 +263,12 @@ test('feedback keeps its text while the server is away, and goes through when it
   await server.kill();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expectWithinReach(page.getByRole('button', { name: 'Send' }));
   await expect(comment).toHaveValue('More pictures, please');
   await server.start();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Thank you for your feedback.')).toBeVisible();
+  await expectWithinReach(page.getByRole('button', { name: 'Groups', exact: true }));
   await expect(comment).toHaveCount(0);
 });
 

@@ -45,7 +45,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
   }
 
   return (
-    <form className={styles.bar} onSubmit={submitted}>
+    <form data-foot className={styles.bar} onSubmit={submitted}>
       <textarea
         dir="auto"
         rows={1}

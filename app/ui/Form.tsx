@@ -28,7 +28,7 @@ export function Form({ form, submit, isTall, children }: FormProps) {
     <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} noValidate>
       <LeftDraft form={form} />
       {children}
-      <div className={isTall ? styles.foot : undefined}>
+      <div data-foot className={isTall ? styles.foot : undefined}>
         <ActionButton type="submit" isBusy={form.isBusy}>
           {submit}
         </ActionButton>

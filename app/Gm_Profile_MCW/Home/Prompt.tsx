@@ -14,7 +14,7 @@ interface PromptProps {
 export function Prompt({ title, text, confirm, OnConfirm, OnCancel }: PromptProps) {
   const titleId = useId();
   return (
-    <section className={styles.prompt} aria-labelledby={titleId}>
+    <section data-foot className={styles.prompt} aria-labelledby={titleId}>
       <h2 id={titleId}>{title}</h2>
       <p>{text}</p>
       <div className={styles.answers}>

@@ -10,7 +10,7 @@ interface BottomBar_PreloginProps {
 export function BottomBar_Prelogin({ LoginEvent, SignUPEvent }: BottomBar_PreloginProps) {
   return (
     useShowbtmbar() && (
-      <div className={`${styles.bar} ${styles.guests}`}>
+      <div data-foot className={`${styles.bar} ${styles.guests}`}>
         <ActionButton look="outline" onClick={LoginEvent}>
           Log in
         </ActionButton>

@@ -3,7 +3,7 @@ import { store } from '../store';
 /** A hint says at the foot of the screen what the next tap does. */
 type FeedbackKind = 'info' | 'success' | 'warning' | 'error' | 'hint';
 
-interface Feedback {
+export interface Feedback {
   kind: FeedbackKind;
   message: string;
   secondsShown: number;
