@@ -154,12 +154,15 @@ test('a message to somebody from the networks stands in his chats as unread, unt
 
   await expect(carla.getByLabel('Notifications, 1 unread')).toBeVisible();
   await carla.getByRole('button', { name: 'Menu' }).click();
-  await carla.getByRole('button', { name: 'Chats' }).click();
+  await carla.getByRole('button', { name: 'Chats 1 unread' }).click();
   const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
   await row.click();
-  await expect(carla.getByText('Did the keel pass physics?')).toBeVisible();
+  await expect(messages(carla)).toHaveCount(1);
+  // The phone knows it before the server says so.
+  await carla.context().setOffline(true);
   await carla.getByRole('button', { name: 'Back' }).click();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).not.toContainText('unread');
+  await carla.context().setOffline(false);
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await carla.getByRole('button', { name: 'Options' }).click();
   await carla.getByRole('button', { name: 'Delete conversation' }).click();

@@ -1,16 +1,11 @@
-import { ChatListItem } from '../Gm_Chat_IS/chats';
-import { type Question, useAnswer } from '../runtime/questions/answer';
+import { useAnswer } from '../runtime/questions/answer';
 import { type ListState, listIn } from '../runtime/questions/listState';
 import { useLocalRows } from '../runtime/questions/queries';
 import { renewQuestion } from '../runtime/questions/renew';
-import { list } from '../runtime/records/record';
-import { type Chat, DeleteMsgChat, GetMyChat } from './chats';
+import { type Chat, chats, DeleteMsgChat } from './chats';
 import { forgetConversation } from './conversation';
 import { OpenedChat } from './localTables';
 import { forgetOutgoing, useOutgoing } from './outbox';
-
-/** The member's conversations, the one with the newest message first. */
-const chats: Question<Chat[]> = { name: 'chats', kind: list(ChatListItem), ask: GetMyChat, isLive: true };
 
 export interface ListedChat extends Chat {
   /** Its newest message could not be sent yet. */
@@ -34,6 +29,12 @@ export function useChats(): ListState<ListedChat> {
     const all = [...begun, ...listed].map(withOutgoing).filter(({ LastMessage }) => LastMessage);
     return all.sort((one, other) => other.LastMessageOn.localeCompare(one.LastMessageOn));
   });
+}
+
+/** In how many of them something waits to be read. */
+export function useUnreadChats(): number {
+  const known = useAnswer(chats);
+  return known.is === 'ready' ? known.answer.filter(({ UnreadCount }) => UnreadCount > 0).length : 0;
 }
 
 /** Nothing where the phone does not know it yet, or where it is none of the member's. `isLive` is for whoever must know whether the other has ended it. */

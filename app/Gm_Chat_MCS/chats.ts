@@ -1,16 +1,19 @@
-import type { ChatListItem, MessageListItem } from '../Gm_Chat_IS/chats';
+import { ChatListItem, type MessageListItem } from '../Gm_Chat_IS/chats';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../Gm_Profile_MCS/call';
-import type { Value } from '../runtime/records/record';
+import type { Question } from '../runtime/questions/answer';
+import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
 export type Chat = Value<typeof ChatListItem>;
 export type Message = Value<typeof MessageListItem>;
 
-/** The member's conversations, the one with the newest message first. */
 export async function GetMyChat(): Promise<Chat[]> {
   return (await ask(server.GetMyAllChats)).ChatList;
 }
+
+/** The member's conversations, the one with the newest message first. */
+export const chats: Question<Chat[]> = { name: 'chats', kind: list(ChatListItem), ask: GetMyChat, isLive: true };
 
 /** The newest first. */
 export async function GetMyChatMessage(ChatID: number, page: number): Promise<Message[]> {

@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
+import { answerIs } from '../runtime/questions/answer';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
 import { askAndKeep, placeOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
 import { list } from '../runtime/records/record';
-import { GetMyChatMessage, type Message } from './chats';
+import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
 
 /** What is known of a conversation. It only grows, so that no late answer takes anything from the screen. */
@@ -38,7 +39,20 @@ async function readNewest(ChatID: number): Promise<Known> {
   for (let page = 1; newest !== undefined && rows.length === page * messagesPerPage && rows.at(-1)!.MessageID > newest; page += 1) {
     rows = [...rows, ...(await GetMyChatMessage(ChatID, page))];
   }
+  await countAsRead(ChatID);
   return withRows(knownOf(ChatID) ?? atFirst, rows);
+}
+
+/** As the server has done by then: the list of conversations shows it at once, and not only when it is asked for anew. */
+async function countAsRead(ChatID: number): Promise<void> {
+  const listed = queryClient.getQueryData<Chat[]>([questions, chats.name]);
+  const isUnread = (chat: Chat) => chat.ChatID === ChatID && chat.UnreadCount > 0;
+  if (listed?.some(isUnread)) {
+    await answerIs(
+      chats,
+      listed.map((chat) => (isUnread(chat) ? { ...chat, UnreadCount: 0 } : chat)),
+    );
+  }
 }
 
 /** Whoever has left the phone meanwhile leaves nothing there. */

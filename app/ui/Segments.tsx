@@ -1,11 +1,12 @@
 import { type KeyboardEvent, type ReactNode, useId } from 'react';
+import { Count } from './Count';
 import styles from './Segments.module.css';
 import { useChosenInSight } from './useChosenInSight';
 
 export interface Segment<Name extends string> {
   name: Name;
   label: string;
-  /** How much waits behind it; nothing is shown for none. */
+  /** How much waits behind it. */
   count?: number;
 }
 
@@ -56,7 +57,7 @@ export function Segments<Name extends string>({ label, segments, chosen, onChoos
             onClick={() => onChoose(name)}
           >
             <span>
-              {label} {count ? <span className={styles.count}>{count}</span> : null}
+              {label} <Count of={count ?? 0} />
             </span>
           </button>
         ))}

@@ -1,6 +1,7 @@
 import type { ListedChat } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
+import { Count } from '../../ui/Count';
 import { ListRow } from '../../ui/ListRow';
 import { Portrait } from '../../ui/Picture';
 import styles from './ChatRow.module.css';
@@ -26,12 +27,7 @@ export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }
             {isWaiting ? <strong className={styles.waiting}>Not sent yet: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
             {IsConvEnded ? 'This conversation has ended.' : LastMessage}
           </span>
-          {UnreadCount > 0 && (
-            <span className={styles.count}>
-              {UnreadCount > 99 ? '99+' : UnreadCount}
-              <span className="visually-hidden"> unread</span>
-            </span>
-          )}
+          <Count of={UnreadCount} what="unread" />
         </span>
       }
       onClick={onClick}

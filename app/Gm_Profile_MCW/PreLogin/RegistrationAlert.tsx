@@ -1,6 +1,8 @@
-import { BriefcaseBusiness, GraduationCap, Images, MessagesSquare } from 'lucide-react';
+import { BriefcaseBusiness, GraduationCap, Images, MessageCircle } from 'lucide-react';
+import { useUnreadChats } from '../../Gm_Chat_MCS/chatList';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
+import { Count } from '../../ui/Count';
 import styles from './RegistrationAlert.module.css';
 
 type Event = () => void | Promise<void>;
@@ -43,20 +45,23 @@ function Invitation({ LoginNaviEvent, SignUpEvent, ShowBottomBarEvent }: GuestPr
 }
 
 function Shortcuts({ CareersEvent, GalleryOnClickEvent, MessageEvent, MentorEvent, RegistrationAlertEvent }: ExploreProps) {
+  const unread = useUnreadChats();
   const shortcuts = [
+    { label: 'Chats', Icon: MessageCircle, open: MessageEvent, count: unread },
     { label: 'Careers', Icon: BriefcaseBusiness, open: CareersEvent },
     { label: 'Gallery', Icon: Images, open: GalleryOnClickEvent },
-    { label: 'Chats', Icon: MessagesSquare, open: MessageEvent },
     { label: 'Mentoring', Icon: GraduationCap, open: MentorEvent },
   ];
   return (
     <BottomSheet title="Explore" onClose={() => RegistrationAlertEvent(false)}>
       <ul className={styles.shortcuts}>
-        {shortcuts.map(({ label, Icon, open }) => (
+        {shortcuts.map(({ label, Icon, open, count = 0 }) => (
           <li key={label}>
             <button type="button" className={styles.shortcut} onClick={open}>
               <Icon aria-hidden="true" />
-              {label}
+              <span className={styles.label}>
+                {label} <Count of={count} what="unread" />
+              </span>
             </button>
           </li>
         ))}

@@ -8,9 +8,8 @@ import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
-import { ActionButton } from '../../ui/ActionButton';
-import { BottomSheet } from '../../ui/BottomSheet';
 import { Portrait } from '../../ui/Picture';
+import { Question } from '../../ui/Question';
 import { replaceScreen } from '../screens';
 import { GETAppIDs } from '../serverActions';
 import { AppVersion } from './AppVersion';
@@ -37,6 +36,10 @@ export function Menu() {
     await replaceScreen('Login');
   }
 
+  const [own, discover, help] = memberLinks;
+  const feedback = { label: 'Feedback', Icon: MessageSquareHeart, open: () => ShowAppFeedBack(true) };
+  const links = IsPreLogin ? guestLinks : [own, discover, [...help, feedback, { label: 'Rate us', Icon: Star, open: rateUs }]];
+
   return (
     <>
       <SidePanel>
@@ -53,31 +56,32 @@ export function Menu() {
             </p>
           </div>
         )}
-        <ul>
-          {(IsPreLogin ? guestLinks : memberLinks).map((link) => (
-            <Entry key={link.label} {...link} open={closingFirst(link.open)} />
-          ))}
+        {links.map((group) => (
+          <ul key={group[0]!.label}>
+            {group.map((link) => (
+              <Entry key={link.label} {...link} open={closingFirst(link.open)} />
+            ))}
+          </ul>
+        ))}
+        <div className={styles.foot}>
           {!IsPreLogin && (
-            <>
-              <Entry label="Feedback" Icon={MessageSquareHeart} open={closingFirst(() => ShowAppFeedBack(true))} />
-              <Entry label="Rate us" Icon={Star} open={rateUs} />
-              <Entry label="Log out" Icon={LogOut} open={closingFirst(() => ShowLogout(true))} />
-            </>
+            <button type="button" className={styles.entry} onClick={closingFirst(() => ShowLogout(true))}>
+              <LogOut aria-hidden="true" />
+              Log out
+            </button>
           )}
-        </ul>
-        <AppVersion />
+          <AppVersion />
+        </div>
       </SidePanel>
       {isAppFeedBack && <FeedBack ClosePopUp={() => ShowAppFeedBack(false)} successEvent={() => ShowAppFeedBack(false)} />}
       {IsShowLogout && (
-        <BottomSheet title="Log out?" onClose={() => ShowLogout(false)}>
-          <p>Your data leaves this phone. You can log in again at any time.</p>
-          <div className={styles.answers}>
-            <ActionButton onClick={logOut}>Log out</ActionButton>
-            <ActionButton look="outline" onClick={() => ShowLogout(false)}>
-              Cancel
-            </ActionButton>
-          </div>
-        </BottomSheet>
+        <Question
+          title="Log out?"
+          text="We'll remove your data from this phone. You can log in again at any time."
+          confirm="Log out"
+          onConfirm={logOut}
+          onClose={() => ShowLogout(false)}
+        />
       )}
     </>
   );
@@ -90,12 +94,13 @@ function closingFirst(open: () => void): () => void {
   };
 }
 
-function Entry({ label, Icon, open }: MenuLink) {
+function Entry({ label, Icon, open, Aside }: MenuLink) {
   return (
     <li>
       <button type="button" className={styles.entry} onClick={open}>
         <Icon aria-hidden="true" />
         {label}
+        {Aside && <Aside />}
       </button>
     </li>
   );

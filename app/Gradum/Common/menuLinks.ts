@@ -8,45 +8,51 @@ import {
   LogIn,
   type LucideIcon,
   Mail,
+  Megaphone,
   MessageCircle,
-  MessagesSquare,
   Search,
   Send,
   Settings,
   UserPlus,
   UserRound,
 } from 'lucide-react';
+import type { FunctionComponent } from 'react';
 import { wayTo } from '../screens';
+import { UnreadChats } from './UnreadChats';
 
 export interface MenuLink {
   label: string;
   Icon: LucideIcon;
   open(): void;
+  /** Stands at the row's end. */
+  Aside?: FunctionComponent;
 }
 
 const aboutUs = { label: 'About us', Icon: Info, open: wayTo('AboutUs') };
 const faq = { label: 'FAQ', Icon: CircleQuestionMark, open: wayTo('FAQ') };
 
-export const memberLinks: MenuLink[] = [
-  { label: 'My profile', Icon: UserRound, open: wayTo('ProfileView') },
-  { label: 'Chats', Icon: MessageCircle, open: wayTo('Chat') },
-  { label: 'Search', Icon: Search, open: wayTo('Search') },
-  { label: 'Mentoring', Icon: GraduationCap, open: wayTo('MentorshipLanding') },
-  { label: 'Careers', Icon: BriefcaseBusiness, open: wayTo('Career') },
-  { label: 'Gallery', Icon: Images, open: wayTo('Gallery') },
-  { label: 'Forum', Icon: MessagesSquare, open: wayTo('Forums') },
-  { label: 'Settings', Icon: Settings, open: wayTo('Settings') },
-  { label: 'Invite friends', Icon: Send, open: wayTo('InviteFriends') },
-  aboutUs,
-  faq,
-  { label: 'Contact us', Icon: Mail, open: wayTo('ContactUs') },
-  { label: 'Help and support', Icon: LifeBuoy, open: wayTo('HelpSupport') },
+/** In groups: what is the member's own, what there is to discover, and who helps. */
+export const memberLinks: [own: MenuLink[], discover: MenuLink[], help: MenuLink[]] = [
+  [
+    { label: 'Chats', Icon: MessageCircle, open: wayTo('Chat'), Aside: UnreadChats },
+    { label: 'My profile', Icon: UserRound, open: wayTo('ProfileView') },
+    { label: 'Invite friends', Icon: Send, open: wayTo('InviteFriends') },
+    { label: 'Settings', Icon: Settings, open: wayTo('Settings') },
+  ],
+  [
+    { label: 'Search', Icon: Search, open: wayTo('Search') },
+    { label: 'About mentoring', Icon: GraduationCap, open: wayTo('MentorshipLanding') },
+    { label: 'Careers', Icon: BriefcaseBusiness, open: wayTo('Career') },
+    { label: 'Gallery', Icon: Images, open: wayTo('Gallery') },
+    { label: 'Forum', Icon: Megaphone, open: wayTo('Forums') },
+  ],
+  [faq, { label: 'Help and support', Icon: LifeBuoy, open: wayTo('HelpSupport') }, { label: 'Contact us', Icon: Mail, open: wayTo('ContactUs') }, aboutUs],
 ];
 
-export const guestLinks: MenuLink[] = [
-  aboutUs,
-  faq,
-  { label: 'Contact us', Icon: Mail, open: wayTo('ContactUs', { FromScreen: 'PRELOGIN' }) },
-  { label: 'Log in', Icon: LogIn, open: wayTo('Login') },
-  { label: 'Sign up', Icon: UserPlus, open: wayTo('Registration') },
+export const guestLinks: MenuLink[][] = [
+  [
+    { label: 'Log in', Icon: LogIn, open: wayTo('Login') },
+    { label: 'Sign up', Icon: UserPlus, open: wayTo('Registration') },
+  ],
+  [faq, { label: 'Contact us', Icon: Mail, open: wayTo('ContactUs', { FromScreen: 'PRELOGIN' }) }, aboutUs],
 ];
