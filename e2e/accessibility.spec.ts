@@ -114,7 +114,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, /[1-9] comments?$/);
       await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
     },
-    'a new post': screen('CreateFeed', 'Tag close connections'),
+    'a new post': screen('CreateFeed', 'Let somebody know'),
     'the audience of a post': (page) => tap(page, 'School Network'),
   },
   events: {

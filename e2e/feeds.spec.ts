@@ -136,13 +136,43 @@ test('on a profile the next post takes the place of one that is reported', async
   await expect(postOf(page, 'Afloat')).toHaveCount(0);
 });
 
-test('whoever searches for somebody to tag sees the results beside the keyboard', async ({ page }) => {
+test('with the keyboard open, both the people to tag and "Post" are in sight', async ({ page }) => {
   await logIn(page);
   await page.goto('/Gradum/CreateFeed');
-  await page.getByRole('searchbox').click();
+  const search = page.getByRole('combobox', { name: 'Search by name' });
+  await search.click();
+  // Some keyboards make the page shorter, others cover it.
   await page.setViewportSize({ width: 390, height: 480 });
-  await page.getByRole('searchbox').pressSequentially('farid');
-  await expect(page.getByRole('region', { name: 'Tag close connections' }).getByRole('button', { name: 'Farid Haddad' })).toBeInViewport({ ratio: 1 });
+  await search.pressSequentially('farid');
+  await expect(page.getByRole('option', { name: 'Farid Haddad' })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.evaluate(() => {
+    Object.defineProperty(VisualViewport.prototype, 'height', { get: () => 480 });
+    visualViewport!.dispatchEvent(new Event('resize'));
+  });
+  await expect.poll(async () => (await page.getByRole('button', { name: 'Post', exact: true }).boundingBox())!.y).toBeLessThan(480 - 50);
+});
+
+test('somebody is tagged by the keyboard alone, with one stop on the way to "Post"', async ({ page }) => {
+  await logIn(page);
+  await page.goto('/Gradum/CreateFeed');
+  await page.getByLabel('Your post').fill('Low tide at six');
+  const search = page.getByRole('combobox', { name: 'Search by name' });
+  const offered = page.getByRole('listbox').getByRole('option');
+  await search.focus();
+  await page.keyboard.press('ArrowDown');
+  await expect(offered).not.toHaveCount(0);
+  await page.keyboard.type('farid h');
+  await expect(offered).toHaveText([/^Farid Haddad/]);
+  await page.keyboard.press('ArrowDown');
+  await expect(offered).toHaveAttribute('aria-selected', 'true');
+  await page.keyboard.press('Enter');
+  await expect(offered).toHaveCount(0);
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Remove Farid Haddad' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeFocused();
 });
 
 test('only who will read a post can be tagged in it', async ({ page, server }) => {
@@ -157,16 +187,16 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
   );
   await logIn(page);
   await page.goto('/Gradum/CreateFeed');
-  const tags = page.getByRole('region', { name: 'Tag close connections' });
+  const tags = page.getByRole('region', { name: 'Let somebody know' });
   const choose = async (network: string) => {
     await page.getByRole('button', { name: /Network$/ }).click();
     await page.getByRole('dialog').getByRole('button', { name: network }).click();
   };
-  await tags.getByRole('searchbox').fill(name);
-  await expect(tags.getByText('Nobody of that name.')).toBeVisible();
+  await tags.getByRole('combobox').fill(name);
+  await expect(tags.getByText('No one by that name.')).toBeVisible();
   await choose('Close Network');
-  await tags.getByRole('searchbox').fill(name);
-  await tags.getByRole('button', { name }).click();
+  await tags.getByRole('combobox').click();
+  await tags.getByRole('option', { name }).click();
   const chip = tags.getByRole('button', { name: `Remove ${name}` });
   await expect(chip).toBeVisible();
   await choose('School Network');

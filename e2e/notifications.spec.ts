@@ -21,13 +21,13 @@ test('the bell tells at once what others do, each notification leads to what it 
 
   await farid.goto('/Gradum/CreateFeed');
   await farid.getByLabel('Your post').fill('Mira knows where the jetty is.');
-  await farid.getByRole('searchbox').fill('mira');
-  await farid.getByRole('region', { name: 'Tag close connections' }).getByRole('button', { name: 'Mira Jansen' }).click();
+  await farid.getByRole('combobox', { name: 'Search by name' }).fill('mira');
+  await farid.getByRole('option', { name: 'Mira Jansen' }).click();
   await farid.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(bell).toHaveAccessibleName('Notifications, 6 unread');
 
   await bell.click();
-  await page.getByRole('button', { name: /^Farid Haddad mentions you/ }).click();
+  await page.getByRole('button', { name: /^Farid Haddad tagged you/ }).click();
   await expect(page.getByRole('dialog', { name: 'Post' })).toContainText('Mira knows where the jetty is.');
   await page.getByRole('button', { name: 'Close' }).click();
   const ways: [notification: RegExp, heading: string][] = [
@@ -37,7 +37,7 @@ test('the bell tells at once what others do, each notification leads to what it 
     [/^Amara Osei would like to connect/, 'Received'],
     [/would like to join “Class of 2016”/, 'Class of 2016'],
     [/^Carla Fuentes has accepted your request/, 'Carla Fuentes'],
-    [/^New for you: Harbour View opens/, 'Harbour View opens its new science wing'],
+    [/^News: Harbour View opens/, 'Harbour View opens its new science wing'],
   ];
   for (const [notification, heading] of ways) {
     await page.getByRole('button', { name: notification }).click();

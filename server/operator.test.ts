@@ -69,7 +69,7 @@ test('members hear once of each article that stands in the app', async () => {
     ).map(({ Type, NotificationMsg }) => [Type, NotificationMsg]);
   const article = Number(/^\d+/m.exec((await operator('news', 'add', 'Winter regatta', text)).says));
   await operator('news', 'publish', String(article));
-  expect(await told()).toEqual([['News', 'New for you: Winter regatta']]);
+  expect(await told()).toEqual([['News', 'News: Winter regatta']]);
   await operator('news', 'withdraw', String(article));
   expect(await told()).toEqual([]);
 });

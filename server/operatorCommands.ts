@@ -83,7 +83,7 @@ function tellOfNews(isPublished: boolean, articles: Row[]): Row[] {
   for (const { ID, Title } of articles) {
     if (isPublished) {
       run`
-        INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`New for you: ${Title}`} FROM Member
+        INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`News: ${Title}`} FROM Member
         WHERE ID NOT IN (SELECT MemberID FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News')`;
     } else run`DELETE FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News'`;
   }

@@ -11,7 +11,7 @@ import { takeTurns } from './turns';
 const sentences: Record<NotificationType, string> = {
   Like: 'Somebody likes your post.',
   Comment: 'There is a new comment on your post.',
-  Tag: 'You are mentioned in a post.',
+  Tag: 'Somebody tagged you in a post.',
   Request: 'Somebody would like to connect.',
   Network: 'You have a new connection.',
   Group: 'There is news from one of your groups.',

@@ -46,3 +46,15 @@ export function onFreeHeight(changed: (height: number) => void): () => void {
   viewport.addEventListener('resize', tell);
   return () => viewport.removeEventListener('resize', tell);
 }
+
+/** Tells how much of the page's foot lies behind the keyboard, at first and whenever that changes. */
+export function onCoveredFoot(changed: (height: number) => void): () => void {
+  const viewport = window.visualViewport;
+  if (!viewport) return () => {};
+  const tell = () => changed(Math.max(0, window.innerHeight - viewport.offsetTop - viewport.height * viewport.scale));
+  tell();
+  for (const change of ['resize', 'scroll']) viewport.addEventListener(change, tell);
+  return () => {
+    for (const change of ['resize', 'scroll']) viewport.removeEventListener(change, tell);
+  };
+}

@@ -1,18 +1,17 @@
 import { Search, X } from 'lucide-react';
-import { useEffect, useRef } from 'react';
+import { type InputHTMLAttributes, useEffect, useRef } from 'react';
 import { longestLine } from '../runtime/records/sizes';
 import { IconButton } from './IconButton';
 import styles from './SearchField.module.css';
 
-interface SearchFieldProps {
+interface SearchFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'value' | 'onChange'> {
   /** What is looked for, as in "Search by name". */
   label: string;
   value: string;
   onChange(value: string): void;
-  autoFocus?: boolean;
 }
 
-export function SearchField({ label, value, onChange, autoFocus }: SearchFieldProps) {
+export function SearchField({ label, value, onChange, autoFocus, ...more }: SearchFieldProps) {
   const input = useRef<HTMLInputElement>(null);
 
   // A dialog that opens with this field gives the focus to its first control, and only then to the field.
@@ -29,6 +28,7 @@ export function SearchField({ label, value, onChange, autoFocus }: SearchFieldPr
     <div className={styles.field}>
       <Search size={20} aria-hidden="true" />
       <input
+        {...more}
         ref={input}
         type="search"
         dir="auto"

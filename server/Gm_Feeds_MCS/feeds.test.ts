@@ -201,7 +201,7 @@ test('members hear once of what concerns them, and not of themselves or of whom 
   // The friend is from another school, and the schoolmate is no connection.
   expect([await told(friend), await told(schoolmate)]).toEqual([[], []]);
   await post({ TaggedMembers: [friend, schoolmate] });
-  expect([await told(friend), await told(schoolmate)]).toEqual([['Amara Osei mentions you in a post.'], []]);
+  expect([await told(friend), await told(schoolmate)]).toEqual([['Amara Osei tagged you in a post.'], []]);
 
   await like(schoolmate, id, false);
   block(amara, schoolmate);

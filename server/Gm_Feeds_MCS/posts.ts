@@ -30,7 +30,7 @@ answerOnce(actions.CreatePost, ({ Request }, caller) => {
     const id = writePost(caller.memberId, Description, audience, { PictureID });
     const tagged = new Set(Request.TaggedMembers);
     const told = tagged.size ? peopleToTag(caller.memberId, audience).filter((one) => tagged.has(one)) : [];
-    for (const one of told) notify(one, 'Tag', id, `${nameOf(caller.memberId)} mentions you in a post.`, caller.memberId);
+    for (const one of told) notify(one, 'Tag', id, `${nameOf(caller.memberId)} tagged you in a post.`, caller.memberId);
   });
   return { Response };
 });

@@ -109,10 +109,10 @@ function notifyMira(members: Member[], idOf: (name: string) => number): void {
   const notify = (days: number, module: string, reference: number, text: string, actor?: string | number) => run`
     INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn, ActorID)
     VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 0.2}, ${daysAgo(days)}, ${typeof actor === 'string' ? idOf(actor) : (actor ?? null)})`;
-  notify(21, 'News', news.length - 4, `New for you: ${news[4]!.title}`);
+  notify(21, 'News', news.length - 4, `News: ${news[4]!.title}`);
   notify(12, 'Network', idOf('Farid Haddad'), 'Farid Haddad has accepted your request.', 'Farid Haddad');
   notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes has accepted your request.', 'Carla Fuentes');
-  notify(1, 'News', news.length, `New for you: ${news[0]!.title}`);
+  notify(1, 'News', news.length, `News: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);
   notify(0.2, 'Mentoring', idOf('Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');
   notify(0.1, 'Request', idOf('Amara Osei'), 'Amara Osei would like to connect.', 'Amara Osei');

@@ -1,9 +1,10 @@
 import { ChevronDown } from 'lucide-react';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
 import { publish } from '../../Gm_Feeds_MCS/changePost';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { onCoveredFoot } from '../../platform/keyboard';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { LeftDraft } from '../../ui/LeftDraft';
@@ -20,6 +21,7 @@ const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'T
 export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
   const member = useMember();
   const [isChoosing, setIsChoosing] = useState(false);
+  const foot = useRef<HTMLDivElement>(null);
   const form = useForm({
     draft: 'post',
     values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
@@ -28,6 +30,15 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
   });
   const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
   const isChosen = chosen.type === postType;
+
+  // It rides on the keyboard.
+  useEffect(
+    () =>
+      onCoveredFoot((height) => {
+        foot.current!.style.bottom = `${height}px`;
+      }),
+    [],
+  );
 
   function RefreshEvent(next?: ChosenAudience): void {
     setIsChoosing(false);
@@ -58,7 +69,8 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
         <textarea
           className={styles.text}
           aria-label="Your post"
-          placeholder="What would you like to tell?"
+          placeholder="What would you like to share?"
+          dir="auto"
           rows={4}
           maxLength={PostCreatePostRequest.fields.Description.most}
           value={Description}
@@ -68,7 +80,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
         <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
       </Card>
       {isChosen && <TagConnections audience={chosen.audience} tagged={tagged} onChange={form.change} />}
-      <div className={styles.foot}>
+      <div ref={foot} className={styles.foot}>
         <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
           Post
         </ActionButton>

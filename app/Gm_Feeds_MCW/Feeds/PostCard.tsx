@@ -1,5 +1,5 @@
 import { Ellipsis, MessageCircle, ThumbsUp } from 'lucide-react';
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { toggleLike } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
@@ -37,11 +37,13 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
         <Portrait picture={IMAGEBINARY} name={name} badge={BadgeURL} />
         <div className={styles.texts}>
           {MemberEvent ? (
-            <button type="button" className={styles.author} onClick={() => MemberEvent({ UserID: CreatedBy })}>
+            <button type="button" className={styles.author} dir="auto" onClick={() => MemberEvent({ UserID: CreatedBy })}>
               {name}
             </button>
           ) : (
-            <strong className={styles.author}>{name}</strong>
+            <strong className={styles.author} dir="auto">
+              {name}
+            </strong>
           )}
           <span className={styles.origin}>{[SchoolName, timeAgo(parseServerTime(CreatedOn))].filter(Boolean).join(' · ')}</span>
         </div>
@@ -62,7 +64,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
         {open && (
           <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
             <MessageCircle size={24} aria-hidden="true" />
-            {CommentCount}
+            {CommentCount || null}
           </button>
         )}
       </div>
@@ -71,12 +73,20 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
 });
 
 function LikeButton({ post }: { post: Post }) {
-  const { isBusy, tap } = useTap(() => toggleLike(post));
   const { IsLiked, LikeCount } = post;
+  const thumb = useRef<SVGSVGElement>(null);
+  const { isBusy, tap } = useTap(LikeOnClick);
+
+  function LikeOnClick(): Promise<void> {
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (!IsLiked && !isStill) thumb.current!.animate({ scale: [1, 1.25, 1] }, 200);
+    return toggleLike(post);
+  }
+
   return (
     <button type="button" onClick={tap} aria-pressed={IsLiked} aria-label={`${LikeCount} ${LikeCount === 1 ? 'like' : 'likes'}`} {...busyState(isBusy)}>
-      <ThumbsUp size={24} aria-hidden="true" />
-      {LikeCount}
+      <ThumbsUp ref={thumb} size={24} aria-hidden="true" />
+      {LikeCount || null}
     </button>
   );
 }

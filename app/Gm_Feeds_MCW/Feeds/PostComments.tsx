@@ -126,15 +126,19 @@ function CommentRow({ comment, onClick, action }: CommentRowProps) {
       <div className={styles.texts}>
         <div className={styles.head}>
           {onClick ? (
-            <button type="button" className={styles.author} onClick={onClick}>
+            <button type="button" className={styles.author} dir="auto" onClick={onClick}>
               {name}
             </button>
           ) : (
-            <strong className={styles.author}>{name}</strong>
+            <strong className={styles.author} dir="auto">
+              {name}
+            </strong>
           )}
           <span className={styles.time}>{comment.CreatedOn ? timeAgo(parseServerTime(comment.CreatedOn)) : 'Just now'}</span>
         </div>
-        <p className={styles.text}>{comment.Comment}</p>
+        <p className={styles.text} dir="auto">
+          {comment.Comment}
+        </p>
       </div>
       {action}
     </li>

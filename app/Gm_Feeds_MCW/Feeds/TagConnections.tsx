@@ -1,11 +1,11 @@
-import { memo, useRef, useState } from 'react';
+import { type KeyboardEvent, memo, useId, useRef, useState } from 'react';
 import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { PersonRow } from '../../Gm_Networking_MCW/Networking/PersonRow';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
 import { Chip } from '../../ui/Chip';
+import { Matched } from '../../ui/Matched';
 import { Portrait } from '../../ui/Picture';
 import { SearchField } from '../../ui/SearchField';
 import { SectionHeader } from '../../ui/SectionHeader';
@@ -19,33 +19,96 @@ interface TagConnectionsProps {
   onChange(change: { tagged: Person[] }): void;
 }
 
+const title = 'Let somebody know';
+const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
+
 /** Close connections who can read a post, and hear of it. Those who are not tagged yet are offered while somebody searches. */
 export const TagConnections = memo(function TagConnections({ audience, tagged, onChange }: TagConnectionsProps) {
   const [sought, setSought] = useState('');
+  const [isOpen, setIsOpen] = useState(false);
+  /** Which of the suggestions the arrow keys have reached. */
+  const [place, setPlace] = useState(-1);
   const search = useRef<HTMLDivElement>(null);
+  const listId = useId();
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
   const readers = useList(peopleToTag(audience));
   const isReader = ({ UserID }: Person) => (readers.is === 'ready' ? readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty');
+  const found = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
+  const people = isOpen && found.is === 'ready' ? found.rows : [];
+  const reached = people[place];
+  const idOf = ({ UserID }: Person) => `${listId}-${UserID}`;
+
+  function show(isShown: boolean): void {
+    setIsOpen(isShown);
+    setPlace(-1);
+  }
 
   /** The keyboard leaves little room for the suggestions below the field. */
   function SearchInputOnChange(typed: string): void {
     setSought(typed);
+    show(true);
     search.current!.scrollIntoView();
   }
 
   function ListItemOnClick(person: Person): void {
     onChange({ tagged: [...tagged, person] });
     setSought('');
-    // The keyboard leaves, and the suggestions with it.
-    (document.activeElement as HTMLElement).blur();
+    show(false);
+  }
+
+  function keyPressed(event: KeyboardEvent): void {
+    const step = steps[event.key];
+    if (step) {
+      const next = (place + step + people.length) % people.length || 0;
+      setIsOpen(true);
+      setPlace(next);
+      if (people[next]) document.getElementById(idOf(people[next]))!.scrollIntoView({ block: 'nearest' });
+    } else if (event.key === 'Enter' && reached) ListItemOnClick(reached);
+    else if (event.key === 'Escape' && isOpen) show(false);
+    else return;
+    event.preventDefault();
   }
 
   return (
-    <section aria-label="Tag close connections">
-      <SectionHeader title="Tag close connections" />
+    <section aria-label={title}>
+      <SectionHeader title={title} />
       <div ref={search} className={styles.search}>
-        <SearchField label="Search by name" value={sought} onChange={SearchInputOnChange} />
-        <Suggestions audience={audience} sought={sought} isOffered={(person) => !isTagged(person)} onChoose={ListItemOnClick} />
+        <SearchField
+          label="Search by name"
+          value={sought}
+          onChange={SearchInputOnChange}
+          role="combobox"
+          aria-expanded={isOpen}
+          aria-controls={listId}
+          aria-activedescendant={reached && idOf(reached)}
+          onClick={() => show(true)}
+          onBlur={() => show(false)}
+          onKeyDown={keyPressed}
+        />
+        {isOpen && (
+          // The field keeps the focus, and the suggestions with it.
+          // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
+          <div className={styles.suggestions} onMouseDown={(event) => event.preventDefault()}>
+            <StatedList list={found} empty={sought ? 'No one by that name.' : 'Nobody else in your close network would see this post.'}>
+              {(people) => (
+                <Card isPadded={false}>
+                  <div role="listbox" id={listId} aria-label={title}>
+                    {people.map((person) => (
+                      <Suggestion
+                        key={person.UserID}
+                        id={idOf(person)}
+                        person={person}
+                        typed={sought}
+                        isReached={person === reached}
+                        onClick={() => ListItemOnClick(person)}
+                      />
+                    ))}
+                  </div>
+                </Card>
+              )}
+            </StatedList>
+          </div>
+        )}
       </div>
       <ul className={styles.tagged}>
         {tagged.filter(isReader).map((person) => (
@@ -63,29 +126,26 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
   );
 });
 
-interface SuggestionsProps {
-  audience: Audience;
-  sought: string;
-  isOffered(person: Person): boolean;
-  onChoose(person: Person): void;
+interface SuggestionProps {
+  id: string;
+  person: Person;
+  typed: string;
+  isReached: boolean;
+  onClick(): void;
 }
 
-function Suggestions({ audience, sought, isOffered, onChoose }: SuggestionsProps) {
-  const found = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && isOffered(person));
+function Suggestion({ id, person, typed, isReached, onClick }: SuggestionProps) {
+  const { Title, BatchName, IMAGEBINARY } = person;
+  const name = fullName(person);
   return (
-    // Some browsers give the focus to no button, but to what is around it.
-    <div className={styles.suggestions} tabIndex={-1}>
-      <StatedList list={found} empty={sought ? 'Nobody of that name.' : 'Nobody else in your close network would see this post.'}>
-        {(people) => (
-          <Card isPadded={false}>
-            <ul>
-              {people.map((person) => (
-                <PersonRow key={person.UserID} person={person} typed={sought} onClick={() => onChoose(person)} />
-              ))}
-            </ul>
-          </Card>
-        )}
-      </StatedList>
-    </div>
+    <button type="button" role="option" id={id} className={styles.suggestion} tabIndex={-1} aria-selected={isReached} onClick={onClick}>
+      <Portrait picture={IMAGEBINARY} name={name} />
+      <span className={styles.texts}>
+        <strong dir="auto">
+          <Matched text={name} typed={typed} />
+        </strong>
+        <span dir="auto">{[Title, BatchName].filter(Boolean).join(' · ')}</span>
+      </span>
+    </button>
   );
 }

@@ -46,8 +46,8 @@ export function NotificationRow({ notification, onClick }: { notification: Notif
       }
       title={
         <span className={IsRead ? styles.message : `${styles.message} ${styles.unread}`}>
-          <span>
-            {isNamed && <strong>{ActorName}</strong>}
+          <span className={Type === 'Comment' ? styles.comment : undefined}>
+            {isNamed && <strong dir="auto">{ActorName}</strong>}
             {isNamed ? NotificationMsg.slice(ActorName.length) : NotificationMsg}
           </span>
           {!IsRead && (

@@ -15,7 +15,7 @@ const networks = [
 
 const introductions: Record<PostAct, string> = {
   see: 'Who sees the posts that you write. Posts in a group are for its members.',
-  tag: 'Who can name you in a post, so that others find your profile there.',
+  tag: 'Who can tag you in a post, so that you hear of it at once. The post itself names nobody.',
 };
 
 const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });
