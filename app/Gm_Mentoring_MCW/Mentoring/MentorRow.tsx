@@ -4,6 +4,7 @@ import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ListRow } from '../../ui/ListRow';
 import { Matched } from '../../ui/Matched';
+import { OneLine } from '../../ui/OneLine';
 import { Portrait } from '../../ui/Picture';
 import styles from './MentorRow.module.css';
 
@@ -26,8 +27,12 @@ export function MentorRow({ person, typed, note, children, ...row }: MentorRowPr
     <ListRow
       {...row}
       picture={<Portrait picture={IMAGEURL} name={name} badge={BadgeURL} size={52} />}
-      title={<Matched text={name} typed={typed} />}
-      detail={[note ? '' : Title, SCHOOLNAME, note].filter(Boolean).join(' · ')}
+      title={
+        <OneLine>
+          <Matched text={name} typed={typed} />
+        </OneLine>
+      }
+      detail={<OneLine>{[note ? '' : Title, SCHOOLNAME, note].filter(Boolean).join(' · ')}</OneLine>}
     >
       <ul className={styles.subjects} aria-label="Subjects">
         {subjectsIn(EXPERTISE).map((subject) => (

@@ -3,6 +3,7 @@ import { fullName } from '../../Gm_Networking_MCS/people';
 import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { Count } from '../../ui/Count';
 import { ListRow } from '../../ui/ListRow';
+import { OneLine } from '../../ui/OneLine';
 import { Portrait } from '../../ui/Picture';
 import styles from './ChatRow.module.css';
 
@@ -16,19 +17,17 @@ export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }
     <ListRow
       picture={<Portrait picture={Column1} name={name} badge={BadgeURL} size={52} />}
       title={
-        <span className={styles.line}>
-          <span className={styles.name}>{name}</span>
-          <span className={UnreadCount ? `${styles.time} ${styles.new}` : styles.time}>{day === 'Today' ? clockTime(sent) : day}</span>
-        </span>
+        <OneLine isApart rest={<span className={UnreadCount ? `${styles.time} ${styles.new}` : styles.time}>{day === 'Today' ? clockTime(sent) : day}</span>}>
+          {name}
+        </OneLine>
       }
       detail={
-        <span className={styles.line}>
+        <OneLine isApart rest={UnreadCount > 0 && <Count of={UnreadCount} what="unread" />}>
           <span className={UnreadCount ? `${styles.message} ${styles.unread}` : styles.message}>
             {isWaiting ? <strong className={styles.waiting}>Not sent yet: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
             {IsConvEnded ? 'This conversation has ended.' : LastMessage}
           </span>
-          <Count of={UnreadCount} what="unread" />
-        </span>
+        </OneLine>
       }
       onClick={onClick}
     />

@@ -1,13 +1,17 @@
-import { HeartHandshake } from 'lucide-react';
 import { accept, connect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
-import styles from './Connection.module.css';
 
-/** What stands between the signed-in member and another one, and the way to connect the two. */
-export function Connection({ person }: { person: Person }) {
+interface ConnectionProps {
+  person: Person;
+  /** Other controls stand beside it. */
+  isCrowded?: boolean;
+}
+
+/** The way to connect the signed-in member and another one, as far as they are not connected. */
+export function Connection({ person, isCrowded }: ConnectionProps) {
   const { FName, IsClose, IsPending, IsAsked } = person;
 
   async function acceptRequest(): Promise<void> {
@@ -20,7 +24,7 @@ export function Connection({ person }: { person: Person }) {
     showFeedback('success', 'Request sent successfully');
   }
 
-  if (IsClose) return <HeartHandshake className={styles.close} role="img" aria-label="In your close network" />;
+  if (IsClose) return null;
   if (IsAsked) {
     return (
       <ActionButton look="solid" onClick={acceptRequest} label={`Accept ${fullName(person)}`}>
@@ -28,10 +32,10 @@ export function Connection({ person }: { person: Person }) {
       </ActionButton>
     );
   }
-  if (IsPending) return <Pending />;
+  if (IsPending) return <Pending isClockOnly={isCrowded} />;
   return (
-    <ActionButton look="pill" onClick={ask} label={`Add ${fullName(person)}`}>
-      Add
+    <ActionButton look="pill" onClick={ask} label={`Connect with ${fullName(person)}`}>
+      Connect
     </ActionButton>
   );
 }

@@ -4,6 +4,7 @@ import { useMember } from '../../Gm_Profile_MCS/member';
 import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
 import { ProfileHeader } from '../../ui/ProfileHeader';
+import { CloseSign } from './CloseSign';
 import { Connection } from './Connection';
 import { shown } from './shown';
 
@@ -30,7 +31,7 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
         { count: NetworkCount, label: NetworkCount === 1 ? 'connection' : 'connections' },
         { count: GroupCount, label: GroupCount === 1 ? 'group' : 'groups' },
       ]}
-      action={isAnother && <Connection person={member} />}
+      action={isAnother && (member.IsClose ? <CloseSign /> : <Connection person={member} />)}
     >
       {isAnother && CanChat && (
         <ActionButton look="outline" onClick={() => OpenChatMessageEvent(member)}>

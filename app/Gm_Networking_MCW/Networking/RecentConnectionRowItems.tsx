@@ -19,8 +19,12 @@ export function RecentConnectionRowItems({ RecentConnection, ListEvent, OpenChat
   const member = (
     <>
       <Portrait picture={IMGURL} name={name} badge={BadgeURL} size={64} />
-      <strong>{name || '\u00a0'}</strong>
-      <span className={styles.title}>{Title || '\u00a0'}</span>
+      <strong className={styles.name} dir="auto">
+        {name || '\u00a0'}
+      </strong>
+      <span className={styles.title} dir="auto">
+        {Title || '\u00a0'}
+      </span>
     </>
   );
   return (

@@ -21,10 +21,11 @@ export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
     <PersonRow
       person={person}
       typed={typed}
+      hasCloseSign
       onClick={() => ListOnclickEvent(person)}
       action={
         <>
-          <Connection person={person} />
+          <Connection person={person} isCrowded />
           <IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />
         </>
       }

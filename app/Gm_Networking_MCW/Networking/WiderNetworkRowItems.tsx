@@ -21,11 +21,12 @@ export const WiderNetworkRowItems = memo(function WiderNetworkRowItems({
     <PersonRow
       person={person}
       typed={typed}
+      hasCloseSign
       hasSchool
       onClick={() => ListOnclickEvent(person)}
       action={
         <>
-          <Connection person={person} />
+          <Connection person={person} isCrowded />
           <IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />
         </>
       }
