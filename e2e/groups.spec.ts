@@ -49,7 +49,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
     await mira.getByRole('button', { name: 'Save' }).click();
     await expect(mira.getByText('Group updated successfully')).toBeVisible();
   }
-  await expect(mira.getByRole('heading', { name })).toBeVisible();
+  await expect(mira.getByRole('heading', { name, level: 1 })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeVisible();
 
   await farid.goto('/Gradum/Groups?VarActivetabs=2');
@@ -97,12 +97,19 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await mira.getByRole('button', { name: 'Delete group' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   // Back in the list, where the search still stands.
-  await expect(mira.getByText('No group of that name.')).toBeVisible();
+  await expect(mira.getByText('No groups by that name.')).toBeVisible();
 });
 
-test('among hundreds of members the administrator finds the one to remove', async ({ page }) => {
+test('of hundreds of members, friends are seen first and anybody is found; the administrator removes one', async ({ page }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openGroup(page, 'Founders and makers');
+  const faces = page.getByRole('region', { name: 'Members' }).getByRole('listitem');
+  await expect(faces).toHaveCount(9);
+  await faces.getByRole('button', { name: '+304' }).click();
+  const members = page.getByRole('dialog', { name: 'Members' });
+  await members.getByRole('searchbox').fill('simran singh');
+  await expect(members.getByRole('listitem')).toHaveText([/Simran Singh/]);
+  await members.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Edit' }).click();
   await page.getByRole('button', { name: 'View all 312' }).click();
   const everybody = page.getByRole('dialog', { name: 'Members' });

@@ -223,14 +223,22 @@ test('everybody in a large group comes once, whoever leaves meanwhile, and is fo
   const group = await found({ GroupMembers: [ben] });
   const members = Array.from({ length: 120 }, (_, place) => addMember({ FName: `Zoe${place}` }));
   for (const member of members) run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${member}, 'member')`;
+  const [friend] = members;
+  askToConnect(amara, friend!);
+  acceptRequest(friend!, amara);
   const read = async (reader: number, search: { pageno?: string; searchstring?: string }) => {
     const inputs = { source, Authorization, userid: reader, groupid: String(group), pageno: '0', searchstring: '', ...search };
     return (await actions.GetGroupMembersList(inputs)).Response.Result.Data.GroupMembersList.map(({ UserID }) => UserID);
   };
   actAs(amara);
   const first = await read(amara, {});
-  run`UPDATE Standing SET State = 'none' WHERE GroupID = ${group} AND MemberID = ${first[1]!}`;
-  expect([...first, ...(await read(amara, { pageno: '1' })), ...(await read(amara, { pageno: '2' }))]).toEqual([amara, ...members.toReversed(), ben]);
+  run`UPDATE Standing SET State = 'none' WHERE GroupID = ${group} AND MemberID = ${first[2]!}`;
+  expect([...first, ...(await read(amara, { pageno: '1' })), ...(await read(amara, { pageno: '2' }))]).toEqual([
+    amara,
+    friend,
+    ...members.slice(1).toReversed(),
+    ben,
+  ]);
   expect(await read(amara, { searchstring: 'zoe7 ' })).toEqual([members[7], ...members.slice(70, 80)]);
   actAs(kofi);
   expect(await read(kofi, { pageno: '2' })).not.toContain(ben);

@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { answer, answerOnce } from '../answer';
 import type { Caller } from '../caller';
-import { all, one, run, sql } from '../database';
+import { all, one, run, type Sql, sql } from '../database';
 import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
 import { findMembers } from '../memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy } from '../people';
@@ -81,31 +81,38 @@ answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
 
 const membersAtATime = 50;
 
-/** The administrator first, then the latest to join. Those who belong to the group also see who is invited. */
+/** The administrator first, then the caller with his own connections, and among equals the latest to join. Those who belong to the group also see who is invited. */
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
-  const states = ['administrator', 'member', ...(['administrator', 'member'].includes(standingOf(id, groupId)) ? ['invited'] : [])];
-  const isShown = sql`GroupID = ${groupId} AND State IN (SELECT value FROM json_each(${JSON.stringify(states)}))`;
+  const isClose = sql`
+    Standing.MemberID IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id})`;
+  const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(standingOf(id, groupId))}`;
+  const parts = [
+    sql`Standing.State = 'administrator'`,
+    sql`Standing.State = 'member' AND ${isClose}`,
+    sql`Standing.State = 'member' AND NOT ${isClose}`,
+    isInvited,
+  ];
   const people = searchstring
-    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE ${isShown})`, membersAtATime)
-    : peopleSeenBy(id, pageOfMembers(caller, groupId, states, pageno));
+    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`, membersAtATime)
+    : peopleSeenBy(id, pageOfMembers(caller, groupId, parts, pageno));
   const invited = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'invited'`);
   return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };
 });
 
-/** The ids of those with one of the standings, which follow each other. */
-function pageOfMembers(caller: Caller, groupId: number, states: string[], page: string): number[] {
+/** The ids of those in one of the parts, which follow each other. */
+function pageOfMembers(caller: Caller, groupId: number, parts: Sql[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
   const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: membersAtATime, start }, (after, skipped) => {
-    const parts = states.slice(after.Part).map((state, place) => {
+    const rest = parts.slice(after.Part).map((isInPart, place) => {
       const { ChangedOn, MemberID } = place ? start : after;
       return sql`
         SELECT * FROM (
           SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM Standing JOIN Member ON Member.ID = MemberID
-          WHERE GroupID = ${groupId} AND State = ${state} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
+          WHERE GroupID = ${groupId} AND ${isInPart} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
           ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${membersAtATime + skipped})`;
     });
-    return all<typeof start>`${parts.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${membersAtATime} OFFSET ${skipped}`;
+    return all<typeof start>`${rest.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${membersAtATime} OFFSET ${skipped}`;
   });
   return rows.map(({ MemberID }) => MemberID);
 }

@@ -1,7 +1,13 @@
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import styles from './AboutGroup.module.css';
+import { LongText } from '../../ui/LongText';
 
 /** The description, line by line as it was written. */
 export function AboutGroup({ group: { AboutGroup: description } }: { group: Group }) {
-  return description && <p className={styles.description}>{description}</p>;
+  return (
+    description && (
+      <LongText name="about the group" lines={6}>
+        {description}
+      </LongText>
+    )
+  );
 }

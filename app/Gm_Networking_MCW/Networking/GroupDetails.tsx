@@ -3,6 +3,7 @@ import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
+import { ReunionScene } from '../../ui/Scene';
 import { Stack } from '../../ui/Stack';
 import { AboutGroup } from './AboutGroup';
 import { AwaitingMembers } from './AwaitingMembers';
@@ -22,8 +23,9 @@ export function GroupDetails({ group, EditGroupEvent, ...events }: GroupDetailsP
   return (
     <Stack>
       <Card isPadded={false}>
-        <Picture picture={group.IMG} ratio="5 / 2" />
+        <Picture picture={group.IMG} ratio="5 / 2" otherwise={<ReunionScene />} />
         <div className={styles.texts}>
+          <h2 dir="auto">{group.GroupName}</h2>
           <div className={styles.bar}>
             <p className={styles.size}>
               <UsersRound aria-hidden="true" /> {membersIn(group)}

@@ -16,13 +16,14 @@ import type { GroupMemberEvents } from './GroupMemberEvents';
 import styles from './GroupMembers.module.css';
 import { GroupPeople } from './GroupPeople';
 
-const mostFaces = 20;
+const mostFaces = 8;
 
-/** The first faces of a group, and the way to all. Those who have yet to accept their invitation come last, and paler. */
+/** The first faces of a group, and the way to the others. Those who have yet to accept their invitation come last, and paler. */
 export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: GroupMemberEvents & { group: Group }) {
   const [isWhole, setIsWhole] = useState(false);
   const members = useList(membersOf(group));
   const rows = members.is === 'ready' ? members.rows : [];
+  const others = Math.max(group.TOTALMEMBERS, rows.length) - mostFaces;
   const ownId = useMember()?.userID;
 
   const message = (person: Person) =>
@@ -31,8 +32,8 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
 
   return (
     <section aria-label="Members">
-      <SectionHeader title="Members" onViewAll={rows.length > mostFaces ? () => setIsWhole(true) : undefined} />
-      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="Nobody whom you can see." skeleton={<MembersToCome />}>
+      <SectionHeader title="Members" />
+      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="No one you can see." skeleton={<MembersToCome />}>
         {(faces) => (
           <Strip name="members">
             {faces.map((person) => (
@@ -41,6 +42,14 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
                 {message(person)}
               </li>
             ))}
+            {others > 0 && (
+              <li className={styles.member}>
+                <button type="button" className={styles.face} onClick={() => setIsWhole(true)}>
+                  <span className={styles.others}>+{others}</span>
+                  <span className={styles.name}>View all</span>
+                </button>
+              </li>
+            )}
           </Strip>
         )}
       </StatedList>
@@ -55,7 +64,9 @@ function Face({ person, onClick }: { person: GroupMember; onClick?(): void }) {
       <span className={person.IsInvited ? styles.pale : undefined}>
         <Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={60} />
       </span>
-      <span className={styles.name}>{person.FName}</span>
+      <span className={styles.name} dir="auto">
+        {person.FName}
+      </span>
       {person.IsInvited && <span className={styles.invited}>Invited</span>}
     </>
   );

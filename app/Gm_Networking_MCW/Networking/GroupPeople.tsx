@@ -8,6 +8,7 @@ import { isNameOf } from '../../runtime/texts/search';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { SearchField } from '../../ui/SearchField';
 import { StatedList } from '../../ui/StatedList';
+import { nobodyFound } from './InviteFriend';
 import { PersonRow } from './PersonRow';
 
 interface GroupPeopleProps {
@@ -33,11 +34,11 @@ export function GroupPeople({ group, added = [], isShown = () => true, onClick, 
   return (
     <BottomSheet title="Members" isTall onClose={ClosePopup}>
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={people} empty="Nobody of that name.">
+      <StatedList list={people} empty={nobodyFound}>
         {(rows) => (
           <ul>
             {rows.map((person) => (
-              <PersonRow key={person.UserID} person={person} typed={sought} onClick={onClick && (() => onClick(person))} action={action(person)} />
+              <PersonRow key={person.UserID} person={person} typed={sought} hasSchool onClick={onClick && (() => onClick(person))} action={action(person)} />
             ))}
           </ul>
         )}

@@ -4,6 +4,7 @@ import { largestPicture } from '../../runtime/records/sizes';
 import { CroppedPicture } from '../../ui/CroppedPicture';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
+import { ReunionScene } from '../../ui/Scene';
 import type { Hold } from '../../ui/useForm';
 import styles from './GroupPictureField.module.css';
 
@@ -17,7 +18,7 @@ interface GroupPictureFieldProps {
 /** The group's picture, with the way to another one. */
 export const GroupPictureField = ({ picture, hold, onChange }: GroupPictureFieldProps) => (
   <div className={styles.field}>
-    <Picture picture={picture} ratio="5 / 2" />
+    <Picture picture={picture} ratio="5 / 2" otherwise={<ReunionScene />} />
     <CroppedPicture title="Group picture" ratio={5 / 2} hold={hold} onDone={async (cropped) => onChange(await scalePicture(cropped, largestPicture))}>
       {(choose) => (
         <div className={styles.choose}>
