@@ -173,7 +173,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, 'Send Message');
       await expect(page.getByText('End conversation')).toBeVisible();
     },
-    'what mentoring is': screen('MentorshipLanding', 'You are a mentor.'),
+    'what mentoring is': screen('MentorshipLanding', "You're a mentor."),
     'an unfinished application': async (page) => {
       await page.goto('/Gradum/BecomeMentor');
       await tap(page, 'Apply');

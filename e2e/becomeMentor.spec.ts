@@ -49,5 +49,5 @@ test('an application to become a mentor arrives whole, though a document gets lo
   await page.reload();
   await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();
   await page.goto('/Gradum/MentorshipLanding');
-  await expect(page.getByText('You are a mentor.')).toBeVisible();
+  await expect(page.getByText("You're a mentor.")).toBeVisible();
 });

@@ -73,7 +73,7 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await farid.getByRole('button', { name: 'Report Post' }).click();
   await farid.getByLabel('Reason').selectOption('Advertises');
   await farid.getByRole('button', { name: 'Report', exact: true }).click();
-  await expect(farid.getByText('Thank you. We will look into it.')).toBeVisible();
+  await expect(farid.getByText("Thank you. We'll look into it.")).toBeVisible();
   await expect(seen).toHaveCount(0);
   await openFeed(mira);
   await own.getByRole('button', { name: /^Options/ }).click();

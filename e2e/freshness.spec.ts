@@ -49,7 +49,7 @@ test('the next member on a phone finds what is his, without starting the app aga
   await openTab(page, 'Network');
   await expect(ofClose(page)).toHaveText(/^\d+$/);
   expect(await ofClose(page).textContent()).not.toBe(before);
-  await expect(page.getByText('Nobody yet')).toHaveCount(0);
+  await expect(page.getByText('Your first connection')).toHaveCount(0);
   await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toBeVisible();
   await openFromMenu(page, 'My profile');
   await expect(page.getByRole('heading', { name: 'Amara Osei' })).toBeVisible();

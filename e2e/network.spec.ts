@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 
@@ -23,7 +24,7 @@ test('one asks, the other accepts, and both see it; whoever is blocked is gone f
   await openNetwork(amara, 'Wider');
   await amara.getByRole('searchbox').fill('farid');
   const written = amara.waitForResponse(/CreateFriendRequest$/);
-  await amara.getByRole('button', { name: 'Add Farid Haddad' }).click();
+  await amara.getByRole('button', { name: 'Connect with Farid Haddad' }).click();
   await expect(rowOf(amara, 'Farid Haddad')).toContainText('Pending');
 
   await written;
@@ -32,7 +33,9 @@ test('one asks, the other accepts, and both see it; whoever is blocked is gone f
   await openNetwork(farid, 'School');
   await farid.getByRole('tab', { name: /Requests/ }).click();
   await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
-  await expect(rowOf(farid, 'Amara Osei')).toBeHidden();
+  await farid.getByRole('button', { name: 'Say hello to Amara Osei' }).click();
+  await expect(farid.getByText('Say hello to Amara.')).toBeVisible();
+  await farid.getByRole('button', { name: 'Back' }).click();
   await farid.getByRole('tab', { name: 'Close Network' }).click();
   await expect(rowOf(farid, 'Amara Osei')).toBeVisible();
 
@@ -47,14 +50,14 @@ test('one asks, the other accepts, and both see it; whoever is blocked is gone f
   await expect(farid.getByRole('listitem').first()).toBeVisible();
   await expect(rowOf(farid, 'Amara Osei')).toBeHidden();
   await farid.getByRole('searchbox').fill('amara osei');
-  await expect(farid.getByText('Nobody of that name.')).toBeVisible();
+  await expect(farid.getByText('No one by that name.')).toBeVisible();
 });
 
 test('a tap shows at once in every list, and is taken back with a sentence when the server cannot be reached', async ({ page, context }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openNetwork(page, 'Wider');
   await page.getByRole('searchbox').fill('daniel novak');
-  const add = page.getByRole('button', { name: 'Add Daniel Novak' });
+  const add = page.getByRole('button', { name: 'Connect with Daniel Novak' });
   await context.route('**/ActionCreateFriendRequest', (route) => route.abort());
   await add.click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
@@ -68,6 +71,44 @@ test('a tap shows at once in every list, and is taken back with a sentence when 
   await expect(page.getByText('Request cancelled successfully')).toBeVisible();
   await page.getByRole('tab', { name: 'All' }).click();
   await expect(add).toBeVisible();
+});
+
+test('people stand in rows of one height, however long their names and titles are, and in letters of any size nothing is lost', async ({ page, server }) => {
+  server.inDatabase((database) =>
+    database.exec(`
+      UPDATE Member SET FName = 'Ana Maria Francisca', LName = 'de Albuquerque e Vasconcelos' WHERE UserName = 'elif.kaya@mail.example';
+      UPDATE Member SET Title = 'Head of strategic partnerships and community development' WHERE UserName = 'amara.osei@mail.example';
+    `),
+  );
+  await logIn(page);
+  await openNetwork(page, 'Wider');
+  const rows = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: /^Options for/ }) });
+  await expect(rows.filter({ hasText: /community development/ })).toContainText('2014');
+  const heights = await rows.evaluateAll((all) => all.slice(1, 12).map((row) => row.getBoundingClientRect().height));
+  expect(new Set(heights)).toEqual(new Set([72]));
+  await expectAccessible(page, 'long names');
+});
+
+test('whoever knows nobody yet finds the way on in each empty list', async ({ page, server }) => {
+  server.inDatabase((database) => {
+    const newcomer = "(SELECT ID FROM Member WHERE UserName = 'angus.webb@mail.example')";
+    database.exec(`DELETE FROM Relation WHERE ${newcomer} IN (MemberID, OtherID); DELETE FROM Standing WHERE MemberID = ${newcomer}`);
+  });
+  await logIn(page, { email: 'angus.webb@mail.example' });
+  for (const [address, way, tab] of [
+    ['Network', 'Find school friends', 'School Network'],
+    ['NetworkType?varActiveTab=1', 'Find school friends', 'School Network'],
+    ['Chat', 'Write to somebody', 'Close Network'],
+    ['Groups?VarActivetabs=1', 'Find a group', 'All Groups'],
+  ] as const) {
+    await page.goto(`/Gradum/${address}`);
+    await page.getByRole('button', { name: way }).click();
+    await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
+  }
+  await page.goto('/Gradum/Search');
+  await page.getByRole('searchbox').fill('nobody at all');
+  await page.getByRole('button', { name: 'Invite a friend' }).click();
+  await expect(page.getByRole('heading', { name: 'Invite friends' })).toBeVisible();
 });
 
 test('a list that the server never answers says so, and comes when it is asked for again', async ({ page, context }) => {
@@ -115,7 +156,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await page.getByLabel('Reason').selectOption('Advertises');
   await page.getByLabel('What happened?').fill('Sells pills');
   await page.getByRole('button', { name: 'Report' }).click();
-  await expect(page.getByText('Thank you. We will look into it.')).toBeVisible();
+  await expect(page.getByText("Thank you. We'll look into it.")).toBeVisible();
   const reported = server.inDatabase((database) => database.prepare('SELECT Reason, Description FROM MemberReport').all([]));
   expect(reported).toEqual([{ Reason: 'Advertises', Description: 'Sells pills' }]);
 });

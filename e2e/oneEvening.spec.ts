@@ -63,7 +63,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
   await test.step('they find each other', async () => {
     await openFromMenu(ada, 'Search');
     await ada.getByRole('searchbox').fill('farid h');
-    await tap(ada, 'Add Farid Haddad');
+    await tap(ada, 'Connect with Farid Haddad');
     await follow(farid, /^Ada Okafor would like to connect/);
     await tap(farid, 'Accept Ada Okafor');
     await tap(ada, 'Back');
@@ -185,7 +185,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await tap(farid, 'Report Ada');
     await farid.getByLabel('Reason').selectOption({ index: 1 });
     await tap(farid, 'Report');
-    await expect(farid.getByText('Thank you. We will look into it.')).toBeVisible();
+    await expect(farid.getByText("Thank you. We'll look into it.")).toBeVisible();
     await tap(farid, 'Options for Ada Okafor');
     await tap(farid, 'Block Ada');
     await farid.getByRole('dialog', { name: 'Block Ada?' }).getByRole('button', { name: 'Block' }).click();
@@ -194,6 +194,6 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await tap(ada, 'Back');
     await openFromMenu(ada, 'Search');
     await ada.getByRole('searchbox').fill('farid h');
-    await expect(ada.getByText('Nobody of that name.')).toBeVisible();
+    await expect(ada.getByText('No one by that name.')).toBeVisible();
   });
 });

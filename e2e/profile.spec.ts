@@ -108,5 +108,5 @@ test('members who open their own profile from a post cannot connect with themsel
   const main = page.getByRole('main');
   await expect(main.getByRole('heading', { name: 'Mira Jansen' })).toBeVisible();
   await expect(main.getByRole('region', { name: 'Education' })).toBeVisible();
-  await expect(main.getByRole('button', { name: /^(Add|Message)$/ })).toHaveCount(0);
+  await expect(main.getByRole('button', { name: /^(Connect|Message)$/ })).toHaveCount(0);
 });

@@ -34,7 +34,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await found.getByRole('button', { name: /^Elena Ortega/ }).click();
   await expect(page.getByRole('heading', { name: 'Elena Ortega' })).toBeVisible();
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
-  await page.getByRole('button', { name: 'Add Elena Ortega' }).click();
+  await page.getByRole('button', { name: 'Connect with Elena Ortega' }).click();
   await expect(page.getByText('Request sent successfully')).toBeVisible();
   await expect(page.getByRole('main')).toContainText('Pending');
   await page.getByRole('button', { name: 'Back' }).click();
@@ -70,7 +70,7 @@ test('beside whoever has asked stands "Accept", and a profile offers no more and
   await expect(page.getByRole('button', { name: 'Remove from close Network' })).toBeVisible();
   await page.getByRole('button', { name: 'Block Samuel' }).click();
   await page.getByRole('dialog', { name: 'Block Samuel?' }).getByRole('button', { name: 'Block' }).click();
-  await expect(page.getByText('Nobody of that name.')).toBeVisible();
+  await expect(page.getByText('No one by that name.')).toBeVisible();
 
   // She is under twenty.
   await page.getByRole('searchbox').fill('achara boonmee');

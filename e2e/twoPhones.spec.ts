@@ -51,7 +51,7 @@ test('a second tap at the same place answers nobody else, and the row says what 
   await logIn(page);
   for (const [address, said] of [
     ['/Gradum/NetworkType?varActiveTab=2', /^You and .* are connected$/],
-    ['/Gradum/MentorAbove19?VarActivetabs=1', /^You are now .*’s mentor$/],
+    ['/Gradum/MentorAbove19?VarActivetabs=1', /^You’re now .*’s mentor$/],
   ] as const) {
     await page.goto(address);
     const accept = page.getByRole('button', { name: /^Accept / });
@@ -76,7 +76,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
 
   await amara.goto('/Gradum/WiderNetworks?varActiveTab=0');
   await amara.getByRole('searchbox').fill('farid');
-  await amara.getByRole('button', { name: 'Add Farid Haddad' }).click();
+  await amara.getByRole('button', { name: 'Connect with Farid Haddad' }).click();
   await expect(amara.getByText('Pending', { exact: true }).first()).toBeVisible();
   await amara.getByRole('tab', { name: 'Pending' }).click();
   const cancel = amara.getByRole('button', { name: 'Cancel the request to Farid Haddad' });

@@ -5,7 +5,7 @@ import { AnsweringContext } from './useAnswering';
 
 type Give = () => Promise<void>;
 
-const AnswerContext = createContext((_sentence: string, give: Give) => give());
+const AnswerContext = createContext((_sentence: ReactNode, give: Give) => give());
 
 /** What can be answered in a row of a list. */
 export function Answers({ children }: { children: ReactNode }) {
@@ -25,8 +25,8 @@ export function Answers({ children }: { children: ReactNode }) {
 interface AnswerProps {
   look: 'pill' | 'solid' | 'quiet' | 'plain';
   label: string;
-  /** What the row says for a moment in place of its buttons. */
-  said: string;
+  /** What the row says for a moment in place of its buttons, and what one may do next. */
+  said: ReactNode;
   give: Give;
   children: string;
 }

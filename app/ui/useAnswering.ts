@@ -1,20 +1,20 @@
-import { createContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useState } from 'react';
 import type { ListState } from '../runtime/questions/listState';
 import { Refused } from '../runtime/records/reply';
 
 interface Answering {
   /** What the rows say that have been answered, by the ids of their answers. */
-  said: Record<string, string>;
+  said: Record<string, ReactNode>;
   /** They have been read, and go. */
   isLeaving: boolean;
   /** Says the sentence while the server is being told. */
-  answer(id: string, sentence: string, give: () => Promise<void>): Promise<void>;
+  answer(id: string, sentence: ReactNode, give: () => Promise<void>): Promise<void>;
 }
 
 export const AnsweringContext = createContext<Answering>({ said: {}, isLeaving: false, answer: (_id, _sentence, give) => give() });
 
 /** In milliseconds. What moves up when a row leaves takes no tap that was meant for what stood there before. */
-const lasts = { sentence: 3000, leaving: 500 };
+const lasts = { sentence: 4000, leaving: 500 };
 
 /**
  * A list stands still from the moment one of its rows is answered until the answer has been read, whatever the server says
@@ -32,8 +32,8 @@ export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answe
     return () => clearTimeout(timer);
   }, [still]);
 
-  async function answer(id: string, sentence: string, give: () => Promise<void>): Promise<void> {
-    const saying = (text: string) => (held: typeof now) => ({ ...held, isLeaving: false, said: { ...held.said, [id]: text } });
+  async function answer(id: string, sentence: ReactNode, give: () => Promise<void>): Promise<void> {
+    const saying = (text: ReactNode) => (held: typeof now) => ({ ...held, isLeaving: false, said: { ...held.said, [id]: text } });
     stand((held = now) => saying(sentence)(held));
     try {
       await give();

@@ -4,7 +4,9 @@ import { allMentors, isUnanswered, type Mentorship } from '../../Gm_Mentoring_MC
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
+import { NothingHere } from '../../ui/NothingHere';
 import { Pending } from '../../ui/Pending';
+import { MentorScene } from '../../ui/Scene';
 import { AskForMentorship } from './AskForMentorship';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
@@ -29,7 +31,7 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
       return (
         <>
           <Pending />
-          <ActionButton look="pill" onClick={() => cancel(mentor)} label={`Cancel the request to ${fullName(mentor)}`}>
+          <ActionButton look="quiet" onClick={() => cancel(mentor)} label={`Cancel the request to ${fullName(mentor)}`}>
             Cancel
           </ActionButton>
         </>
@@ -44,7 +46,7 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
 
   return (
     <>
-      <MentorList people={allMentors} empty="No mentors yet. They will appear here.">
+      <MentorList people={allMentors} empty={<NothingHere Scene={MentorScene}>No mentors yet. They'll appear here.</NothingHere>}>
         {(mentor, typed) => (
           <MentorRow key={mentor.UserID} person={mentor} typed={typed} note={notes[mentor.StateAsMentee]} onClick={() => MemberEvent(mentor)}>
             {!notes[mentor.StateAsMentee] && next(mentor)}

@@ -24,7 +24,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   async function send(): Promise<void> {
     await ask(mentor, ticked);
     ClosePopup();
-    showFeedback('success', `${mentor.FName} has your request. You will hear when there is an answer.`);
+    showFeedback('success', `${mentor.FName} has your request. You'll hear as soon as there's an answer.`);
   }
 
   return (

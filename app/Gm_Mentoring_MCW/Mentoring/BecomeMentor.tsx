@@ -50,7 +50,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
 
   return (
     <Form form={form} submit="Apply">
-      <p>Tell us what you know about. We read every application, and you hear from us as soon as it is decided.</p>
+      <p>Tell us what you know about. We read every application, and you'll hear from us as soon as we've decided.</p>
       <MissingLists lists={[known]} />
       <div>
         <SearchedSelect

@@ -10,8 +10,8 @@ export interface MentorshipEvents {
 
 interface MentorListProps {
   people: ListQuestion<Mentorship>;
-  /** A sentence for a list without rows. */
-  empty: string;
+  /** For a list without rows. */
+  empty: ReactNode;
   /** Leaves out people who are not for this place. */
   isShown?(person: Mentorship): boolean;
   /** The rows of each card. */
@@ -21,5 +21,11 @@ interface MentorListProps {
 
 /** Mentors or mentees, with a search in all that their rows say. */
 export const MentorList = ({ people, ...list }: MentorListProps) => (
-  <SearchedList question={people} label="Search by name, school or subject" nothingFound="Nobody here fits that." rowHeight={110} {...list} />
+  <SearchedList
+    question={people}
+    label="Search by name, school or subject"
+    nothingFound="No one fits that. Try a name, a school or a subject."
+    rowHeight={110}
+    {...list}
+  />
 );

@@ -5,7 +5,7 @@ import { MyMentors } from './MyMentors';
 export function MentorsBelow19(properties: MentoringTabsProps) {
   return (
     <MentoringTabs {...properties} own="My mentors">
-      <MyMentors {...properties} />
+      {(openAll) => <MyMentors {...properties} FindMentorEvent={openAll} />}
     </MentoringTabs>
   );
 }

@@ -6,9 +6,9 @@ import type { Tap } from '../../ui/useTap';
 import styles from './MentorshipDetail.module.css';
 
 const reasons = [
-  { Icon: BookOpen, title: 'Your subjects', text: 'From the first job to a thesis: you say what you know about, and members ask for just that.' },
-  { Icon: MessageCircle, title: 'A conversation between two', text: 'Mentor and mentee write to each other. Nobody else reads along.' },
-  { Icon: Clock3, title: 'In your own time', text: 'You choose whom you accept, answer when it suits you, and end it when all is said.' },
+  { Icon: BookOpen, title: 'Your subjects', text: 'From the first job to a thesis: you say what you know about, and members ask you about just that.' },
+  { Icon: MessageCircle, title: 'A conversation between two', text: 'You and your mentee write to each other. Nobody else can read it.' },
+  { Icon: Clock3, title: 'In your own time', text: "You choose who to help, answer when it suits you, and stop when you've said it all." },
 ];
 
 interface MentorshipDetailProps {
@@ -27,7 +27,7 @@ export function MentorshipDetail({ Event, note }: MentorshipDetailProps) {
       </div>
       <div className={styles.detail}>
         <h2>Somebody was there for you once</h2>
-        <p>Mentors help members who are a few steps behind them, and many say that they learn just as much.</p>
+        <p>Mentors help members who are a few steps behind them. Many say they learn just as much themselves.</p>
         <ul className={styles.reasons}>
           {reasons.map(({ Icon, title, text }) => (
             <li key={title}>

@@ -5,6 +5,8 @@ import { isUnanswered, type Mentorship, myMentees } from '../../Gm_Mentoring_MCS
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { Answer, Answers } from '../../ui/Answers';
 import { IconButton } from '../../ui/IconButton';
+import { NothingHere } from '../../ui/NothingHere';
+import { MentorScene } from '../../ui/Scene';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
@@ -20,7 +22,7 @@ export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents
 
   return (
     <>
-      <MentorList people={myMentees} empty="No mentees yet. Requests will appear here." partsOf={partsOf}>
+      <MentorList people={myMentees} empty={<NothingHere Scene={MentorScene}>No mentees yet. Requests will appear here.</NothingHere>} partsOf={partsOf}>
         {(mentee, typed) => (
           <MentorRow
             key={mentee.UserID}
@@ -44,14 +46,14 @@ function Reply({ mentee }: { mentee: Mentorship }) {
   const name = fullName(mentee);
   return (
     <Answers>
-      <Answer look="solid" label={`Accept ${name}`} said={`You are now ${mentee.FName}’s mentor`} give={() => accept(mentee)}>
+      <Answer look="solid" label={`Accept ${name}`} said={`You’re now ${mentee.FName}’s mentor`} give={() => accept(mentee)}>
         Accept
       </Answer>
-      <Answer look="plain" label={`Reject ${name}`} said="Rejected" give={() => reject(mentee)}>
+      <Answer look="quiet" label={`Reject ${name}`} said="Rejected" give={() => reject(mentee)}>
         Reject
       </Answer>
       {mentee.State === 'asked' && (
-        <Answer look="plain" label={`May be later, ${name}`} said="Set aside for later" give={() => setAside(mentee)}>
+        <Answer look="quiet" label={`May be later, ${name}`} said="Set aside for later" give={() => setAside(mentee)}>
           May be later
         </Answer>
       )}

@@ -2,18 +2,34 @@ import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { type Mentorship, myMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
+import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
+import { NothingHere } from '../../ui/NothingHere';
+import { MentorScene } from '../../ui/Scene';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
 /** The mentors who have accepted the member. */
-export function MyMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
+export function MyMentors({ OpenMentorChatEvent, MemberEvent, FindMentorEvent }: MentorshipEvents & { FindMentorEvent(): void }) {
   const [chosen, choose] = useState<Mentorship>();
+  const findMentor = (
+    <ActionButton look="pill" onClick={FindMentorEvent}>
+      Find a mentor
+    </ActionButton>
+  );
   return (
     <>
-      <MentorList people={myMentors} empty="No mentors of your own yet. Ask one of all mentors for advice." isShown={({ State }) => State !== 'none'}>
+      <MentorList
+        people={myMentors}
+        empty={
+          <NothingHere Scene={MentorScene} action={findMentor}>
+            You don't have a mentor yet. Who could give you good advice?
+          </NothingHere>
+        }
+        isShown={({ State }) => State !== 'none'}
+      >
         {(mentor, typed) => (
           <MentorRow
             key={mentor.UserID}

@@ -33,7 +33,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
     return (
       <Question
         title={`Remove ${FName}?`}
-        text={`${FName} is no longer your ${isMentor ? 'mentor' : 'mentee'}, and your conversation ends. Both of you can still read it.`}
+        text={`${FName} will no longer be your ${isMentor ? 'mentor' : 'mentee'}, and your conversation will end. You can both still read it.`}
         confirm="Remove"
         onConfirm={removeFromList}
         onClose={ClosePopup}

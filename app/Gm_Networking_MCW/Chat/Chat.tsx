@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type ListedChat as Conversation, useChats } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { isOfMentorsAge, writesToNetwork } from '../../Gm_Profile_MCS/age';
@@ -11,16 +12,17 @@ import { SearchField } from '../../ui/SearchField';
 import { Segments } from '../../ui/Segments';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
+import { nobodyFound } from '../Networking/InviteFriend';
 import { ChatRow } from './ChatRow';
+import { FirstMessage, type Tab, type WaysToWrite } from './FirstMessage';
 
-interface ChatProps {
+interface ChatProps extends WaysToWrite {
   /** Begins with the conversations of mentors and mentees. */
   isMentorTab: boolean;
   ChatEvent(chat: Conversation): void;
 }
 
-const labels = { mentees: 'My Mentees', mentors: 'My Mentors', networks: 'My Networks' };
-type Tab = keyof typeof labels;
+const labels: Record<Tab, string> = { mentees: 'My Mentees', mentors: 'My Mentors', networks: 'My Networks' };
 
 function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
   if (!IsMentor) return 'networks';
@@ -28,7 +30,7 @@ function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
 }
 
 /** The member's conversations. */
-export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
+export function Chat({ isMentorTab, ChatEvent, ...waysToWrite }: ChatProps) {
   const member = useMember();
   const [tab, setTab] = useVisitState<Tab>('chat tab', isMentorTab ? 'mentees' : 'networks');
   const chats = useChats();
@@ -46,18 +48,30 @@ export function Chat({ isMentorTab, ChatEvent }: ChatProps) {
       chosen={chosen}
       onChoose={setTab}
     >
-      <ChatTab key={chosen} name={chosen} chats={filtered(chats, (chat) => tabOf(chat) === chosen)} ChatEvent={ChatEvent} />
+      <ChatTab
+        key={chosen}
+        name={chosen}
+        chats={filtered(chats, (chat) => tabOf(chat) === chosen)}
+        empty={<FirstMessage tab={chosen} {...waysToWrite} />}
+        ChatEvent={ChatEvent}
+      />
     </Segments>
   );
 }
 
-function ChatTab({ name, chats, ChatEvent }: { name: string; chats: ListState<Conversation> } & Pick<ChatProps, 'ChatEvent'>) {
+interface ChatTabProps extends Pick<ChatProps, 'ChatEvent'> {
+  name: string;
+  chats: ListState<Conversation>;
+  empty: ReactNode;
+}
+
+function ChatTab({ name, chats, empty, ChatEvent }: ChatTabProps) {
   const [Search, setSearch] = useVisitState(`${name} search`, '');
   const isFound = (chat: Conversation) => isNameOf(Search, fullName(chat));
   return (
     <Stack>
       <SearchField label="Search Name" value={Search} onChange={setSearch} />
-      <StatedList list={filtered(chats, isFound)} empty="No messages">
+      <StatedList list={filtered(chats, isFound)} empty={Search ? nobodyFound : empty}>
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>

@@ -26,15 +26,17 @@ interface ChatMessageMainBlockProps {
   /** Mentors and mentees can end their conversations. */
   ChatClear: boolean;
   isEndChat: boolean;
+  MemberEvent(UserID: number): void;
   GoBack(): void;
 }
 
 /** One conversation, over the whole screen. The bar at its foot rides on the keyboard. */
-export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, GoBack }: ChatMessageMainBlockProps) {
+export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, MemberEvent, GoBack }: ChatMessageMainBlockProps) {
   const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
-  const [firstName = ''] = UserName.split(' ');
-  const isEnded = useChat(ChatID, ChatClear)?.IsConvEnded ?? isEndChat;
+  const chat = useChat(ChatID, ChatClear);
+  const firstName = chat?.FName ?? UserName;
+  const isEnded = chat?.IsConvEnded ?? isEndChat;
   const close = () => open(undefined);
 
   useEffect(
@@ -63,8 +65,9 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
               <Portrait picture={ImgURL} name={UserName} />
             </button>
             <div className={styles.names}>
-              <h1>{UserName || 'Conversation'}</h1>
+              <h1 dir="auto">{UserName || 'Conversation'}</h1>
               <p>{SchoolName}</p>
+              {ToUserID > 0 && <button type="button" className="covering" aria-label={`Profile of ${UserName}`} onClick={() => MemberEvent(ToUserID)} />}
             </div>
           </div>
           <IconButton Icon={EllipsisVertical} label="Options" onClick={() => open('options')} />
@@ -103,7 +106,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
       {popup === 'delete' && (
         <Question
           title="Delete this conversation?"
-          text={`It disappears from your chats. ${firstName} keeps the messages.`}
+          text={`It will be gone from your chats. ${firstName} will still have the messages.`}
           confirm="Delete"
           onConfirm={deleteConversation}
           onClose={close}

@@ -20,7 +20,7 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
 
   async function endConversation(): Promise<void> {
     await end(ChatID, ToUserID);
-    showFeedback('success', 'You have ended the conversation.');
+    showFeedback('success', "You've ended the conversation.");
     GoBack();
   }
 
@@ -36,7 +36,7 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
       {isAsking && (
         <Question
           title="End this conversation?"
-          text={`Neither you nor ${name} can write here any more. Both of you can still read it.`}
+          text={`You and ${name} won't be able to write here any more, but you can both still read it.`}
           confirm="End"
           onConfirm={endConversation}
           onClose={() => setAsking(false)}

@@ -27,8 +27,10 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault,
   return (
     <li className={isOwn ? styles.own : styles.others}>
       {day && <h2 className={styles.day}>{day}</h2>}
-      <p className={isUnsent ? `${styles.message} ${styles.unsent}` : styles.message}>
-        <span className="visually-hidden">{isOwn ? 'You: ' : ''}</span>
+      <p className={isUnsent ? `${styles.message} ${styles.unsent}` : styles.message} dir="auto">
+        <span className="visually-hidden" dir="ltr">
+          {isOwn ? 'You: ' : ''}
+        </span>
         {Message} <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
       </p>
       {Fault && (

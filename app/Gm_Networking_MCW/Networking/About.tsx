@@ -5,14 +5,16 @@ import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Card } from '../../ui/Card';
+import { LongText } from '../../ui/LongText';
 import { OptionRow } from '../../ui/OptionRow';
 import styles from './About.module.css';
 import { shown } from './shown';
 
-/** A few words by the member; a tap shows how to reach him. */
+/** A few words by the member, and how to reach him. */
 export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailItem> }) {
   const [isPopUp, setIsPopUp] = useState(false);
   const { AboutMe, PrimaryEmail, ISDCode, MobNo, CITYNAME, CountryName } = AboutDetails;
+  const about = shown(AboutMe);
   const email = shown(PrimaryEmail);
   const mobile = shown(MobNo) && `${shown(ISDCode)} ${MobNo}`.trim();
   const place = [CITYNAME, CountryName]
@@ -22,9 +24,13 @@ export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailI
   return (
     <>
       <Card>
-        <button type="button" className={styles.about} onClick={() => setIsPopUp(true)}>
-          <span>{shown(AboutMe) || 'Contact details'}</span>
-          <ChevronRight size={20} aria-hidden="true" />
+        {about && (
+          <LongText name="about" lines={5}>
+            {about}
+          </LongText>
+        )}
+        <button type="button" className={styles.contact} onClick={() => setIsPopUp(true)}>
+          Contact details <ChevronRight size={20} aria-hidden="true" />
         </button>
       </Card>
       {isPopUp && (

@@ -1,4 +1,6 @@
 import { allGroups } from '../../Gm_Networking_MCS/groups';
+import { NothingHere } from '../../ui/NothingHere';
+import { ReunionScene } from '../../ui/Scene';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
@@ -6,7 +8,11 @@ import { JoinGroup } from './JoinGroup';
 /** Every group there is, the own ones first. */
 export function AllGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   return (
-    <GroupList groups={allGroups} empty="No groups yet. Start the first one." CreateGroupEvent={CreateGroupEvent}>
+    <GroupList
+      groups={allGroups}
+      empty={<NothingHere Scene={ReunionScene}>No groups yet. Start the first one.</NothingHere>}
+      CreateGroupEvent={CreateGroupEvent}
+    >
       {(group, typed) => (
         <GroupRow key={group.GroupID} group={group} typed={typed} onClick={() => onListClickEvent(group)} action={<JoinGroup group={group} />} />
       )}

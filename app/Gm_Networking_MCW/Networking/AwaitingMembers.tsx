@@ -20,7 +20,7 @@ interface AwaitingMembersProps extends Pick<GroupMemberEvents, 'MemberEvent'> {
 export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
   const people = useList(waitingFor(group));
 
-  async function ignore(person: GroupMember): Promise<void> {
+  async function refuse(person: GroupMember): Promise<void> {
     await turnAway(person);
     showFeedback('info', 'Request Ignored');
   }
@@ -38,8 +38,8 @@ export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
                     <Answer look="solid" label={`Accept ${fullName(person)}`} said={`${person.FName} is in the group`} give={() => letIn(person, group)}>
                       Accept
                     </Answer>
-                    <Answer look="quiet" label={`Ignore ${fullName(person)}`} said="Ignored" give={() => ignore(person)}>
-                      Ignore
+                    <Answer look="quiet" label={`Decline ${fullName(person)}`} said="Declined" give={() => refuse(person)}>
+                      Decline
                     </Answer>
                   </Answers>
                 </PersonRow>

@@ -11,6 +11,7 @@ import { Portrait } from '../../ui/Picture';
 import { SearchField } from '../../ui/SearchField';
 import { StatedList } from '../../ui/StatedList';
 import styles from './ChooseMembers.module.css';
+import { nobodyFound } from './InviteFriend';
 
 interface ChooseMembersProps {
   chosen: Person[];
@@ -49,7 +50,7 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
       onClose={ClosePopup}
     >
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={offered} empty={Search ? 'Nobody of that name.' : 'There is nobody else in your close network.'}>
+      <StatedList list={offered} empty={Search ? nobodyFound : "There's no one else in your close network."}>
         {(people) => (
           <>
             <div className={styles.all}>

@@ -107,8 +107,8 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         <section aria-label="Who can join?">
           <SectionHeader title="Who can join?" />
           <div className={styles.choices}>
-            <ChoiceTile Icon={LockOpen} title="Open" detail="Everybody may ask to join" {...choice('open')} />
-            <ChoiceTile Icon={Lock} title="Closed" detail="Only people whom you add yourself" {...choice('closed')} />
+            <ChoiceTile Icon={LockOpen} title="Open" detail="Anyone can ask to join" {...choice('open')} />
+            <ChoiceTile Icon={Lock} title="Closed" detail="Only people you add yourself" {...choice('closed')} />
           </div>
         </section>
         {!isNew && (
@@ -137,7 +137,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       {question === 'delete' && (
         <Question
           title={`Delete ${group.GroupName}?`}
-          text="The group disappears for all its members. This cannot be undone."
+          text="It will be gone for all its members. You can't undo this."
           confirm="Delete"
           onConfirm={deleteGroup}
           onClose={() => ask(undefined)}
@@ -146,7 +146,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       {typeof question === 'object' && (
         <Question
           title={`Remove ${fullName(question)}?`}
-          text={`${question.FName} is out of the group as soon as you save.`}
+          text={`${question.FName} will be out of the group as soon as you save.`}
           confirm="Remove"
           onConfirm={() => {
             form.change({ removed: [...removed, question] });

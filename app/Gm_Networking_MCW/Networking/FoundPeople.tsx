@@ -6,6 +6,7 @@ import { Card } from '../../ui/Card';
 import { StatedList } from '../../ui/StatedList';
 import { Connection } from './Connection';
 import styles from './FoundPeople.module.css';
+import { InviteFriend, nobodyFound } from './InviteFriend';
 import { PersonRow } from './PersonRow';
 
 interface FoundPeopleProps {
@@ -13,6 +14,7 @@ interface FoundPeopleProps {
   sought: string;
   among?: Among;
   MemberDetailsEvent(person: Person): void;
+  InviteEvent(): void;
   /** Opens the whole list; with it, only the first of many are shown here. */
   ViewAllEvent?(): void;
 }
@@ -20,9 +22,9 @@ interface FoundPeopleProps {
 const few = 8;
 
 /** Members in whose names occurs what was typed. */
-export function FoundPeople({ sought, among = '', MemberDetailsEvent, ViewAllEvent }: FoundPeopleProps) {
+export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, ViewAllEvent }: FoundPeopleProps) {
   return (
-    <StatedList list={useList(peopleAmong(among), sought)} empty="Nobody of that name.">
+    <StatedList list={useList(peopleAmong(among), sought)} empty={<InviteFriend InviteEvent={InviteEvent}>{nobodyFound}</InviteFriend>}>
       {(rows) => (
         <Card isPadded={false}>
           <ul>
@@ -32,6 +34,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, ViewAllEve
                 person={person}
                 typed={sought}
                 hasSchool
+                hasCloseSign
                 onClick={() => MemberDetailsEvent(person)}
                 action={<Connection person={person} />}
               />

@@ -12,8 +12,8 @@ export interface GroupEvents {
 
 interface GroupListProps {
   groups: ListQuestion<Group>;
-  /** A sentence for a list without groups. */
-  empty: string;
+  /** For a list without groups. */
+  empty: ReactNode;
   /** Leaves out groups that are not for this place. */
   isShown?(group: Group): boolean;
   CreateGroupEvent(): void;
@@ -25,7 +25,7 @@ export const GroupList = ({ groups, CreateGroupEvent, ...list }: GroupListProps)
   <SearchedList
     question={groups}
     label="Search by name"
-    nothingFound="No group of that name."
+    nothingFound="No groups by that name."
     tool={
       <ActionButton look="solid" onClick={CreateGroupEvent} label="New group">
         <Plus size={20} aria-hidden="true" /> New

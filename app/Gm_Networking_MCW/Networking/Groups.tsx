@@ -28,7 +28,7 @@ export function Groups({ varActiveTab, ...events }: GroupsProps) {
       onChoose={setTab}
     >
       {tab === 'all' && <AllGroup {...events} />}
-      {tab === 'mine' && <MyGroup {...events} />}
+      {tab === 'mine' && <MyGroup {...events} FindGroupEvent={() => setTab('all')} />}
       {tab === 'pending' && (
         <>
           <MyGroupRequest onListClickEvent={events.onListClickEvent} />

@@ -3,8 +3,10 @@ import { profileOf } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
+import { ProfileHeader } from '../../ui/ProfileHeader';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import { About } from './About';
 import { AchievementView } from './AchievementView';
 import { ContactView } from './ContactView';
@@ -25,7 +27,7 @@ export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlo
   const [chosen, choose] = useState<Person>();
   return (
     <>
-      <StatedList list={useList(profileOf(Response))} empty="This profile cannot be shown.">
+      <StatedList list={useList(profileOf(Response))} empty="We can't show you this profile." skeleton={<ProfileToCome />}>
         {([member]) => {
           const { UserPersonalDetails, UserSchoolDetails, UserHigherEduDetails, UserEmploymentDetails, UserEmploymentStatus, UserAddress } = member!.Details;
           return (
@@ -53,3 +55,12 @@ export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlo
     </>
   );
 }
+
+const figures = ['connections', 'groups'].map((label) => ({ label, count: undefined }));
+
+const ProfileToCome = () => (
+  <Stack>
+    <ProfileHeader picture="" name="" lines={[]} figures={figures} />
+    <ListToCome length={3} />
+  </Stack>
+);

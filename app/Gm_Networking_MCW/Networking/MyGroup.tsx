@@ -2,16 +2,23 @@ import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
 import { IconButton } from '../../ui/IconButton';
+import { ReunionScene } from '../../ui/Scene';
+import { FirstGroup } from './FirstGroup';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';
 
 /** The groups to which the member belongs. */
-export function MyGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
+export function MyGroup({ onListClickEvent, CreateGroupEvent, FindGroupEvent }: GroupEvents & { FindGroupEvent(): void }) {
   const [chosen, choose] = useState<Group>();
   return (
     <>
-      <GroupList groups={myGroups} empty="You are in no group yet." isShown={({ IsMember }) => IsMember} CreateGroupEvent={CreateGroupEvent}>
+      <GroupList
+        groups={myGroups}
+        empty={<FirstGroup Scene={ReunionScene} FindGroupEvent={FindGroupEvent} />}
+        isShown={({ IsMember }) => IsMember}
+        CreateGroupEvent={CreateGroupEvent}
+      >
         {(group, typed) => (
           <GroupRow
             key={group.GroupID}

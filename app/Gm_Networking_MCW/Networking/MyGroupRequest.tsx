@@ -17,21 +17,21 @@ export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: G
     showFeedback('success', 'Joined Successfully');
   }
 
-  async function ignore(group: Group): Promise<void> {
+  async function refuse(group: Group): Promise<void> {
     await decline(group);
     showFeedback('info', 'Group Request Ignored');
   }
 
   return (
-    <RequestList title="Invitations" requests={useInvitations()} empty="No invitations. When a group would like to have you, you read it here.">
+    <RequestList title="Invitations" requests={useInvitations()} empty="No invitations. When a group would like to have you, you'll see it here.">
       {(group) => (
         <GroupRow key={group.GroupID} group={group} onClick={() => onListClickEvent(group)}>
           <Answers>
-            <Answer look="solid" label={`Accept ${group.GroupName}`} said="You are in the group" give={() => accept(group)}>
+            <Answer look="solid" label={`Accept ${group.GroupName}`} said="You're in the group" give={() => accept(group)}>
               Accept
             </Answer>
-            <Answer look="quiet" label={`Ignore ${group.GroupName}`} said="Ignored" give={() => ignore(group)}>
-              Ignore
+            <Answer look="quiet" label={`Decline ${group.GroupName}`} said="Declined" give={() => refuse(group)}>
+              Decline
             </Answer>
           </Answers>
         </GroupRow>

@@ -15,12 +15,13 @@ interface NetWorkProps {
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
   OpenChatMessageEvent(person: Person): Promise<void>;
+  InviteEvent(): void;
 }
 
 const tabs = ['school', 'close', 'requests'] as const;
 
 /** The member's own networks. */
-export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent }: NetWorkProps) {
+export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent, InviteEvent }: NetWorkProps) {
   const [tab, setTab] = useVisitState('network tab', tabs[varActiveTab] ?? 'school');
   const [chosen, choose] = useState<Person>();
   const requests = countIn(useReceivedRequests());
@@ -37,11 +38,11 @@ export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent
         chosen={tab}
         onChoose={setTab}
       >
-        {tab === 'school' && <SchoolNetworkList {...events} />}
-        {tab === 'close' && <CloseNetworkList {...events} />}
+        {tab === 'school' && <SchoolNetworkList {...events} InviteEvent={InviteEvent} />}
+        {tab === 'close' && <CloseNetworkList {...events} SchoolNetworkEvent={() => setTab('school')} />}
         {tab === 'requests' && (
           <>
-            <NewNetworkRequestList ListEvent={MemberDetailsEvent} />
+            <NewNetworkRequestList ListEvent={MemberDetailsEvent} OpenChatMessageEvent={OpenChatMessageEvent} />
             <PendingNetworkRequestList ListEvent={MemberDetailsEvent} />
           </>
         )}

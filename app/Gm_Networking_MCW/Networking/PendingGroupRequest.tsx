@@ -15,7 +15,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   }
 
   return (
-    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="You are not waiting for any group.">
+    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="No requests on their way.">
       {(group) => (
         <GroupRow
           key={group.GroupID}
@@ -23,7 +23,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
           onClick={() => onListClickEvent(group)}
           action={
             <Answers>
-              <Answer look="pill" label={`Cancel the request to ${group.GroupName}`} said="Cancelled" give={() => cancel(group)}>
+              <Answer look="quiet" label={`Cancel the request to ${group.GroupName}`} said="Cancelled" give={() => cancel(group)}>
                 Cancel
               </Answer>
             </Answers>

@@ -8,7 +8,7 @@ import { RequestList } from './RequestList';
 /** Members who have not answered yet. */
 export function PendingNetworkRequestList({ ListEvent }: { ListEvent(person: Person): void }) {
   return (
-    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="You are not waiting for anybody.">
+    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="No requests on their way.">
       {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={() => ListEvent(person)} />}
     </RequestList>
   );

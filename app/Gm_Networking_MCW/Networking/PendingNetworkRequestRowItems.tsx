@@ -22,7 +22,7 @@ export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, L
       onClick={ListEvent}
       action={
         <Answers>
-          <Answer look="pill" label={`Cancel the request to ${fullName(person)}`} said="Cancelled" give={cancel}>
+          <Answer look="quiet" label={`Cancel the request to ${fullName(person)}`} said="Cancelled" give={cancel}>
             Cancel
           </Answer>
         </Answers>

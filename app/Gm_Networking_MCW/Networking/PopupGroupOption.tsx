@@ -33,9 +33,9 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
     return (
       <Question
         title={`Leave ${GroupName}?`}
-        text={Isopen ? 'You can ask to join again at any time.' : 'Only an invitation from its administrator can bring you back.'}
+        text={Isopen ? 'You can always ask to join again.' : "You'll need an invitation to come back."}
         confirm="Leave"
-        onConfirm={andClose(leave, 'You have left the group')}
+        onConfirm={andClose(leave, "You've left the group")}
         onClose={ClosePopup}
       />
     );
@@ -44,7 +44,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
     return (
       <Question
         title={`Block ${GroupName}?`}
-        text="You leave the group, see it no more, and cannot be invited to it again. This cannot be undone."
+        text="You'll leave this group and won't see it again. Nobody can invite you back."
         confirm="Block"
         onConfirm={andClose(block, 'Blocked successfully')}
         onClose={ClosePopup}

@@ -20,7 +20,7 @@ interface PopupNetworkOptionProps {
 
 /** What one can do about a member. */
 export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEvent, ClosePopup }: PopupNetworkOptionProps) {
-  const [next, setNext] = useState<'report' | 'block'>();
+  const [next, setNext] = useState<'report' | 'remove' | 'block'>();
   const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked, CanChat } = person;
   const name = fullName(person);
 
@@ -41,11 +41,22 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
 
   if (next === 'report')
     return <ReportForm subject={`member ${person.UserID}`} name={name} send={(report) => ReportUser(person.UserID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'remove') {
+    return (
+      <Question
+        title={`Remove ${FName} from your close network?`}
+        text="If you change your mind, you'll have to ask again."
+        confirm="Remove"
+        onConfirm={closingFirst(disconnect)}
+        onClose={ClosePopup}
+      />
+    );
+  }
   if (next === 'block') {
     return (
       <Question
         title={`Block ${FName}?`}
-        text={`You and ${FName} will not see each other any more, neither in lists nor in messages. You can undo this in the settings.`}
+        text={`You and ${FName} won't see each other in lists or messages any more. You can undo this in the settings.`}
         confirm="Block"
         onConfirm={blockMember}
         onClose={ClosePopup}
@@ -66,7 +77,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
           </OptionRow>
         )}
         {IsClose && (
-          <OptionRow Icon={UserMinus} onClick={closingFirst(disconnect)}>
+          <OptionRow Icon={UserMinus} onClick={() => setNext('remove')}>
             Remove from close Network
           </OptionRow>
         )}

@@ -3,22 +3,24 @@ import { useStoredList } from '../../runtime/questions/storedList';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { Strip, StripToCome } from '../../ui/Strip';
+import { FirstConnection } from './FirstConnection';
 import { type Connection, RecentConnectionRowItems } from './RecentConnectionRowItems';
 
 interface RecentConnectionProps {
   RecentListEvent(connection: Connection): void;
   OpenChatMessageEvent(connection: Connection): Promise<void>;
+  SchoolNetworkEvent(): void;
 }
 
 const shown = 10;
 
 /** The newest connections, from the phone. */
-export function RecentConnection({ RecentListEvent, OpenChatMessageEvent }: RecentConnectionProps) {
+export function RecentConnection({ RecentListEvent, OpenChatMessageEvent, SchoolNetworkEvent }: RecentConnectionProps) {
   const connections = useStoredList(LocalRecentConnection, { max: shown });
   return (
     <section aria-label="Recent connections">
       <SectionHeader title="Recent connections" />
-      <StatedList list={connections} empty="Nobody yet. Find people in your school network." skeleton={<ConnectionsToCome />}>
+      <StatedList list={connections} empty={<FirstConnection SchoolNetworkEvent={SchoolNetworkEvent} />} skeleton={<ConnectionsToCome />}>
         {(rows) => (
           <Strip name="recent connections">
             {rows.map((connection) => (

@@ -34,7 +34,7 @@ export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent
     send,
     sent() {
       ClosePopup();
-      showFeedback('success', 'Thank you. We will look into it.');
+      showFeedback('success', "Thank you. We'll look into it.");
       ReportSuccessEvent?.();
     },
   });

@@ -1,11 +1,22 @@
 import { schoolNetwork } from '../../Gm_Networking_MCS/members';
+import { SchoolScene } from '../../ui/Scene';
 import { SearchedList } from '../../ui/SearchedList';
+import { InviteFriend, nobodyFound } from './InviteFriend';
 import type { MemberEvents } from './MemberEvents';
 import { SchoolNetworkRowItems } from './SchoolNetworkRowItems';
 
-export function SchoolNetworkList(events: MemberEvents) {
+export function SchoolNetworkList({ InviteEvent, ...events }: MemberEvents & { InviteEvent(): void }) {
   return (
-    <SearchedList question={schoolNetwork} label="Search by name" empty="Nobody from your school is here yet." nothingFound="Nobody of that name.">
+    <SearchedList
+      question={schoolNetwork}
+      label="Search by name"
+      empty={
+        <InviteFriend Scene={SchoolScene} InviteEvent={InviteEvent}>
+          You're the first from your school.
+        </InviteFriend>
+      }
+      nothingFound={<InviteFriend InviteEvent={InviteEvent}>{nobodyFound}</InviteFriend>}
+    >
       {(person, typed) => <SchoolNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
     </SearchedList>
   );

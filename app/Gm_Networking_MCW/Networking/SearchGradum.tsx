@@ -8,12 +8,14 @@ import { OfflineBar } from '../../ui/OfflineBar';
 import { SearchField } from '../../ui/SearchField';
 import { type Segment, Segments } from '../../ui/Segments';
 import { FoundPeople } from './FoundPeople';
+import { LatestConnections } from './LatestConnections';
 import styles from './SearchGradum.module.css';
 
 interface SearchGradumProps {
   BackEvent(): void;
   ViewAllNaviEvent(SearchDetail: string): void;
   MemberDetailsEvent(person: Person): void;
+  InviteEvent(): void;
 }
 
 const filters: Segment<Among>[] = [
@@ -26,7 +28,7 @@ const filters: Segment<Among>[] = [
 ];
 
 /** Finds members while one types. It fills the screen. */
-export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent }: SearchGradumProps) {
+export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent }: SearchGradumProps) {
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
   const [among, setAmong] = useVisitState<Among>('search among', '');
   const sought = useDeferredValue(SearchDetail.trim());
@@ -42,13 +44,16 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent }
       </header>
       <main className={styles.content}>
         <Segments label="Search among" segments={filters} chosen={among} onChoose={setAmong}>
-          {sought && (
+          {sought ? (
             <FoundPeople
               sought={sought}
               among={among}
               MemberDetailsEvent={MemberDetailsEvent}
+              InviteEvent={InviteEvent}
               ViewAllEvent={among ? undefined : () => ViewAllNaviEvent(SearchDetail)}
             />
+          ) : (
+            <LatestConnections MemberDetailsEvent={MemberDetailsEvent} />
           )}
         </Segments>
       </main>

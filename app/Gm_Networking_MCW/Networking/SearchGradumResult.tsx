@@ -4,9 +4,10 @@ import { FoundPeople } from './FoundPeople';
 interface SearchGradumResultProps {
   SearchDetail: string;
   MemberDetailsEvent(person: Person): void;
+  InviteEvent(): void;
 }
 
 /** Everybody whom a search finds. */
-export function SearchGradumResult({ SearchDetail, MemberDetailsEvent }: SearchGradumResultProps) {
-  return <FoundPeople sought={SearchDetail.trim()} MemberDetailsEvent={MemberDetailsEvent} />;
+export function SearchGradumResult({ SearchDetail, ...events }: SearchGradumResultProps) {
+  return <FoundPeople sought={SearchDetail.trim()} {...events} />;
 }

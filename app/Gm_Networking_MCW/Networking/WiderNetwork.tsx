@@ -13,10 +13,12 @@ interface WiderNetworkProps {
   /** The tab to begin with: 0 for everybody, 1 for those with whom a request is pending. */
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
+  OpenChatMessageEvent(person: Person): Promise<void>;
+  InviteEvent(): void;
 }
 
 /** Everybody on Gradum, and the requests that wait for an answer. */
-export function WiderNetwork({ varActiveTab, MemberDetailsEvent }: WiderNetworkProps) {
+export function WiderNetwork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent, InviteEvent }: WiderNetworkProps) {
   const [tab, setTab] = useVisitState('wider network tab', varActiveTab === 1 ? 'pending' : 'all');
   const [chosen, choose] = useState<Person>();
   const requests = countIn(useReceivedRequests());
@@ -32,10 +34,10 @@ export function WiderNetwork({ varActiveTab, MemberDetailsEvent }: WiderNetworkP
         onChoose={setTab}
       >
         {tab === 'all' ? (
-          <WiderNetworkList ListOnclickEvent={MemberDetailsEvent} ShowPopupEvent={choose} />
+          <WiderNetworkList ListOnclickEvent={MemberDetailsEvent} ShowPopupEvent={choose} InviteEvent={InviteEvent} />
         ) : (
           <>
-            <NewNetworkRequestList ListEvent={MemberDetailsEvent} />
+            <NewNetworkRequestList ListEvent={MemberDetailsEvent} OpenChatMessageEvent={OpenChatMessageEvent} />
             <PendingNetworkRequestList ListEvent={MemberDetailsEvent} />
           </>
         )}

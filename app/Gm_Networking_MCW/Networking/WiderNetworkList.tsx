@@ -1,11 +1,22 @@
 import { widerNetwork } from '../../Gm_Networking_MCS/members';
+import { FriendsScene } from '../../ui/Scene';
 import { SearchedList } from '../../ui/SearchedList';
+import { InviteFriend, nobodyFound } from './InviteFriend';
 import type { MemberEvents } from './MemberEvents';
 import { WiderNetworkRowItems } from './WiderNetworkRowItems';
 
-export function WiderNetworkList(events: MemberEvents) {
+export function WiderNetworkList({ InviteEvent, ...events }: MemberEvents & { InviteEvent(): void }) {
   return (
-    <SearchedList question={widerNetwork} label="Search by name" empty="Nobody else is here yet." nothingFound="Nobody of that name.">
+    <SearchedList
+      question={widerNetwork}
+      label="Search by name"
+      empty={
+        <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>
+          You're the first one here.
+        </InviteFriend>
+      }
+      nothingFound={<InviteFriend InviteEvent={InviteEvent}>{nobodyFound}</InviteFriend>}
+    >
       {(person, typed) => <WiderNetworkRowItems key={person.UserID} SchoolListCurrent={person} typed={typed} {...events} />}
     </SearchedList>
   );

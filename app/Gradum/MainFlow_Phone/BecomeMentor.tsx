@@ -5,7 +5,7 @@ import { returnTo } from '../screens';
 
 async function applied(): Promise<void> {
   await returnTo('Home');
-  showFeedback('success', 'Thank you. We have your application, and you will hear from us.');
+  showFeedback('success', "Thank you. We have your application, and you'll hear from us.");
 }
 
 export const BecomeMentor = () => (

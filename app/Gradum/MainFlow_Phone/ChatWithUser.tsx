@@ -2,6 +2,7 @@ import { useChat } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ChatMessageMainBlock } from '../../Gm_Networking_MCW/Chat/ChatMessageMainBlock';
 import { LayoutBlank } from '../Common/LayoutBlank';
+import { openMember } from '../openMember';
 import { leave } from '../screens';
 
 export function ChatWithUser({ ChatID }: { ChatID: number }) {
@@ -16,6 +17,7 @@ export function ChatWithUser({ ChatID }: { ChatID: number }) {
         ToUserID={chat?.UserID ?? 0}
         ChatClear={chat?.IsMentor ?? false}
         isEndChat={chat?.IsConvEnded ?? false}
+        MemberEvent={(UserID) => openMember({ UserID })}
         GoBack={() => leave('ChatWithUser')}
       />
     </LayoutBlank>

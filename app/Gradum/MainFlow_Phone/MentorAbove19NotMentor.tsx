@@ -1,5 +1,7 @@
 import { GraduationCap } from 'lucide-react';
+import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
+import { useAnswer } from '../../runtime/questions/answer';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';
@@ -9,20 +11,24 @@ import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 import { wayTo } from '../screens';
 
-export const MentorAbove19NotMentor = () => (
-  <TabLayout ActiveItem={6} Title="Mentoring">
-    <Stack>
-      <Card isPadded={false}>
-        <ul>
-          <LinkRow
-            Icon={GraduationCap}
-            title="Become a mentor"
-            detail="Share what you know with those who come after you."
-            onClick={wayTo('MentorshipLanding')}
-          />
-        </ul>
-      </Card>
-      <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={tracked('click_mentorprofile_event', openMember)} />
-    </Stack>
-  </TabLayout>
-);
+export function MentorAbove19NotMentor() {
+  const status = useAnswer(mentorStatus);
+  const isPending = status.is === 'ready' && status.answer.ISPENDING;
+  return (
+    <TabLayout ActiveItem={6} Title="Mentoring">
+      <Stack>
+        <Card isPadded={false}>
+          <ul>
+            <LinkRow
+              Icon={GraduationCap}
+              title="Become a mentor"
+              detail={isPending ? 'We have your application' : 'Share what you know with those who come after you'}
+              onClick={wayTo('MentorshipLanding')}
+            />
+          </ul>
+        </Card>
+        <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={tracked('click_mentorprofile_event', openMember)} />
+      </Stack>
+    </TabLayout>
+  );
+}

@@ -18,12 +18,12 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
   const member = useMember();
   const status = useAnswer(mentorStatus);
   if (!member || status.is === 'loading') return {};
-  if (!isOfMentorsAge(member.DOB)) return { note: 'Mentors are at least twenty years old. Until then, they are there for you.' };
+  if (!isOfMentorsAge(member.DOB)) return { note: "Mentors are at least twenty. Until then, they're here for you." };
   if (status.is === 'failed') return { Event: becomeMentor };
   const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
-  if (ISMENTOR) return { note: 'You are a mentor. Members find you by your subjects, and you hear when somebody asks.' };
-  if (ISPENDING) return { note: 'We have your application. You hear from us as soon as it is decided.' };
-  return { Event: becomeMentor, note: ISREJECTED ? 'We could not accept you as a mentor last time. You are welcome to apply again.' : undefined };
+  if (ISMENTOR) return { note: "You're a mentor. Members find you by your subjects, and you'll hear when somebody asks." };
+  if (ISPENDING) return { note: "We have your application. You'll hear from us as soon as we've decided." };
+  return { Event: becomeMentor, note: ISREJECTED ? "We couldn't accept you as a mentor last time. You're welcome to apply again." : undefined };
 }
 
 export function MentorshipLanding() {

@@ -9,16 +9,19 @@ import { wayTo } from '../screens';
 
 const openChat = tracked('click_chatwithRecentConnection_event', openChatWith);
 
+const openSchoolNetwork = tracked('click_schoolnetwork_event', wayTo('NetworkType', { varActiveTab: 0 }));
+
 export function Network() {
   return (
     <TabLayout ActiveItem={2} Title="Network">
       <Stack>
         <YourNetwork
           CloseNetworkEvent={tracked('click_closenetwork_event', wayTo('NetworkType', { varActiveTab: 1 }))}
-          SchoolNetworkEvent={tracked('click_schoolnetwork_event', wayTo('NetworkType', { varActiveTab: 0 }))}
+          SchoolNetworkEvent={openSchoolNetwork}
           WiderNetworkEvent={tracked('click_widernetwork_event', wayTo('WiderNetworks', { varActiveTab: 0 }))}
         />
         <RecentConnection
+          SchoolNetworkEvent={openSchoolNetwork}
           RecentListEvent={tracked('click_recentconnectionCard_event', openMember)}
           OpenChatMessageEvent={({ UserID, Fname: FName, Lname: LName, IMGURL: IMAGEBINARY, SchoolName }) =>
             openChat({ UserID, FName, LName, IMAGEBINARY, SchoolName })

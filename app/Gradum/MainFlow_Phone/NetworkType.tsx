@@ -4,12 +4,13 @@ import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { tracked } from '../FireBaseEventLog';
 import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
+import { wayTo } from '../screens';
 
 const openChat = tracked('click_openmessage_event', openChatWith);
 const openProfile = tracked('click_memberdetail_event', openMember);
 
 export const NetworkType = ({ varActiveTab }: { varActiveTab: number }) => (
   <Layout Title="My networks" HeaderRight={<RightHeaderIcon />}>
-    <NetWork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} OpenChatMessageEvent={openChat} />
+    <NetWork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} OpenChatMessageEvent={openChat} InviteEvent={wayTo('InviteFriends')} />
   </Layout>
 );

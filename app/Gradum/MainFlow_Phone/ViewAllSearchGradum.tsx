@@ -2,9 +2,10 @@ import { SearchGradumResult } from '../../Gm_Networking_MCW/Networking/SearchGra
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
+import { wayTo } from '../screens';
 
 export const ViewAllSearchGradum = ({ SearchWord }: { SearchWord: string }) => (
   <Layout Title={`Results of "${SearchWord.trim()}"`}>
-    <SearchGradumResult SearchDetail={SearchWord} MemberDetailsEvent={tracked('click_memberdetails_event', openMember)} />
+    <SearchGradumResult SearchDetail={SearchWord} MemberDetailsEvent={tracked('click_memberdetails_event', openMember)} InviteEvent={wayTo('InviteFriends')} />
   </Layout>
 );

@@ -1,0 +1,29 @@
+import { closeNetwork } from '../../Gm_Networking_MCS/members';
+import type { Person } from '../../Gm_Networking_MCS/people';
+import { useList } from '../../runtime/questions/list';
+import { Card } from '../../ui/Card';
+import { SectionHeader } from '../../ui/SectionHeader';
+import { StatedList } from '../../ui/StatedList';
+import { PersonRow } from './PersonRow';
+
+const few = 10;
+
+/** For whoever has not typed yet: most searches are for somebody known. */
+export function LatestConnections({ MemberDetailsEvent }: { MemberDetailsEvent(person: Person): void }) {
+  return (
+    <StatedList list={useList(closeNetwork)} empty="">
+      {(people) => (
+        <section aria-label="Recent connections">
+          <SectionHeader title="Recent connections" />
+          <Card isPadded={false}>
+            <ul>
+              {people.slice(0, few).map((person) => (
+                <PersonRow key={person.UserID} person={person} hasSchool onClick={() => MemberDetailsEvent(person)} />
+              ))}
+            </ul>
+          </Card>
+        </section>
+      )}
+    </StatedList>
+  );
+}
