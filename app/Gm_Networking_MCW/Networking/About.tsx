@@ -16,7 +16,8 @@ export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailI
   const { AboutMe, PrimaryEmail, ISDCode, MobNo, CITYNAME, CountryName } = AboutDetails;
   const about = shown(AboutMe);
   const email = shown(PrimaryEmail);
-  const mobile = shown(MobNo) && `${shown(ISDCode)} ${MobNo}`.trim();
+  // After a country's code, nobody dials the first zero.
+  const mobile = shown(ISDCode) && shown(MobNo) ? `${ISDCode} ${MobNo.replace(/^0/, '')}` : shown(MobNo);
   const place = [CITYNAME, CountryName]
     .map((name) => shown(name))
     .filter(Boolean)
