@@ -70,6 +70,10 @@ test('a second tap at the same place answers nobody else, and the row says what 
 
 test('a late tap ends nothing that has come of a request, and says what that is', async ({ page, browser, server }) => {
   const [amara, email] = [page, 'farid.haddad@mail.example'];
+  server.inDatabase((database) => {
+    const both = "SELECT ID FROM Member WHERE UserName IN ('amara.osei@mail.example', 'farid.haddad@mail.example')";
+    database.exec(`DELETE FROM Relation WHERE MemberID IN (${both}) AND OtherID IN (${both})`);
+  });
   await logIn(amara, { email: 'amara.osei@mail.example' });
   const farid = await anotherPhone(browser, server, email);
   const late = await anotherPhone(browser, server, email);
