@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GetNetworkCounts } from '../../app/Gm_Networking_MCS/serverActions';
 import { GetProfileRefreshHome_M, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { all } from '../database';
 import { Token } from '../testServer';
@@ -19,7 +20,9 @@ test('the demo member signs in and finds a lively network', async () => {
   expect({ SuccessFlag, IsChangePassword }).toEqual({ SuccessFlag: true, IsChangePassword: false });
   const userid = String(UserLists.UserDetails[0]!.UserID);
   const { Response } = await GetProfileRefreshHome_M({ userid, Authorization: Token });
-  expect(Response).toMatchObject({ ProfilePercentage: 80, NetworkCount: 146, UnreadCount: 4 });
+  expect(Response).toMatchObject({ ProfilePercentage: 80, NetworkCount: 52, UnreadCount: 4 });
+  const counts = (await GetNetworkCounts({ source: 'Mobile', userid, Authorization: Token })).Response.Result;
+  expect(counts).toMatchObject({ Closentwrk: 52, Schoolnetwrk: 146, Widernetwrk: 360 });
 });
 
 test('a database with members keeps them, and an empty one always gets the same', async () => {

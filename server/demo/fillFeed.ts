@@ -8,6 +8,7 @@ import { kindWords, postScenes, proudWords, told } from './content/feed';
 import { news } from './content/news';
 import { posts } from './content/posts';
 import { daysAgo } from './dates';
+import { newestFriends } from './fillNetwork';
 import { type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 import { drawScene, type Subject } from './scene';
@@ -110,8 +111,7 @@ function notifyMira(members: Member[], idOf: (name: string) => number): void {
     INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn, ActorID)
     VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 0.2}, ${daysAgo(days)}, ${typeof actor === 'string' ? idOf(actor) : (actor ?? null)})`;
   notify(21, 'News', news.length - 4, `News: ${news[4]!.title}`);
-  notify(12, 'Network', idOf('Farid Haddad'), 'Farid Haddad has accepted your request.', 'Farid Haddad');
-  notify(2.4, 'Network', idOf('Carla Fuentes'), 'Carla Fuentes has accepted your request.', 'Carla Fuentes');
+  for (const [name, days] of Object.entries(newestFriends)) notify(days, 'Network', idOf(name), `${name} has accepted your request.`, name);
   notify(1, 'News', news.length, `News: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);
   notify(0.2, 'Mentoring', idOf('Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');

@@ -1,13 +1,16 @@
 import { run } from '../database';
+import { chats } from './content/chats';
 import { daysAgo } from './dates';
 import { type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 
-const friendsOfMira = 146;
-/** Characters who would like to know her, others whom she has asked, and two whom she knows. */
+const friendsOfMira = 52;
+/** Characters who would like to know her, others whom she has asked, and those with whom she talks. */
 const askingMira = ['Ben Tanaka', 'Daniel Novak', 'Amara Osei'];
 const askedByMira = ['Lucas Meyer', 'Elif Kaya'];
-const knownToMira = ['Carla Fuentes', 'Farid Haddad'];
+const knownToMira = chats.filter(({ isMentoring }) => !isMentoring).map((chat) => chat.with);
+/** How many days ago they accepted Mira's request. The latest last. */
+export const newestFriends: Record<string, number> = { 'Farid Haddad': 17, 'Carla Fuentes': 2.4 };
 
 /** What members have to do with each other. */
 export function fillNetwork(members: Member[]): void {
@@ -20,13 +23,13 @@ const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
 const idOf = (members: Member[], name: string) => members.findIndex((member) => nameOf(member) === name) + 1;
 
 function connect(members: Member[], random: Random): void {
-  const connectTwo = (one: number, other: number) => {
-    const ConnectedOn = daysAgo(random.between(1, 60 + (members.length - Math.max(one, other)) * 4));
+  const connectTwo = (one: number, other: number, days = random.between(1, 60 + (members.length - Math.max(one, other)) * 4)) => {
+    const ConnectedOn = daysAgo(days);
     run`
       INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)
       VALUES (${one}, ${other}, 'connected', ${ConnectedOn}), (${other}, ${one}, 'connected', ${ConnectedOn})`;
   };
-  for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id);
+  for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id, newestFriends[nameOf(members[id - 1]!)] ?? random.between(20, 400));
   for (let one = miraId + 1; one <= members.length; one += 1) {
     for (let other = one + 1; other <= members.length; other += 1) {
       if (random.chance(closeness(members[one - 1]!, members[other - 1]!))) connectTwo(one, other);

@@ -6,7 +6,7 @@ import { type Random, randomFrom } from './random';
 
 export type Member = Person & Life & { about: string };
 
-const invented = 351;
+const invented = 352;
 
 /** Ids are places in the list of members, counted from 1. */
 export const miraId = 1;

@@ -24,11 +24,18 @@ export const presentYear = 2026;
 
 /** Harbour View is Mira's school: there she should find many. */
 const schoolsByShare = schools.flatMap(({ shortName }, place) => Array<number>(shortName === mira.school ? 9 : 3).fill(place + 1));
+const schoolOfMira = idOfSchool(mira.school);
 const peoplesByShare = peoples.flatMap((people) => Array<typeof people>(people.share).fill(people));
 
 /** Gives another person at each call, and never two with one name. */
 export function inventor(random: Random): () => Person {
   const taken = new Set([mira, ...characters].map(({ firstName, lastName }) => `${firstName} ${lastName}`));
+  let others = 0;
+  /** Every fifth of the others, fifty in all, came to Harbour View before the end: so Mira has 146 schoolmates. */
+  const lastSchoolOf = (schoolId: number) => {
+    if (schoolId !== schoolOfMira) others += 1;
+    return others <= 250 && others % 5 === 0 ? schoolOfMira : schoolId;
+  };
   return () => {
     const people = random.pick(peoplesByShare);
     const isWoman = random.chance(0.5);
@@ -42,13 +49,17 @@ export function inventor(random: Random): () => Person {
     const schoolId = random.pick(schoolsByShare);
     const country = random.chance(0.45) ? schools[schoolId - 1]!.country : random.pick(people.countries.split(' '));
     const [firstName, lastName] = name;
-    return { firstName, lastName, look, userName: userNameOf(...name), schoolId, year: yearOf(schoolId, random), country, city: cityOf(country, random) };
+    const year = yearOf(schoolId, random);
+    return { firstName, lastName, look, userName: userNameOf(...name), schoolId: lastSchoolOf(schoolId), year, country, city: cityOf(country, random) };
   };
 }
 
 export function personOf({ firstName, lastName, look, school, year, country, city }: typeof mira): Person {
-  const schoolId = schools.findIndex(({ shortName }) => shortName === school) + 1;
-  return { firstName, lastName, look, userName: userNameOf(firstName, lastName), schoolId, year, country, city };
+  return { firstName, lastName, look, userName: userNameOf(firstName, lastName), schoolId: idOfSchool(school), year, country, city };
+}
+
+function idOfSchool(name: string): number {
+  return schools.findIndex(({ shortName }) => shortName === name) + 1;
 }
 
 /** Most are young, and a quarter of Harbour View left in Mira's year. */

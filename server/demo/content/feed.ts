@@ -67,7 +67,7 @@ export const proudWords = [
 ];
 
 /** Comments that fit under anything. */
-export const kindWords = ['This made my day.', 'Good to read from you!', 'Ha! Exactly.', 'Tell us more.', 'I needed that today.', 'See you soon, I hope.'];
+export const kindWords = ['This made my day.', 'Good to hear from you!', 'Ha! Exactly.', 'Tell us more.', 'I needed that today.', 'See you soon, I hope.'];
 
 export const postScenes: [Subject, ColourScheme][] = [
   ['skyline', 'blue'],
