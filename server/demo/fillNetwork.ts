@@ -14,7 +14,7 @@ export const newestFriends: Record<string, number> = { 'Farid Haddad': 17, 'Carl
 
 /** What members have to do with each other. */
 export function fillNetwork(members: Member[]): void {
-  const random = randomFrom(146);
+  const random = randomFrom(16);
   connect(members, random);
   exchangeRequests(members);
 }

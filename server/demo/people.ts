@@ -34,7 +34,7 @@ export function inventor(random: Random): () => Person {
   /** Every fifth of the others, fifty in all, came to Harbour View before the end: so Mira has 146 schoolmates. */
   const lastSchoolOf = (schoolId: number) => {
     if (schoolId !== schoolOfMira) others += 1;
-    return others <= 250 && others % 5 === 0 ? schoolOfMira : schoolId;
+    return others < 250 && others % 5 === 4 ? schoolOfMira : schoolId;
   };
   return () => {
     const people = random.pick(peoplesByShare);
