@@ -1,4 +1,4 @@
-import { binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { binary, boolean, dateTime, list, long, lowerFirst, oneOf, picture, record, text, type Value } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 import { EmpStatusListItem } from './masters';
 
@@ -151,7 +151,18 @@ export const Datum8 = record(
 export const Result5 = record('Result5', { ...outcome, Data: Datum8, IschangePwd: boolean }, lowerFirst);
 export const UserProfile = record('UserProfile', { Result: Result5 }, lowerFirst);
 
-export const ResponseItem = record('ResponseItem', { PROFILEPERCT: long, ISTOCOMP: boolean, ISTOSUBSCRIBE: boolean, ISUSERBLOCKED: boolean });
+/** What a profile can have. The empty text stands for nothing. */
+const ProfilePart = oneOf('', 'picture', 'title', 'about', 'school', 'status', 'studies', 'country', 'mobile', 'gender', 'address', 'job', 'achievement');
+export type ProfilePart = Value<typeof ProfilePart>;
+
+export const ResponseItem = record('ResponseItem', {
+  PROFILEPERCT: long,
+  ISTOCOMP: boolean,
+  ISTOSUBSCRIBE: boolean,
+  ISUSERBLOCKED: boolean,
+  /** The first one that is missing. */
+  MissingPart: ProfilePart,
+});
 export const Datum9 = record('Datum9', { Response: list(ResponseItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum9, IschangePwd: boolean }, lowerFirst);
 export const GetProfileCompletnessResponse = record('GetProfileCompletnessResponse', { Result: Result6 }, lowerFirst);

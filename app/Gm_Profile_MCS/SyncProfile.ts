@@ -1,3 +1,4 @@
+import { ResponseItem } from '../Gm_Profile_IS/profile';
 import type { Statement } from '../runtime/database/localDatabase';
 import { ask } from './call';
 import * as tables from './localTables';
@@ -14,8 +15,8 @@ export async function SyncProfile(): Promise<Statement[]> {
     ask(GetProfileComplet),
     ask(GetUserProfileNetworkGroupCount),
   ]);
-  const ProfilePercentage = completeness.Response[0]?.PROFILEPERCT ?? 0;
-  const personal = sections.UserPersonalDetails.map((item) => ({ ...rowOf(item), ProfilePercentage, NetworkCount, GroupCount }));
+  const { PROFILEPERCT: ProfilePercentage, MissingPart } = completeness.Response[0] ?? ResponseItem.make();
+  const personal = sections.UserPersonalDetails.map((item) => ({ ...rowOf(item), ProfilePercentage, MissingPart, NetworkCount, GroupCount }));
   return [
     ...tables.LocalProfilePersonalDetails.replacement(personal),
     ...tables.LocalProfileSchoolDetails.replacement(sections.UserSchoolDetails.map(rowOf)),

@@ -1,6 +1,7 @@
 import { UserWideNetworkSettings } from '../Gm_Profile_CS/records';
 import { EmpStatusListItem } from '../Gm_Profile_IS/masters';
 import {
+  ResponseItem,
   UserAddressItem,
   UserAwardItem,
   UserDetailItem,
@@ -36,6 +37,7 @@ export const LocalWiderNetworkSettings = table('LocalWiderNetworkSettings', visi
 export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDetails', 'Profile', {
   ...rowOf(UserDetailItem),
   ProfilePercentage: long,
+  MissingPart: ResponseItem.fields.MissingPart,
   NetworkCount: long,
   GroupCount: long,
 });
@@ -123,5 +125,7 @@ export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', {
   IsActive: boolean,
 });
 export const LocalEmpTypeID = syncedTable('LocalEmpTypeID', 'Masters', lookup('EmpType'));
+/** Prompts that the member has answered, and the millisecond at which each may come back. */
+export const AnsweredPrompt = localTable(moduleCode, record('AnsweredPrompt', { Id: long, Prompt: text, SilentUntil: long }), { ofMember: true });
 /** Which version of the server's lists the forms choose from on this phone. */
 export const LocalMastersVersion = table('LocalMastersVersion', { Id: long, Version: text });

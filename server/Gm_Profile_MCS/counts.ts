@@ -1,3 +1,4 @@
+import type { ProfilePart } from '../../app/Gm_Profile_IS/profile';
 import {
   GetProfileComplet,
   GetProfileRefreshHome_M,
@@ -13,10 +14,10 @@ import { success } from '../replies';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
 answerEverybody(GetProfileComplet, (_, caller) => {
-  const PROFILEPERCT = completenessOf(caller.memberId);
+  const { PROFILEPERCT, MissingPart } = completenessOf(caller.memberId);
   const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`
     SELECT NOT IsSubscribed AND NOT HasEndedNewsletter AS ISTOSUBSCRIBE, IsBlocked AS ISUSERBLOCKED FROM Member WHERE ID = ${caller.memberId}`;
-  return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags }] }) };
+  return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags, MissingPart }] }) };
 });
 
 /** Members who see each other see these two counts. */
@@ -31,7 +32,12 @@ answer(GetUnreadNotificationCount, (_, caller) => ({ Response: success(undefined
 answer(GetProfileRefreshHome_M, (_, caller) => {
   const id = caller.memberId;
   return {
-    Response: { ProfilePercentage: completenessOf(id), NetworkCount: networkCountOf(id), GroupCount: groupCountOf(id), UnreadCount: unreadCountOf(id) },
+    Response: {
+      ProfilePercentage: completenessOf(id).PROFILEPERCT,
+      NetworkCount: networkCountOf(id),
+      GroupCount: groupCountOf(id),
+      UnreadCount: unreadCountOf(id),
+    },
   };
 });
 
@@ -39,21 +45,24 @@ const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
 const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Relation WHERE MemberID = ${id} AND State = 'connected'`);
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
-/** In percent. Ten of these twelve make a profile complete: not everybody has a job to tell of, or an award. */
-function completenessOf(id: number): number {
-  return countOf(one`
-    SELECT min(100, 10 * (
-      (PictureID > 0)
-      + (AboutMe <> '')
-      + (Title <> '')
-      + (DOB <> '' AND GenderID > 0)
-      + (MobNo <> '')
-      + (CountryID > 0)
-      + EXISTS (SELECT 1 FROM SchoolEntry WHERE UserID = Member.ID)
-      + EXISTS (SELECT 1 FROM HigherEducation WHERE UserID = Member.ID)
-      + EXISTS (SELECT 1 FROM EmploymentStatus WHERE UserID = Member.ID)
-      + EXISTS (SELECT 1 FROM Job WHERE UserID = Member.ID)
-      + EXISTS (SELECT 1 FROM Address WHERE UserID = Member.ID)
-      + EXISTS (SELECT 1 FROM Achievement WHERE UserID = Member.ID)
-    )) AS Count FROM Member WHERE ID = ${id}`);
+/** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */
+function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
+  const parts = one<Record<Exclude<ProfilePart, ''>, boolean>>`
+    SELECT
+      PictureID > 0 AS picture,
+      Title <> '' AS title,
+      AboutMe <> '' AS about,
+      EXISTS (SELECT 1 FROM SchoolEntry WHERE UserID = Member.ID) AS school,
+      EXISTS (SELECT 1 FROM EmploymentStatus WHERE UserID = Member.ID) AS status,
+      EXISTS (SELECT 1 FROM HigherEducation WHERE UserID = Member.ID) AS studies,
+      CountryID > 0 AS country,
+      MobNo <> '' AS mobile,
+      DOB <> '' AND GenderID > 0 AS gender,
+      EXISTS (SELECT 1 FROM Address WHERE UserID = Member.ID) AS address,
+      EXISTS (SELECT 1 FROM Job WHERE UserID = Member.ID) AS job,
+      EXISTS (SELECT 1 FROM Achievement WHERE UserID = Member.ID) AS achievement
+    FROM Member WHERE ID = ${id}`!;
+  const missing = (Object.keys(parts) as ProfilePart[]).filter((part) => part && !parts[part]);
+  const PROFILEPERCT = Math.min(100, 10 * (Object.keys(parts).length - missing.length));
+  return { PROFILEPERCT, MissingPart: PROFILEPERCT < 100 ? missing[0]! : '' };
 }

@@ -4,19 +4,23 @@ import { useMember } from '../../Gm_Profile_MCS/member';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { ProfileHeader } from '../../ui/ProfileHeader';
 import styles from './ProfileViewCard.module.css';
+import { useMissingPart } from './useMissingPart';
 
 interface ProfileViewCardProps {
   OnProfilePicEditEvent(): void;
   CloseNetworkNaviEvent(): void;
   MyGroupNaviEvent(): void;
+  /** Opens the form for what is missing in the profile. */
+  MissingPartEvent(form: string): void;
 }
 
-export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, MyGroupNaviEvent }: ProfileViewCardProps) {
+export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, MyGroupNaviEvent, MissingPartEvent }: ProfileViewCardProps) {
   const member = useMember();
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
   const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
   const { SCHOOLNAME = member?.schoolname, BatchName = member?.batchname } = details ?? {};
   const percentage = details?.ProfilePercentage ?? 0;
+  const missing = useMissingPart();
 
   return (
     <ProfileHeader
@@ -38,6 +42,11 @@ export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, 
           <span style={{ width: `${percentage}%` }} />
         </span>
       </div>
+      {missing && (
+        <button type="button" className={styles.missing} onClick={() => MissingPartEvent(missing.form)}>
+          {missing.request} <strong>Add it</strong>
+        </button>
+      )}
     </ProfileHeader>
   );
 }

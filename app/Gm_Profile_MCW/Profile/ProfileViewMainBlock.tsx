@@ -19,6 +19,7 @@ interface ProfileViewMainBlockProps {
   ProfilePicEditEvent(): void;
   CloseNetworkNavigEvent(): void;
   MyGroupNavigEvent(): void;
+  MissingPartEvent(form: string): void;
   PersonalEditEvent(): void;
   EducationEditEvent: EventsOf<typeof EducationView>['EducationEditEvent'];
   EducationAddEvent(): void;
@@ -55,6 +56,7 @@ export function ProfileViewMainBlock(events: ProfileViewMainBlockProps) {
         OnProfilePicEditEvent={events.ProfilePicEditEvent}
         CloseNetworkNaviEvent={events.CloseNetworkNavigEvent}
         MyGroupNaviEvent={events.MyGroupNavigEvent}
+        MissingPartEvent={events.MissingPartEvent}
       />
       <StatedList list={details} empty="There is no profile yet.">
         {([own]) => (

@@ -4,9 +4,11 @@ import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
+import { isSilent, type Prompt, silence } from '../../Gm_Profile_MCS/prompts';
 import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
-import { Prompt } from '../../Gm_Profile_MCW/Home/Prompt';
+import { PromptCard } from '../../Gm_Profile_MCW/Home/PromptCard';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
+import { useMissingPart } from '../../Gm_Profile_MCW/Profile/useMissingPart';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { TabLayout } from '../Common/TabLayout';
 import { exitOnSecondTap } from '../exitOnSecondTap';
@@ -15,9 +17,6 @@ import { openEvent } from '../openEvent';
 import { openGroup } from '../openGroup';
 import { openScreen, replaceScreen, wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
-
-/** The prompts that members have answered since the app started: those do not come back with every visit. */
-const answered = new Set<string>();
 
 const openProfile = wayTo('ProfileView');
 
@@ -30,23 +29,24 @@ const shortcuts = {
 export function Home() {
   const UserID = useMember()?.userID ?? 0;
   const openMentoring = useMentoring();
-  const [prompt, setPrompt] = useState<'profile' | 'newsletter'>();
+  const missing = useMissingPart();
+  const [prompt, setPrompt] = useState<Prompt>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
 
   /** One at a time: the other has its turn at a later visit. */
-  function offer(name: typeof prompt): void {
-    if (!answered.has(`${UserID} ${name}`)) setPrompt((shown) => shown ?? name);
+  async function offer(name: Prompt): Promise<void> {
+    if (!(await isSilent(name))) setPrompt((shown) => shown ?? name);
   }
 
-  function closePrompt(): void {
-    answered.add(`${UserID} ${prompt}`);
+  async function closePrompt(): Promise<void> {
     setPrompt(undefined);
+    if (prompt) await silence(prompt);
   }
 
   async function subscribe(): Promise<void> {
     await NewsletterSubscribe({ UserID, IsSubscribed: true });
     showFeedback('success', 'Newsletter subscribed successfully');
-    closePrompt();
+    await closePrompt();
   }
 
   return (
@@ -67,20 +67,20 @@ export function Home() {
         ViewAllEvent={tracked('click_newsViewAll_event', wayTo('NewsViewAll'))}
         ShowRegistrationAlertEVent={ShowRegistrationAlert}
       />
-      {prompt === 'profile' && (
-        <Prompt
+      {prompt === 'profile' && missing && (
+        <PromptCard
           title="Complete your profile"
-          text="School friends find you more easily when they see where you are and what you do."
-          confirm="Complete it"
-          OnConfirm={() => {
-            closePrompt();
-            return openProfile();
+          text={missing.request}
+          confirm="Add it"
+          OnConfirm={async () => {
+            await closePrompt();
+            await openScreen('ProfileEdit', { In1: missing.form });
           }}
           OnCancel={closePrompt}
         />
       )}
       {prompt === 'newsletter' && (
-        <Prompt
+        <PromptCard
           title="Get the newsletter"
           text="What is new at your schools, in your inbox."
           confirm="Subscribe"

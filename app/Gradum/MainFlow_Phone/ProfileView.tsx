@@ -15,6 +15,7 @@ export const ProfileView = () => (
       ProfilePicEditEvent={tracked('click_profilepicEdit_event', () => edit('5'))}
       CloseNetworkNavigEvent={tracked('click_network_event', wayTo('NetworkType', { varActiveTab: 1 }))}
       MyGroupNavigEvent={tracked('click_mygroup_event', wayTo('Groups', { VarActivetabs: 1 }))}
+      MissingPartEvent={edit}
       PersonalEditEvent={tracked('click_profiledetailsEdit_event', () => edit('1'))}
       EducationEditEvent={tracked('click_educationEdit_event', ({ isHighSchool, School, HigherEducation }) =>
         edit('2', isHighSchool ? { HighSchoolInfo: HigherEducation } : { SchoolInfo: School }),

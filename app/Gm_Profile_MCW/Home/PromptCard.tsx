@@ -1,8 +1,8 @@
 import { useId } from 'react';
 import { ActionButton } from '../../ui/ActionButton';
-import styles from './Prompt.module.css';
+import styles from './PromptCard.module.css';
 
-interface PromptProps {
+interface PromptCardProps {
   title: string;
   text: string;
   confirm: string;
@@ -11,7 +11,7 @@ interface PromptProps {
 }
 
 /** Asks the member for something that can wait: the screen below goes on working. */
-export function Prompt({ title, text, confirm, OnConfirm, OnCancel }: PromptProps) {
+export function PromptCard({ title, text, confirm, OnConfirm, OnCancel }: PromptCardProps) {
   const titleId = useId();
   return (
     <section data-foot className={styles.prompt} aria-labelledby={titleId}>

@@ -1,0 +1,15 @@
+import { run } from '../runtime/database/localDatabase';
+import { AnsweredPrompt } from './localTables';
+
+export type Prompt = 'profile' | 'newsletter';
+
+const fortnight = 14 * 24 * 60 * 60 * 1000;
+
+/** Whoever has answered a prompt is left alone with it for two weeks. */
+export async function isSilent(Prompt: Prompt): Promise<boolean> {
+  return (await AnsweredPrompt.first({ where: { Prompt } })).SilentUntil > Date.now();
+}
+
+export async function silence(Prompt: Prompt): Promise<void> {
+  await run([AnsweredPrompt.removal({ Prompt }), AnsweredPrompt.addition([{ Id: 0, Prompt, SilentUntil: Date.now() + fortnight }])]);
+}
