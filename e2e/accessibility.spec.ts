@@ -31,7 +31,7 @@ const forGuests: Record<string, Way> = {
   'the way to mentors': screen('PreLoginMentor', 'Find a mentor'),
   'log in': screen('Login', 'Welcome back'),
   'an unfinished log in': (page) => tap(page, 'Log in'),
-  'forgotten password': screen('ForgotPassword', 'We will e-mail you a code'),
+  'forgotten password': screen('ForgotPassword', "We'll e-mail you a code"),
   'the code from the mail': async (page) => {
     await page.getByLabel('E-mail address').fill('nobody@mail.example');
     await tap(page, 'Send me a code');
@@ -135,8 +135,8 @@ const forMembers: Record<string, Record<string, Way>> = {
       await page.goto('/Gradum/ChangePassword');
       await tap(page, 'Change password');
     },
-    'blocked members': screen('BlockList', 'You have blocked nobody.'),
-    'reported members': screen('ReportList', 'You have reported nobody.'),
+    'blocked members': screen('BlockList', "You haven't blocked anyone."),
+    'reported members': screen('ReportList', "You haven't reported anyone."),
     'an unfinished request for help': async (page) => {
       await page.goto('/Gradum/HelpSupport');
       await tap(page, 'Send');

@@ -53,7 +53,7 @@ test('the profile stands without a network, and as it was left', async ({ page, 
   await page.reload();
   await education.getByRole('button', { name: 'Show more' }).click();
   await education.getByRole('listitem').nth(2).getByRole('button').click();
-  await expect(page.getByRole('heading', { name: 'Edit profile' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Studies' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(education.getByRole('listitem')).toHaveCount(3);
   await expect(page.getByText('mira@gradum.example')).toBeVisible();

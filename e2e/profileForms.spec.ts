@@ -33,7 +33,7 @@ test('a save changes what was changed and nothing else; another country asks for
   expect(stored()).toEqual({ ...before, Title: 'Harbour pilot', UpdatedOn: expect.anything() });
 
   await page.getByRole('button', { name: 'Edit your personal information' }).click();
-  await expect(page.getByRole('heading', { name: 'Edit profile' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Personal information' })).toBeVisible();
   expect(await page.getByText('Updated Successfully').count(), 'sentences that cover the next screen').toBe(0);
   await search(page, 'Country', 'ken', 'Kenya');
   await save(page);
@@ -99,7 +99,7 @@ test('a member adds a second school, and changes a certificate in its own form',
   await page.getByRole('button', { name: 'Add education' }).click();
   await page.getByRole('tab', { name: 'School' }).click();
   await page.getByRole('combobox', { name: 'School' }).selectOption('Northbrook');
-  await page.getByLabel('Year of passing').selectOption('2009');
+  await page.getByLabel('Year you left school').selectOption('2009');
   await save(page);
   await expect(page.getByText('Added Successfully')).toBeVisible();
   await expectLeft(page);

@@ -63,6 +63,6 @@ test('what is missing or wrong is said beside each field, and nothing is sent', 
   await createAccount(page).click();
   await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
-  await expect(page.getByLabel('I am not a robot')).toHaveAccessibleDescription('Tick the box to go on.');
+  await expect(page.getByLabel("I'm not a robot")).toHaveAccessibleDescription('Tick the box to go on.');
   expect(sent).toEqual([]);
 });

@@ -64,7 +64,7 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await page.getByRole('button', { name: 'Blocked members' }).click();
   await page.getByRole('button', { name: 'Unblock Farid Haddad' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Unblock' }).click();
-  await expect(page.getByText('You have blocked nobody.')).toBeVisible();
+  await expect(page.getByText("You haven't blocked anyone.")).toBeVisible();
   await expect(page.getByText('You and Farid can find each other again.')).toBeVisible();
   await expect(await lookFor(page, 'Farid Haddad')).toBeVisible();
 
@@ -82,12 +82,12 @@ test('a new password holds at once, for this phone and against all others', asyn
   await logIn(page, { email });
   await page.goto('/Gradum/Settings?ActiveTab=1');
   await page.getByRole('button', { name: 'Password' }).click();
-  await page.getByLabel('Present password').fill('harbour2015');
+  await page.getByLabel('Current password').fill('harbour2015');
   await page.getByLabel('New password', { exact: true }).fill('lighthouse-17');
   await page.getByLabel('Repeat new password').fill('lighthouse-17');
   await page.getByRole('button', { name: 'Change password' }).click();
   await expect(page.getByText('Your old password is not right.')).toBeVisible();
-  await page.getByLabel('Present password').fill('harbour2016');
+  await page.getByLabel('Current password').fill('harbour2016');
   await page.getByRole('button', { name: 'Change password' }).click();
   await expect(page.getByText('Your new password is set.')).toBeVisible();
   await page.getByRole('tab', { name: 'My network' }).click();

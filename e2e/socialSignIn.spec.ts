@@ -61,7 +61,7 @@ for (const [provider, person] of [
   test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
     await page.goto('/Gradum/Login');
     await continueWith(page, provider, person);
-    const doesFromThenOn = `Log in once with your password, and ${provider} will do from then on.`;
+    const doesFromThenOn = `with your password this once, and from then on ${provider} is enough.`;
     if (person === hidden) {
       await expect(page.getByText(`Already a member? ${doesFromThenOn}`)).toBeVisible();
       await page.getByRole('button', { name: 'Log in' }).click();
@@ -118,7 +118,7 @@ test('the picture that a provider shows becomes the first one here', async ({ pa
   await fillRegistration(page, 'somebody@mail.example');
   await continueWith(page, 'Google', zoe);
   await expect(page.getByLabel('Show this picture on my profile')).toBeChecked();
-  await page.getByLabel('I am not a robot').check();
+  await page.getByLabel("I'm not a robot").check();
   await page.getByRole('button', { name: 'Create account' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome to Gradum' })).toBeVisible();
   const find = 'SELECT length(Content) AS length FROM Picture JOIN Member ON PictureID = Picture.ID WHERE UserName = ?';

@@ -4,7 +4,7 @@ import { logIn, openMenu } from './logIn';
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const people = page.getByRole('region', { name: 'People you may know' });
-  await people.getByRole('button', { name: 'Show more people' }).click();
+  await people.getByRole('button', { name: 'Show more' }).click();
   const last = people.getByRole('listitem').last();
   const name = await last.innerText();
   const slides = page.getByRole('button', { name: 'See what Gradum is about' });

@@ -8,16 +8,18 @@ interface LinkRowProps {
   Icon: LucideIcon;
   title: string;
   detail?: ReactNode;
+  /** Its icon stands alone, as those of switches do beside it. */
+  isBare?: boolean;
   onClick: Tap;
 }
 
 /** Leads somewhere else, in a list: to a screen, or to another app of the phone. */
-export function LinkRow({ Icon, title, detail, onClick }: LinkRowProps) {
+export function LinkRow({ Icon, title, detail, isBare, onClick }: LinkRowProps) {
   const { isBusy, tap } = useTap(onClick);
   return (
     <li>
       <button type="button" className={styles.row} onClick={tap} {...busyState(isBusy)}>
-        <span className={styles.disc}>{isBusy ? <Spinner /> : <Icon size={22} aria-hidden="true" />}</span>
+        <span className={isBare ? styles.icon : styles.disc}>{isBusy ? <Spinner /> : <Icon size={22} aria-hidden="true" />}</span>
         <span className={styles.texts}>
           <span className={styles.title}>{title}</span>
           {detail && <span className={styles.detail}>{detail}</span>}

@@ -42,23 +42,26 @@ const picture = btoa('\xff\xd8\xff a photograph');
 const readProfile = async () => (await actions.GetUserProfileWrapper({ userid: String(id), Authorization })).Response.Result.Data;
 const readFlags = async () => (await actions.GetProfileComplet({ userid: String(id), source, Authorization })).Response.Result.Data.Response[0]!;
 
-test('every section that is filled in stands in the profile, with the names behind the ids, and makes it more complete', async () => {
+test('every section that is filled in stands in the profile, with the names behind the ids, and gives way to what is missing next', async () => {
   const percentages = [(await readFlags()).PROFILEPERCT];
+  const missing = [(await readFlags()).MissingPart];
   for (const save of [
+    () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: picture } }),
     () => actions.UpdatePersonalInformation({ Token, Request: person() }),
     () => actions.UpdateSchoolInformation({ Token, Request: school() }),
+    () => actions.UpdateEmploymentStatus({ Authorization, Request: { UserID: id, EmpStatusID: 1, TotalYears: 3 } }),
     () => actions.UpdateHighSchoolInformation({ Token, Request: course() }),
     () => actions.UpdateEmploymentDetails({ Authorization, Request: job() }),
-    () => actions.UpdateEmploymentStatus({ Authorization, Request: { UserID: id, EmpStatusID: 1, TotalYears: 3 } }),
-    () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: picture } }),
   ]) {
     expect((await save()).Response.Result).toMatchObject({ SuccessFlag: 'True', ErrorMsg: '' });
     percentages.push((await readFlags()).PROFILEPERCT);
+    missing.push((await readFlags()).MissingPart);
   }
   expect(percentages).toEqual([...new Set(percentages)].sort((a, b) => a - b));
+  expect(missing).toEqual(['picture', 'title', 'school', 'status', 'studies', 'address', '']);
   await actions.UpdateContactInformation({ Token, Request: address() });
   await actions.AddAward({ Authorization, Request: { ...award(), ...pdf } });
-  expect(await readFlags()).toMatchObject({ PROFILEPERCT: 100, ISTOCOMP: false });
+  expect(await readFlags()).toMatchObject({ PROFILEPERCT: 100, ISTOCOMP: false, MissingPart: '' });
 
   expect(await readProfile()).toMatchObject({
     UserPersonalDetails: [

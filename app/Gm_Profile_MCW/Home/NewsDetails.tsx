@@ -10,7 +10,7 @@ import { useNews } from './useNews';
 export function NewsDetails({ NewsID }: { NewsID: number }) {
   const found = useNews({ where: { Id: NewsID } });
   return (
-    <StatedList list={found} empty="This article is no longer here. Go back for the others.">
+    <StatedList list={found} empty="This article is no longer here. Go back to see the others.">
       {([article]) => <Article {...article!} />}
     </StatedList>
   );

@@ -25,7 +25,7 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
       {shown.length < people.length && (
         <div className={styles.more}>
           <ActionButton look="plain" onClick={() => setIsWhole(true)}>
-            Show more people
+            Show more
           </ActionButton>
         </div>
       )}

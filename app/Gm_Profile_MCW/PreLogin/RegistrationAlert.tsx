@@ -33,7 +33,7 @@ export function RegistrationAlert(props: GuestProps | ExploreProps) {
 function Invitation({ LoginNaviEvent, SignUpEvent, ShowBottomBarEvent }: GuestProps) {
   return (
     <BottomSheet title="This is for members" onClose={() => ShowBottomBarEvent(false)}>
-      <p className={styles.message}>Join Gradum to find your school friends, talk to them and help each other on.</p>
+      <p className={styles.message}>Join Gradum to find your school friends, catch up and help each other out.</p>
       <div className={styles.buttons}>
         <ActionButton onClick={SignUpEvent}>Sign up</ActionButton>
         <ActionButton look="outline" onClick={LoginNaviEvent}>

@@ -27,7 +27,7 @@ export function RegistrationSuccess({ UserID, OkEvent }: RegistrationSuccessProp
       await NewsletterSubscribe({ UserID: Number(UserID), IsSubscribed: isNewLetter });
     } catch (error) {
       logError('RegistrationSuccess', error);
-      if (isNewLetter) showFeedback('info', 'We could not subscribe you to the newsletter. You can do that later.');
+      if (isNewLetter) showFeedback('info', "We couldn't sign you up for the newsletter. You can do that later.");
     }
   }
 
@@ -35,7 +35,7 @@ export function RegistrationSuccess({ UserID, OkEvent }: RegistrationSuccessProp
     <main className={styles.page}>
       <MailCheck className={styles.picture} size={72} strokeWidth={1.5} aria-hidden="true" />
       <h1>Welcome to Gradum</h1>
-      <p>Your account is ready, and your first password is in your inbox. Log in with it, and choose one of your own.</p>
+      <p>Your account is ready. We've e-mailed you a first password: log in with it, then choose your own.</p>
       <Checkbox isChecked={isNewLetter} onChange={setIsNewLetter}>
         Send me the newsletter
       </Checkbox>

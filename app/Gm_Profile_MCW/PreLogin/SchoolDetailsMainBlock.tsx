@@ -37,7 +37,7 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
           </div>
         </div>
       )}
-      <StatedList list={details} empty="We do not know this school. Go back and choose another one.">
+      <StatedList list={details} empty="We don't know this school. Go back and choose another one.">
         {([known]) =>
           known && (
             <>

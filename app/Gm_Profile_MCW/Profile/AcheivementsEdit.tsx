@@ -29,9 +29,9 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
     draft: `achievement ${ID}`,
     values: { Achivement_Type: ID ? 'Certification' : '', Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64: '' },
     check: ({ Achivement_Type, Title, Is_Expiry_Credntial, Valid_From, Valid_To }) => ({
-      Achivement_Type: Achivement_Type ? '' : 'Choose what you have received.',
-      Title: Title.trim() ? '' : 'Type its title.',
-      Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? 'The last day lies before the first.' : '',
+      Achivement_Type: Achivement_Type ? '' : 'Choose an award or a certificate.',
+      Title: Title.trim() ? '' : 'Type the title.',
+      Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? "The last day can't come before the first." : '',
     }),
     async send(given, { signal }) {
       const isAward = given.Achivement_Type === 'Award';

@@ -37,7 +37,7 @@ export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEven
     return (
       <Question
         title={`Delete ${Title}?`}
-        text="It leaves your profile together with its document."
+        text="We'll take it off your profile, along with its document."
         confirm="Delete"
         onConfirm={DeleteOnClick}
         onClose={onClose}

@@ -18,7 +18,7 @@ export function BlockedUserList() {
     <>
       <ListedMembers
         members={blockedMembers}
-        empty="You have blocked nobody."
+        empty="You haven't blocked anyone."
         actionFor={(member) => (
           <ActionButton look="pill" label={`Unblock ${member.FName} ${member.LName}`} onClick={() => choose(member)}>
             Unblock
@@ -28,7 +28,7 @@ export function BlockedUserList() {
       {chosen && (
         <Question
           title={`Unblock ${chosen.FName}?`}
-          text={`You and ${chosen.FName} will see each other again, in lists and in messages. You are not connected until one of you asks.`}
+          text={`You and ${chosen.FName} will see each other again, but you won't be connected until one of you asks.`}
           confirm="Unblock"
           isHarmless
           onConfirm={unblockChosen}

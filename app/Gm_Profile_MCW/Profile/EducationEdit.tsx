@@ -59,7 +59,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
     values: { SchoolID, BatchID, ClassID },
     check: (chosen) => ({
       SchoolID: chosen.SchoolID ? '' : 'Choose your school.',
-      BatchID: chosen.BatchID ? '' : 'Choose the year in which you left school.',
+      BatchID: chosen.BatchID ? '' : 'Choose the year you left school.',
     }),
     send: (_, { changed }) => UpdateSchoolInfo({ ID, ...changed }),
     sent: onSaved,
@@ -73,9 +73,9 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
         </p>
       ) : (
         <>
-          <p>The school and the year in which you left it place you in the networks. They stay as you choose them now.</p>
+          <p>Your school and year decide who is in your networks, so you can't change them later.</p>
           <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />
-          <SelectGradum label="Year of passing" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
+          <SelectGradum label="Year you left school" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
         </>
       )}
       <SelectGradum label="Class" Options={optionsOf(classes, ({ ClassName }) => ClassName)} {...form.choice('ClassID')} />

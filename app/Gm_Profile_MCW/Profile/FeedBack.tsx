@@ -12,8 +12,8 @@ import styles from './FeedBack.module.css';
 
 const faces = [
   { Emoji: 'Happy', label: 'I like it', Icon: Smile },
-  { Emoji: 'Normal', label: 'It is all right', Icon: Meh },
-  { Emoji: 'Sad', label: 'I do not like it', Icon: Frown },
+  { Emoji: 'Normal', label: "It's OK", Icon: Meh },
+  { Emoji: 'Sad', label: "I don't like it", Icon: Frown },
 ];
 
 interface FeedBackProps {

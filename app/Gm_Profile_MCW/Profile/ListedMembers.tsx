@@ -16,7 +16,7 @@ interface ListedMembersProps {
 
 /** The members whom somebody has blocked, or reported, with a search by name. */
 export const ListedMembers = ({ members, empty, actionFor }: ListedMembersProps) => (
-  <SearchedList question={members} label="Search by name" empty={empty} nothingFound="Nobody of that name.">
+  <SearchedList question={members} label="Search by name" empty={empty} nothingFound="No one by that name.">
     {(member, typed) => <ReportedUsersRowItems key={member.UserID} ReportedUserListListCurrent={member} typed={typed} action={actionFor?.(member)} />}
   </SearchedList>
 );

@@ -58,7 +58,7 @@ export function ProfileViewMainBlock(events: ProfileViewMainBlockProps) {
         MyGroupNaviEvent={events.MyGroupNavigEvent}
         MissingPartEvent={events.MissingPartEvent}
       />
-      <StatedList list={details} empty="There is no profile yet.">
+      <StatedList list={details} empty="There's no profile yet.">
         {([own]) => (
           <>
             <PersonalView PersonalInformationResult={own!} PersonalInfoEditEvent={events.PersonalEditEvent} />

@@ -1,4 +1,4 @@
 import { reportedMembers } from '../../Gm_Profile_MCS/people';
 import { ListedMembers } from './ListedMembers';
 
-export const ReportedUserLIst = () => <ListedMembers members={reportedMembers} empty="You have reported nobody." />;
+export const ReportedUserLIst = () => <ListedMembers members={reportedMembers} empty="You haven't reported anyone." />;

@@ -9,7 +9,7 @@ import styles from './pages.module.css';
 export function Aboutus() {
   const GetLocalAboutUses = useStoredList(LocalAboutUs);
   return (
-    <StatedList list={GetLocalAboutUses} empty="We have not written anything here yet.">
+    <StatedList list={GetLocalAboutUses} empty="We haven't written anything here yet.">
       {(entries) => (
         <Stack>
           {entries.map(({ Id, Title, Content, Image }) => (

@@ -17,10 +17,10 @@ export function ChangePassword({ changed }: { changed(): void | Promise<void> })
 
   return (
     <Form form={form} submit="Change password">
-      <p>Choose at least {shortestPassword} characters. On all other phones you will have to log in again.</p>
+      <p>Choose at least {shortestPassword} characters. You'll have to log in again on your other phones.</p>
       {/* So that the phone knows whose password it is to keep. */}
       <input type="email" autoComplete="username" value={Username} readOnly hidden />
-      <PasswordField label="Present password" autoComplete="current-password" {...form.field('present')} />
+      <PasswordField label="Current password" autoComplete="current-password" {...form.field('present')} />
       <PasswordField label="New password" autoComplete="new-password" {...form.field('newPassword')} />
       <PasswordField label="Repeat new password" autoComplete="new-password" {...form.field('confirmation')} />
     </Form>

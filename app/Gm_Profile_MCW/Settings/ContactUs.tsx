@@ -19,7 +19,7 @@ interface ContactUsProps {
 export function ContactUs({ call_Mail }: ContactUsProps) {
   const GetLocalContactUses = useStoredList(LocalContactUs, { max: 1 });
   return (
-    <StatedList list={GetLocalContactUses} empty="We have not written down yet how to reach us.">
+    <StatedList list={GetLocalContactUses} empty="We haven't added our contact details yet.">
       {([contact]) => <Contact {...contact!} call_Mail={call_Mail} />}
     </StatedList>
   );

@@ -8,7 +8,7 @@ import styles from './pages.module.css';
 export function FAQ() {
   const GetLocalFAQS = useStoredList(LocalFAQs, { orderBy: 'Index' });
   return (
-    <StatedList list={GetLocalFAQS} empty="There are no questions yet.">
+    <StatedList list={GetLocalFAQS} empty="No questions yet.">
       {(entries) => (
         <Card isPadded={false}>
           {entries.map(({ Id, Question, Answer }) => (

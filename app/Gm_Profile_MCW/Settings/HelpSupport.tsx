@@ -18,16 +18,16 @@ export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
     check: ({ FirstName, Email, PhoneCode, Phone, Message }) => ({
       FirstName: isEmpty(FirstName) ? 'Type your first name.' : '',
       Email: emailFault(Email),
-      PhoneCode: Phone && !/^\+?\d{1,4}$/.test(digitsOf(PhoneCode)) ? 'Type the code of your country, such as +44.' : '',
+      PhoneCode: Phone && !/^\+?\d{1,4}$/.test(digitsOf(PhoneCode)) ? 'Type your country code, such as +44.' : '',
       Phone: Phone && mobileFault(Phone),
-      Message: isEmpty(Message) ? 'Tell us what we can help you with.' : '',
+      Message: isEmpty(Message) ? 'Tell us how we can help.' : '',
     }),
     send: (typed) => CreateHelpNSupport({ ...typed, Email: typed.Email.trim(), Id: 0 }),
     sent,
   });
   return (
     <Form form={form} submit="Send">
-      <p>Tell us what is wrong or what you would like to know. Somebody from our office will answer you.</p>
+      <p>Tell us what's wrong, or what you'd like to know. Somebody from our office will get back to you.</p>
       <TextField label="First name" autoComplete="given-name" isTypedOnly {...form.field('FirstName')} />
       <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
       <TextField label="Country code (optional)" type="tel" autoComplete="tel-country-code" {...form.field('PhoneCode')} />

@@ -22,7 +22,7 @@ async function ShareOnClick(Type: keyof typeof shareBy): Promise<void> {
 export function InviteFriends() {
   return (
     <Stack>
-      <p className={styles.introduction}>Who from your school is still missing here? Send them a few words; you can change them before they go.</p>
+      <p className={styles.introduction}>Who from your school is still missing? Send them an invitation. You can edit it first.</p>
       <Card isPadded={false}>
         <ul>
           {channels.map(({ Type, ...row }) => (

@@ -1,4 +1,5 @@
 import { Award, BriefcaseBusiness, GraduationCap, House, type LucideIcon, Mail, MapPin, Phone, Quote, UserRound } from 'lucide-react';
+import type { ReactNode } from 'react';
 import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
 import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import { GetSetting, UpdateSetting } from '../../Gm_Profile_MCS/people';
@@ -21,18 +22,22 @@ interface Part {
   title: string;
   Icon: LucideIcon;
   /** What the others see of it, or what the part holds. */
-  detail: string | ((profile: Profile) => string);
+  detail: string | ((profile: Profile) => ReactNode);
 }
 
 /** Enough to recognise a text by. */
-const beginningOf = (text: string) => (text.length > 36 ? text.slice(0, 36).replace(/\W*\s\S*$/, '…') : text);
+const Beginning = ({ text }: { text: string }) => (
+  <span className={styles.beginning} dir="auto">
+    {text}
+  </span>
+);
 
 const sections: { title: string; parts: Part[] }[] = [
   {
     title: 'Who you are',
     parts: [
-      { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: 'Without it: your initials' },
-      { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => beginningOf(AboutMe) },
+      { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: 'Without it, your initials' },
+      { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => AboutMe && <Beginning text={AboutMe} /> },
       { choice: 'Currentcountry', title: 'Current country', Icon: MapPin, detail: ({ CountryName }) => CountryName },
     ],
   },

@@ -27,9 +27,9 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
     <>
       <Card isPadded={false}>
         <ul>
-          <LinkRow Icon={Ban} title="Blocked members" detail="You do not see each other" onClick={BlockEvent} />
-          <LinkRow Icon={Flag} title="Reported members" detail="Whom you have told us about" onClick={ReportEvent} />
-          <LinkRow Icon={KeyRound} title="Password" detail="Choose a new one" onClick={ChangePasswordEvent} />
+          <LinkRow isBare Icon={Ban} title="Blocked members" detail="You don't see each other" onClick={BlockEvent} />
+          <LinkRow isBare Icon={Flag} title="Reported members" detail="Members you've told us about" onClick={ReportEvent} />
+          <LinkRow isBare Icon={KeyRound} title="Password" detail="Choose a new one" onClick={ChangePasswordEvent} />
         </ul>
       </Card>
       <Card isPadded={false}>
@@ -39,8 +39,8 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
       </Card>
       <Card isPadded={false}>
         <ul>
-          <LinkRow Icon={Eye} title="Who sees my posts" onClick={SeeEvent} />
-          <LinkRow Icon={AtSign} title="Who can tag me in posts" onClick={TagEvent} />
+          <LinkRow isBare Icon={Eye} title="Who sees my posts" onClick={SeeEvent} />
+          <LinkRow isBare Icon={AtSign} title="Who can tag me in posts" onClick={TagEvent} />
         </ul>
       </Card>
       <StatedList list={newsletter.list} empty="" skeleton={null}>
@@ -50,7 +50,7 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
               <SwitchRow
                 Icon={Newspaper}
                 title="Newsletter"
-                detail="What is new at your schools, by e-mail"
+                detail="What's new at your schools, by e-mail"
                 isOn={row!.IsSubscribed}
                 onChange={(IsSubscribed) => newsletter.choose(row!, { IsSubscribed })}
               />

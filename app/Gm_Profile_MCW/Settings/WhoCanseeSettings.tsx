@@ -8,14 +8,14 @@ import { SwitchRow } from '../../ui/SwitchRow';
 import styles from './pages.module.css';
 
 const networks = [
-  { network: 'IsCloseNetwork', title: 'Close network', detail: 'People you are connected to' },
+  { network: 'IsCloseNetwork', title: 'Close network', detail: "People you're connected to" },
   { network: 'IsSchoolNetwork', title: 'School network', detail: 'People from your school' },
   { network: 'IsWiderNetwork', title: 'Wider network', detail: 'Everybody else' },
 ] as const;
 
 const introductions: Record<PostAct, string> = {
-  see: 'Who sees the posts that you write. Posts in a group are for its members.',
-  tag: 'Who can tag you in a post, so that you hear of it at once. The post itself names nobody.',
+  see: 'Who sees the posts you write. Posts in a group are only for its members.',
+  tag: 'Who can tag you in a post. We tell you about it, and nobody else.',
 };
 
 const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });

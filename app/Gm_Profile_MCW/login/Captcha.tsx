@@ -10,7 +10,7 @@ const notes = {
   open: '',
   working: 'Checking…',
   solved: 'Thank you.',
-  failed: 'That did not work. Check your connection and tick the box again.',
+  failed: "That didn't work. Check your connection and tick the box again.",
   expired: 'That was a while ago. Please tick the box again.',
 };
 
@@ -59,7 +59,7 @@ export function Captcha({ captcha: { state, isBegun, renew }, error }: CaptchaPr
         <>
           <Checkbox {...control} isChecked={isBegun} onChange={() => !isBegun && renew()}>
             <span className={styles.text}>
-              I am not a robot
+              I'm not a robot
               <output className={styles.note}>{notes[state]}</output>
             </span>
           </Checkbox>

@@ -19,7 +19,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
   const form = useForm({
     values: { txtemailID: '' },
     check: ({ txtemailID }) => ({
-      txtemailID: ValidateTextData(txtemailID, 'e-mail address').IsValid ? '' : 'Type the e-mail address that you log in with.',
+      txtemailID: ValidateTextData(txtemailID, 'e-mail address').IsValid ? '' : 'Type the e-mail address you log in with.',
     }),
     send: ({ txtemailID }, { signal }) => GETOTP(txtemailID, signal),
     sent(_, { txtemailID }) {
@@ -31,7 +31,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
   return (
     <>
       <Form form={form} submit="Send me a code">
-        <p>We will e-mail you a code, with which you can choose a new password.</p>
+        <p>We'll e-mail you a code. With it, you can choose a new password.</p>
         <TextField label="E-mail address" type="email" autoComplete="username" {...form.field('txtemailID')} />
       </Form>
       {username !== undefined && <OTPBlock txtgradumusername={username} OTPEvent={() => OTPEvent(username)} onClose={() => setUsername(undefined)} />}

@@ -24,7 +24,7 @@ export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEv
           <h1>Welcome back</h1>
           <p>
             {account
-              ? `You have an account already. Log in once with your password, and ${account.Provider} will do from then on.`
+              ? `You already have an account. Log in with your password this once, and from then on ${account.Provider} is enough.`
               : 'Your school friends will be glad to see you.'}
           </p>
         </div>

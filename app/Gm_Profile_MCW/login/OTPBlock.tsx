@@ -1,11 +1,10 @@
-import { X } from 'lucide-react';
-import { useId, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
 import { ActionButton } from '../../ui/ActionButton';
+import { BottomSheet } from '../../ui/BottomSheet';
 import { TextField } from '../../ui/Field';
 import { Form } from '../../ui/Form';
 import { useForm } from '../../ui/useForm';
-import { useModal } from '../../ui/useModal';
 import styles from './OTPBlock.module.css';
 
 interface OTPBlockProps {
@@ -20,8 +19,7 @@ const codeLength = 4;
 
 /** Asks for the one-time password over the form that had it sent. */
 export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps) {
-  const titleId = useId();
-  const modal = useModal(onClose);
+  const field = useRef<HTMLInputElement>(null);
   const [note, setNote] = useState('');
   const form = useForm({
     values: { code: '' },
@@ -31,6 +29,8 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
   });
   const { onChange, ...code } = form.field('code');
 
+  useEffect(() => field.current?.focus(), []);
+
   async function resend(): Promise<void> {
     setNote('');
     await GETOTP(txtgradumusername);
@@ -39,11 +39,11 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
   }
 
   return (
-    <dialog {...modal} className={styles.popup} aria-labelledby={titleId}>
-      <h2 id={titleId}>Type your code</h2>
+    <BottomSheet title="Type your code" onClose={onClose}>
       <Form form={form} submit="Continue">
-        <p>If {txtgradumusername} has an account, its code is in your inbox now.</p>
+        <p>If {txtgradumusername} has an account, you'll find the code in your inbox now.</p>
         <TextField
+          ref={field}
           label="Four-digit code"
           inputMode="numeric"
           autoComplete="one-time-code"
@@ -57,10 +57,6 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
           Send a new code
         </ActionButton>
       </div>
-      {/* The last in the popup, which opens with the focus on its first control: the code. */}
-      <button type="button" className={styles.close} onClick={onClose} aria-label="Close">
-        <X aria-hidden="true" />
-      </button>
-    </dialog>
+    </BottomSheet>
   );
 }

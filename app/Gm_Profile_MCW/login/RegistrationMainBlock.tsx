@@ -89,14 +89,14 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
     <>
       <BackHeader title="Create your account" BackEvent={BackFromRegistration} />
       <main className={styles.page}>
-        {told && <p>We have filled in what your other account told us. Please add the rest.</p>}
+        {told && <p>We've filled in what we could from your other account. Please add the rest.</p>}
         <Form form={form} submit="Create account">
           <TextField label="First name" autoComplete="given-name" isTypedOnly {...form.field('FName')} />
           <TextField label="Last name" autoComplete="family-name" isTypedOnly {...form.field('LName')} />
           <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
           <MissingLists lists={[schools, batches, countries]} />
           <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />
-          <SelectGradum label="Year of passing" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
+          <SelectGradum label="Year you left school" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
           <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
           <CountryCode countries={countries} {...form.choice('CountryID')} />
           <TextField label="Mobile number" type="tel" autoComplete="tel-national" isTypedOnly {...form.field('MobNo')} />
@@ -109,7 +109,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>
         <p className={styles.otherWay}>
-          {account ? `Already a member? Log in once with your password, and ${account.Provider} will do from then on.` : 'Already a member?'}{' '}
+          {account ? `Already a member? Log in with your password this once, and from then on ${account.Provider} is enough.` : 'Already a member?'}{' '}
           <button type="button" onClick={LoginNaviEvent}>
             Log in
           </button>

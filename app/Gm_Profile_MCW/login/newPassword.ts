@@ -9,7 +9,7 @@ interface NewPassword {
 
 export function newPasswordFaults({ newPassword, confirmation }: NewPassword, present: string): Faults<NewPassword> {
   if (newPassword.length < shortestPassword) return { newPassword: `Choose at least ${shortestPassword} characters.` };
-  if (newPassword === present) return { newPassword: 'This is your present password. Choose another one.' };
-  if (confirmation !== newPassword) return { confirmation: 'This is not the same password. Type it once more.' };
+  if (newPassword === present) return { newPassword: "That's your current password. Choose another one." };
+  if (confirmation !== newPassword) return { confirmation: "The two passwords don't match. Type it again." };
   return {};
 }

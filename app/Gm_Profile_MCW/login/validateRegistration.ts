@@ -26,8 +26,8 @@ export function validateNamesAndBirth(typed: Pick<Registration, 'FName' | 'LName
   if (!is(FName, 'some text')) faults.FName = 'Type your first name.';
   if (!is(LName, 'some text')) faults.LName = 'Type your last name.';
   for (const name of ['FName', 'LName'] as const) if (hasWebAddress(typed[name])) faults[name] = 'Leave web addresses out of your name.';
-  if (!day) faults.DOB = 'Choose the day on which you were born.';
-  else if (day < min || day > max) faults.DOB = 'Check the year of your birth.';
+  if (!day) faults.DOB = 'Choose your date of birth.';
+  else if (day < min || day > max) faults.DOB = 'Check your year of birth.';
   return faults;
 }
 
@@ -41,7 +41,7 @@ export function validateRegistration(typed: Registration): Faults<Registration> 
   if (!Email) faults.Email = 'Type your e-mail address.';
   else if (emailFault(Email)) faults.Email = emailFault(Email);
   if (!SchoolID) faults.SchoolID = 'Choose your school.';
-  if (!BatchID) faults.BatchID = 'Choose the year in which you left school.';
+  if (!BatchID) faults.BatchID = 'Choose the year you left school.';
   if (!CountryID) faults.CountryID = 'Choose your country code.';
   if (!MobNo) faults.MobNo = 'Type your mobile number.';
   else if (mobileFault(MobNo)) faults.MobNo = mobileFault(MobNo);

@@ -2,7 +2,7 @@ import { FAQ as FAQBlock } from '../../Gm_Profile_MCW/Settings/FAQ';
 import { Layout } from '../Common/Layout';
 
 export const FAQ = () => (
-  <Layout Title="Questions and answers">
+  <Layout Title="FAQ">
     <FAQBlock />
   </Layout>
 );

@@ -5,7 +5,7 @@ import { leave } from '../screens';
 
 async function requestSent(): Promise<void> {
   await leave('HelpSupport');
-  showFeedback('success', 'Thank you. We have your message and will answer you soon.');
+  showFeedback('success', "Thank you. We've got your message and will answer you soon.");
 }
 
 export const HelpSupport = () => (

@@ -74,6 +74,7 @@ export function Home() {
           confirm="Add it"
           OnConfirm={async () => {
             await closePrompt();
+            await openProfile();
             await openScreen('ProfileEdit', { In1: missing.form });
           }}
           OnCancel={closePrompt}
@@ -82,7 +83,7 @@ export function Home() {
       {prompt === 'newsletter' && (
         <PromptCard
           title="Get the newsletter"
-          text="What is new at your schools, in your inbox."
+          text="What's new at your schools, in your inbox."
           confirm="Subscribe"
           OnConfirm={subscribe}
           OnCancel={closePrompt}

@@ -27,22 +27,27 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
     if (!signal.aborted) await leave('ProfileEdit');
   }
 
-  const forms: Record<string, () => ReactNode> = {
-    1: () => <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />,
-    2: () => (
+  const sections: Record<string, [title: string, form: ReactNode]> = {
+    1: ['Personal information', <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />],
+    2: [
+      SchoolInfo.ID ? 'School' : 'Studies',
       <EducationEdit
         SchoolInformationResult={SchoolInfo}
         HighEduInformationResult={HighSchoolInfo}
         SchoolEditSubmitEvent={(IsAdd) => saved('click_educationsubmit_event', IsAdd ? 'Added Successfully' : 'Updated Successfully')}
         HighSchoolSubmitEvent={(IsAdd) => saved('click_highschoolSubmit_event', IsAdd ? 'Added Successfully' : 'Updated Successfully')}
-      />
-    ),
-    3: () => <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
-    4: () => <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />,
-    5: () => <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />,
-    6: () => <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />,
-    7: () => <AcheivementsEdit CertificateResult={CertificateInfo} NavigateBack={() => saved('click_acheivementSubmit_event')} />,
+      />,
+    ],
+    3: [
+      EmploymentInfo.ID ? 'Job' : 'New job',
+      <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
+    ],
+    4: ['Contact information', <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />],
+    5: ['Profile picture', <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />],
+    6: ['Employment status', <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />],
+    7: ['Achievement', <AcheivementsEdit CertificateResult={CertificateInfo} NavigateBack={() => saved('click_acheivementSubmit_event')} />],
   };
+  const [title, form] = (Object.hasOwn(sections, In1) && sections[In1]) || ['Edit profile', null];
 
-  return <Layout Title="Edit profile">{Object.hasOwn(forms, In1) && forms[In1]!()}</Layout>;
+  return <Layout Title={title}>{form}</Layout>;
 }
