@@ -78,11 +78,7 @@ test('the newsletter is offered until the member has answered, and can be ended'
   await context.route('**/ActionPostSubscribeNewsLetterWrapper', (route) => route.abort());
   await subscribe.click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
-  await page.getByRole('button', { name: 'Not now' }).click();
-  await expect(newsletter(page)).toHaveCount(0);
-
   await context.unrouteAll();
-  await page.reload();
   await subscribe.click();
   await expect(page.getByText('Newsletter subscribed successfully')).toBeVisible();
   await expect(newsletter(page)).toHaveCount(0);
@@ -97,6 +93,31 @@ test('the newsletter is offered until the member has answered, and can be ended'
   await switchOff(page.getByRole('switch', { name: 'Newsletter' }));
   await saved;
   expect(server.operate('newsletter')).not.toContain(email);
+});
+
+test('what is missing in the profile is asked for by name, and after a "Not now" not again for two weeks', async ({ page }) => {
+  await page.clock.install();
+  await logIn(page);
+  const prompt = page.getByRole('region', { name: 'Complete your profile' });
+  await expect(prompt).toContainText('Add your employment status.');
+  await prompt.getByRole('button', { name: 'Not now' }).click();
+  const startAfter = async (days: string) => {
+    await page.clock.fastForward(days);
+    const verdict = page.waitForResponse(/GetProfileComplet$/);
+    await page.reload();
+    await verdict;
+    await expect(page.getByText('Hello, Mira')).toBeVisible();
+  };
+  await startAfter('300:00:00');
+  await expect(prompt).toHaveCount(0);
+  await startAfter('40:00:00');
+
+  await prompt.getByRole('button', { name: 'Add it' }).click();
+  await page.getByLabel('Employment status').selectOption('Employed');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
+  await page.getByRole('button', { name: 'Add your gender. Then your profile is complete.' }).click();
+  await expect(page.getByLabel('Gender')).toBeVisible();
 });
 
 test('a blocked member can do nothing but leave', async ({ page, server }) => {

@@ -51,7 +51,7 @@ export const groups: Group[] = [
     isOpen: false,
     founder: 'Daniel Novak',
     among: { school: 'HV' },
-    members: 146,
+    members: 147,
     daysAgo: 210,
     mira: 'member',
   },
