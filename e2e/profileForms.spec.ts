@@ -56,7 +56,7 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
   await page.getByLabel('End year').selectOption('2012');
   await page.getByLabel('Subject').fill('Tides');
   await save(page);
-  await expect(page.getByText('The end year lies before the start year.')).toBeVisible();
+  await expect(page.getByText("The end year can't come before the start year.")).toBeVisible();
   await page.getByLabel('End year').selectOption('2022');
 
   await context.route('**/ActionUpdateHighSchoolInformation', async (route) => {

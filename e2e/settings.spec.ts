@@ -86,7 +86,7 @@ test('a new password holds at once, for this phone and against all others', asyn
   await page.getByLabel('New password', { exact: true }).fill('lighthouse-17');
   await page.getByLabel('Repeat new password').fill('lighthouse-17');
   await page.getByRole('button', { name: 'Change password' }).click();
-  await expect(page.getByText('Your old password is not right.')).toBeVisible();
+  await expect(page.getByText("Your current password isn't right.")).toBeVisible();
   await page.getByLabel('Current password').fill('harbour2016');
   await page.getByRole('button', { name: 'Change password' }).click();
   await expect(page.getByText('Your new password is set.')).toBeVisible();

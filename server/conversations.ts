@@ -37,8 +37,8 @@ export function conversationOf(memberId: number, otherId: number, IsMentor = fal
 
 function demandAges(memberId: number, otherId: number): void {
   const mayWrite = (id: number) => writesToNetwork(one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${id}`!.DOB);
-  demand(mayWrite(memberId), 'Until you are twenty, you can write to your mentors only.');
-  demand(mayWrite(otherId), 'Members under twenty write with their mentors only.');
+  demand(mayWrite(memberId), "Until you're twenty, you can only write to your mentors.");
+  demand(mayWrite(otherId), 'Members under twenty can only write to their mentors.');
 }
 
 export function send(memberId: number, id: number, DraftID: string, text: string): void {

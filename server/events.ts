@@ -109,7 +109,7 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
     SELECT IsCancelled, ClosesOn < datetime('now') AS IsClosed, Places > 0 AND Registrations >= Places AS IsFull, ifnull(IsRegistered, 0) AS IsRegistered
     FROM Event LEFT JOIN Attendance ON EventID = ID AND MemberID = ${memberId} WHERE ID = ${eventId}`;
   demand(event, 'This event is no longer here.');
-  demand(!event.IsRegistered, 'You are registered for this event already.');
+  demand(!event.IsRegistered, "You're already registered for this event.");
   demand(!event.IsCancelled, 'This event has been cancelled.');
   demand(!event.IsClosed, 'Registration for this event has closed.');
   demand(!event.IsFull, 'This event is fully booked.');

@@ -54,12 +54,12 @@ export function makeAdministrator(memberId: number, groupId: number): void {
 export function askToJoin(memberId: number, groupId: number): void {
   demandGroup(groupId);
   const state = standingOf(memberId, groupId);
-  demand(state !== 'blocked', 'You have blocked this group.');
+  demand(state !== 'blocked', "You've blocked this group.");
   if (state === 'invited') followInvitation(memberId, groupId);
   if (state !== 'none') return;
   const group = one<{ Name: string; FounderID: number }>`
     SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`;
-  demand(group, 'This group takes only members whom it invites.');
+  demand(group, 'You can only join this group by invitation.');
   change(memberId, groupId, 'asked');
   notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} would like to join “${group.Name}”.`, memberId);
 }
@@ -135,7 +135,7 @@ export function blockGroup(memberId: number, groupId: number): void {
 }
 
 function demandMayLeave(state: State): asserts state is Exclude<State, 'administrator'> {
-  demand(state !== 'administrator', 'The administrator cannot leave the group, only delete it.');
+  demand(state !== 'administrator', "You run this group, so you can't leave it, only delete it.");
 }
 
 /** Makes whoever has been in the group longest its administrator. False where nobody else is in it. */

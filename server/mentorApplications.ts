@@ -17,14 +17,14 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
   const { DOB } = one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${memberId}`!;
   demand(isOfMentorsAge(DOB), 'Mentors are at least twenty years old.');
   const status = mentorStatusOf(memberId);
-  demand(status !== 'approved', 'You are a mentor already.');
-  demand(status !== 'pending', 'We have your application already.');
+  demand(status !== 'approved', "You're already a mentor.");
+  demand(status !== 'pending', 'We already have your application.');
   demandSubjects(Expertises, subjectsToText(allSubjects().map(({ Name }) => Name)));
   const [phone, summary] = [Mentorphone.trim(), Summary.trim()];
   demand(phone, 'Please check your mobile number.');
   demand(summary, 'Please write a few words about how you can help.');
   const files = filesSentTo(memberId, Files);
-  demand(files.length === Files.length, 'Not all of your documents have arrived. Please try again.');
+  demand(files.length === Files.length, "Some of your documents didn't arrive. Please try again.");
 
   run`DELETE FROM StoredFile WHERE ID IN (SELECT FileID FROM MentorFile WHERE MemberID = ${memberId})`;
   run`

@@ -48,7 +48,7 @@ export function acceptMentee(mentorId: number, menteeId: number): void {
 
 function demandUnanswered(mentorId: number, menteeId: number): void {
   demandRequest(mentorId, menteeId);
-  demand(stateOf(mentorId, menteeId) !== 'accepted', 'You have accepted this request already.');
+  demand(stateOf(mentorId, menteeId) !== 'accepted', "You've already accepted this request.");
 }
 
 /** The mentor answers later, and the mentee goes on waiting. */

@@ -73,7 +73,7 @@ export function writePost(memberId: number, content: string, { Audience, Audienc
   const isTooMany = one`
     SELECT 1 FROM (SELECT CreatedOn FROM Post WHERE MemberID = ${memberId} ORDER BY ID DESC LIMIT 1 OFFSET ${postsADay})
     WHERE CreatedOn > datetime('now', '-1 day')`;
-  demand(!isTooMany, 'You have posted a lot today. Please go on tomorrow.');
+  demand(!isTooMany, "You've posted a lot today. Please carry on tomorrow.");
   return ID;
 }
 

@@ -71,9 +71,9 @@ export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_0
 /** Asks the provider who it was that came back with this ticket. */
 export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
   const back = returns.take(ticket);
-  demand(back && back.phone === phone, 'That took too long. Please try once more.');
+  demand(back && back.phone === phone, 'That took too long. Please try again.');
   const { provider, code, proof, user } = back;
-  demand(code || proof, `You did not finish the login with ${provider.name}. Try again, or use your e-mail address and password.`);
+  demand(code || proof, `You didn't finish logging in with ${provider.name}. Try again, or use your e-mail address and password.`);
   const claims = await claimsOf(back).catch((error: Error) => {
     // Its message alone: the rest of it can tell who it was.
     console.error(`${provider.name} confirmed nobody: ${error.message}`);

@@ -38,7 +38,7 @@ export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document
   forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
     SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
-  demand(Files < mostFiles && Bytes + Content.length <= mostBytes, 'There is no room for more of your documents. Please delete some first.');
+  demand(Files < mostFiles && Bytes + Content.length <= mostBytes, "There's no room for more documents. Please delete some first.");
   return one<{ ID: number; Key: string }>`
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)
     VALUES (${Key}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})

@@ -121,8 +121,8 @@ test('nobody else reads, writes or deletes', async () => {
 test('members under twenty write with their mentors only, and nobody writes where a conversation has ended', async () => {
   const noah = addMember({ FName: 'Noah' });
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${noah}`;
-  expect(await start(noah, ben)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Until you are twenty, you can write to your mentors only.' });
-  expect(await start(ben, noah)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Members under twenty write with their mentors only.' });
+  expect(await start(noah, ben)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: "Until you're twenty, you can only write to your mentors." });
+  expect(await start(ben, noah)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'Members under twenty can only write to their mentors.' });
   const isOffered = async (member: number, other: number) => {
     callAs(member);
     return (await GetMemberProfileWrapper({ userid: String(member), memberid: String(other), Authorization })).Response.Result.Data.CanChat;
@@ -130,7 +130,7 @@ test('members under twenty write with their mentors only, and nobody writes wher
   expect([await isOffered(noah, ben), await isOffered(ben, noah), await isOffered(ben, amara)]).toEqual([false, false, true]);
   await start(amara, ben);
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${ben}`;
-  expect(await write(amara, 'You said that you were older.')).toMatchObject({ ErrorMsg: 'Members under twenty write with their mentors only.' });
+  expect(await write(amara, 'You said that you were older.')).toMatchObject({ ErrorMsg: 'Members under twenty can only write to their mentors.' });
   run`UPDATE Conversation SET EndedOn = datetime('now') WHERE ID = ${ChatID}`;
   expect(await write(amara, 'One more thing')).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'This conversation has ended.' });
   expect(one`SELECT 1 FROM Message WHERE ConversationID = ${ChatID}`).toBeUndefined();

@@ -82,7 +82,7 @@ test('a registration is refused with the reason, and the last place is given onc
   const small = add({ Places: 1 });
   expect(await register(small, ben)).toBe('registered');
   expect(await register(small)).toBe('This event is fully booked.');
-  expect(await register(small, ben)).toBe('You are registered for this event already.');
+  expect(await register(small, ben)).toBe("You're already registered for this event.");
   expect(await register(add({ RegisterUntil: hours(-1) }))).toBe('Registration for this event has closed.');
   expect(await register(add({ Start: hours(-1), End: hours(2) }))).toBe('Registration for this event has closed.');
   const cancelled = add({});

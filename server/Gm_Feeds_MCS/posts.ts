@@ -66,7 +66,7 @@ answerOnce(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(
 
 answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
-    demand(demandPost(caller.memberId, Postid) !== caller.memberId, 'This post is your own.');
+    demand(demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
     const reason = demandReason(ReasonID);
     run`INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})`;
   });

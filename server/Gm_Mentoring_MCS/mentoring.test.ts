@@ -67,7 +67,7 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   await respond(carla, 'accept');
   expect(await states()).toEqual(['accepted', 'accepted']);
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is now your mentor.' }]);
-  expect(await respond(carla, 'reject')).toMatchObject({ ErrorMsg: 'You have accepted this request already.' });
+  expect(await respond(carla, 'reject')).toMatchObject({ ErrorMsg: "You've already accepted this request." });
   expect(await respond(ben, 'withdraw')).toMatchObject({ ErrorMsg: 'Carla Osei is now your mentor.' });
 
   const { ConversationID } = await startChat(ben, carla);
@@ -181,7 +181,7 @@ test('an application is there with all its documents or not at all, and its appl
   const [first, second] = [await sendDocument(dora), await sendDocument(dora)];
   const ofAnother = await sendDocument(carla);
   for (const missing of ['/uploads/never-sent', ofAnother]) {
-    expect(await apply(dora, [first, missing])).toMatchObject({ ErrorMsg: 'Not all of your documents have arrived. Please try again.' });
+    expect(await apply(dora, [first, missing])).toMatchObject({ ErrorMsg: "Some of your documents didn't arrive. Please try again." });
   }
   expect(await statusOf(dora)).toEqual([{ ISMENTOR: false, ISPENDING: false, ISREJECTED: false }]);
   expect((await apply(dora, [first, second])).SuccessFlag).toBe('True');
@@ -198,5 +198,5 @@ test('an application says what it lacks, and members under twenty cannot make on
   expect(await apply(dora, [], { Expertises: '' })).toMatchObject({ ErrorMsg: 'Please choose at least one subject.' });
   expect(await apply(dora, [], { Summary: ' ' })).toMatchObject({ ErrorMsg: 'Please write a few words about how you can help.' });
   expect(await apply(ben)).toMatchObject({ ErrorMsg: 'Mentors are at least twenty years old.' });
-  expect(await apply(carla)).toMatchObject({ ErrorMsg: 'You are a mentor already.' });
+  expect(await apply(carla)).toMatchObject({ ErrorMsg: "You're already a mentor." });
 });

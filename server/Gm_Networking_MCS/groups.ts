@@ -43,7 +43,7 @@ answerOnce(actions.CreateGroup, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     demand(Request.Name.trim(), 'Please give the group a name.');
     const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM MemberGroup WHERE FounderID = ${caller.memberId}`!;
-    demand(Count < mostGroups, `You administer ${mostGroups} groups already. Please delete one of them first.`);
+    demand(Count < mostGroups, `You already run ${mostGroups} groups. Please delete one of them first.`);
     const { ID } = one<{ ID: number }>`
       INSERT INTO MemberGroup (Name, About, PictureID, IsOpen, FounderID)
       VALUES (${Request.Name}, ${Request.Aboutgroup}, ${Request.Imgbase64 ? storePhotograph(Request.Imgbase64) : 0}, ${Request.IsOpen}, ${caller.memberId}) RETURNING ID`!;

@@ -16,7 +16,7 @@ function save(achievement: Value<typeof NewAchievement>, IsAward: boolean): void
   const { ID, UserID, Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64 } = achievement;
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');
-  demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, 'The last day of validity lies before the first.');
+  demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, "The last day can't come before the first.");
   // Nobody gets the same achievement twice: entered once more, it is the one that there is.
   const known = one<{ ID: number }>`
     SELECT ID FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}

@@ -15,7 +15,7 @@ const mostEntries = 100;
 /** Whoever looks at a profile reads its sections to their ends. A section is a table, with the condition on its rows. */
 export function demandRoom(section: Sql): void {
   const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM ${section}`!;
-  demand(Count < mostEntries, `There is room for ${mostEntries} entries only.`);
+  demand(Count < mostEntries, `There's only room for ${mostEntries} entries.`);
 }
 
 type OwnRequest = Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> };

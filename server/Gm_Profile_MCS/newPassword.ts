@@ -49,7 +49,7 @@ const codeMail = ({ UserName, FName }: Member, code: string) => ({
 
 ${code} is your code for a new password. It works for 10 minutes.
 
-If you did not ask for it, there is nothing to do: your password stays as it is.
+If you didn't ask for it, just ignore this e-mail. Your password stays as it is.
 
 Your Gradum team`,
 });
@@ -95,8 +95,8 @@ answerEverybodyOnce(ChangePasswordAfterOTP, async ({ Token, Request: { Username,
 answerEverybodyOnce(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
-  if (!member) return { Response: refusal('Your old password is not right.') };
-  if (NewPassword === OldPassword) return { Response: refusal('Please choose a password that you have not used before.') };
+  if (!member) return { Response: refusal("Your current password isn't right.") };
+  if (NewPassword === OldPassword) return { Response: refusal("Please choose a password you haven't used before.") };
   setPassword(member.ID, await hashPassword(NewPassword, caller.address), caller);
   return { Response: success() };
 });

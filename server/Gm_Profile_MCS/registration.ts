@@ -23,7 +23,7 @@ answerEverybodyOnce(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));
   if (!isSuccessful(check)) return { Response: check };
   registrations.count(Request.Email, caller);
-  if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal('Please confirm once more that you are not a robot.') };
+  if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal("Please confirm once more that you're not a robot.") };
   const password = randomPassword();
   const PasswordHash = await hashPassword(password, caller.address);
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
@@ -37,7 +37,7 @@ function demandRightFields({ Email, FName, LName, SchoolID, BatchID, DOB, Countr
   demand(isEmail(Email), 'Please enter your e-mail address, such as name@example.org.');
   demandNames(FName, LName);
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, 'Please choose your school.');
-  demand(isChoice('Batch', BatchID), 'Please choose the year in which you left school.');
+  demand(isChoice('Batch', BatchID), 'Please choose the year you left school.');
   demand(isDateOfBirth(DOB), 'Please enter your date of birth.');
   demand(isCountry(CountryID), 'Please choose the country code of your mobile number.');
   demand(isMobileNumber(MobNo), 'Please enter your mobile number, digits only.');

@@ -18,7 +18,7 @@ answerChange(actions.UpdatePersonalInformation, member, (details) => {
   if (CountryID || CityID) demandPlace(CountryID, CityID);
   demand(!MobNo || (isMobileNumber(MobNo) && isCountry(MobCountryID)), 'Please enter your mobile number with its country code.');
   demand(!SecEmail || isEmail(SecEmail), 'Please enter a valid e-mail address.');
-  demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address at which others shall write to you.');
+  demand(SecEmail || !IsComSecEmail, 'Please enter the e-mail address that others should write to.');
   run`
     UPDATE Member SET FName = ${FName}, LName = ${LName}, DOB = ${DOB}, GenderID = ${GenderID}, CountryID = ${CountryID}, CityID = ${CityID},
       MobCountryID = ${MobCountryID}, MobNo = ${MobNo}, SecEmail = ${SecEmail}, IsComSecEmail = ${IsComSecEmail}, Title = ${Title.trim()},
@@ -102,7 +102,7 @@ function demandYears(StrtYrID: number, EndYrID: number): void {
   const isBackward = one`
     SELECT 1 FROM Choice AS Start JOIN Choice AS End ON End.List = 'EndYear' AND End.ID = ${EndYrID}
     WHERE Start.List = 'StartYear' AND Start.ID = ${StrtYrID} AND Start.Name > End.Name`;
-  demand(!isBackward, 'The end year lies before the start year.');
+  demand(!isBackward, "The end year can't come before the start year.");
 }
 
 /** A member stands under the school and the batch with which he left. */

@@ -15,7 +15,7 @@ answerEverybody(GetSocialProviders, () => ({ Providers: offered().map(({ name })
 
 answerEverybody(BeginSocialLogin, ({ Provider, IsInShell }, caller) => {
   const provider = offered().find(({ name }) => name === Provider);
-  demand(provider && caller.phone, 'That is not available at the moment. Please use your e-mail address and password.');
+  demand(provider && caller.phone, "That isn't available at the moment. Please use your e-mail address and password.");
   visits.count(caller.address);
   return { Address: beginVisit(provider, IsInShell, caller) };
 });
@@ -28,6 +28,6 @@ answerEverybody(EndSocialLogin, ({ Visit, Proof, FirstName, LastName }) => {
 /** A session is not enough: whoever finds a phone unlocked must not open its member's account for himself. */
 answerEverybody(ClaimSocialAccount, async ({ Account, Username, Password }, caller) => {
   const member = await memberWithPassword(Username, Password, caller);
-  demand(member && claim(Account, member.ID, caller), 'That took too long. Please try once more.');
+  demand(member && claim(Account, member.ID, caller), 'That took too long. Please try again.');
   return {};
 });

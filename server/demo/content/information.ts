@@ -48,7 +48,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     colours: 'rose',
     paragraphs: [
       'Gradum is the network of everybody who ever left one of our nine schools. There is no fee, no minimum success and no dress code. If you sat in one of our classrooms, you belong here.',
-      'We help you to find the people you went to school with, to meet the ones you did not know yet, and to pass on what you have learned since.',
+      "We help you to find the people you went to school with, to meet the ones you didn't know yet, and to pass on what you've learned since.",
     ],
   },
   {
@@ -109,61 +109,61 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'Who can join?',
     answer:
-      'Everybody who went to one of our nine schools, for however long. Tap "Sign up", choose your school and the year in which you left it, and fill in the short form.',
+      'Everybody who went to one of our nine schools, for however long. Tap "Sign up", choose your school and the year you left it, and fill in the short form.',
   },
   {
-    question: 'I have registered. Where is my password?',
+    question: "I've signed up. Where's my password?",
     answer:
-      'We send a first password to the e-mail address that you gave. It usually takes a minute; if nothing arrives, look in the folder for unwanted mail. When you log in for the first time, the app asks you to choose a password of your own.',
+      "We've sent a first password to the e-mail address you gave us. It usually takes a minute. If nothing arrives, have a look in your spam folder. The first time you log in, the app asks you to choose a password of your own.",
   },
   {
-    question: 'I have forgotten my password. What now?',
+    question: "I've forgotten my password. What now?",
     answer:
-      'Tap "Forgot password" on the log-in page and enter your e-mail address. We send you a code of four digits, which you type into the app. Then you choose a new password and are logged in at once. The code is valid for a few minutes only; if it has run out, ask for another one.',
+      'Tap "Forgot password?" on the log-in page and type your e-mail address. We\'ll send you a four-digit code. Type it into the app, choose a new password, and you\'re in. The code only works for ten minutes; after that, just ask for another one.',
   },
   {
     question: 'How do I find somebody from my class?',
     answer:
-      'Open "Network" and choose the people of your school, or use "Search" in the menu to look for a name. People change their names, so try the first name alone as well. If you cannot find somebody, invite them with "Invite friends".',
+      'Open "Network" and tap "School": the people from your year come first. Or use "Search" in the menu. People change their names, so try the first name on its own too. And if somebody isn\'t here yet, send them an invitation with "Invite friends".',
   },
   {
-    question: 'What happens when I want to connect with somebody?',
+    question: 'What happens when I ask somebody to connect?',
     answer:
-      'The other member gets your request and accepts or declines it. Until then it says "Pending", and you can take it back at any time. Once you are connected, you can write to each other and you see what each of you shows to your own network.',
+      'They get your request, and accept or decline it. Until then you\'ll see "Pending", and you can cancel your request at any time. Once you\'re connected, each of you sees what the other shows to their own network.',
   },
   {
-    question: 'Who can see my telephone number and my e-mail address?',
+    question: 'Who can see my phone number and my e-mail address?',
     answer:
-      'At first every member can. Open "Settings" to change that: one tab is for your own network, the other for all other members. Switch off whatever you would rather keep to yourself. People who are not logged in never see either.',
+      'At first, every member can. To change that, open "Settings". "My network" is for the people you\'re connected to, "Wider network" for everybody else. Just switch off what you\'d rather keep to yourself. People who aren\'t logged in never see either.',
   },
   {
-    question: 'Why is my profile not complete?',
+    question: "Why isn't my profile complete?",
     answer:
-      'The home page shows how far you have got. What is missing most often are a picture, a few words about yourself, your studies or your jobs. Open "My profile", and add to any section with the pencil. Complete profiles are found more easily, above all by people who look for a mentor.',
+      'Open "My profile": under the bar you\'ll see what to add next. Members with a complete profile are easier to find, above all for people who are looking for a mentor.',
   },
   {
     question: 'How do I become a mentor, or find one?',
     answer:
-      'Both start in the tab "Mentoring". To find a mentor, look through the list and tick the subjects on which you would like advice. To become one, choose the subjects that you know well. Our office looks at every application, which takes a few days.',
+      'Both start in the tab "Mentoring". To find a mentor, look through the list, tap "Ask for mentorship" and tick what you\'d like advice on. To become one, tap "Become a mentor" and choose the subjects you know well. Our office looks at every application, so give us a few days.',
   },
   {
     question: 'Somebody is bothering me. What can I do?',
     answer:
-      'Open that member\'s profile, tap the three dots beside the name and choose "Block" or "Report". A blocked member can no longer find you or write to you and is not told about it. Reports are read by a person in our office. You find everybody whom you have blocked under "Settings", where you can also take it back.',
+      'Open their profile, tap the three dots beside the name and choose "Block" or "Report". Somebody you\'ve blocked can\'t find you or write to you any more, and we don\'t tell them. Somebody in our office reads every report. To unblock a member, open "Settings", then "Privacy".',
   },
   {
     question: 'I get too many notifications.',
     answer:
-      'Open "Settings" and switch off notifications for this phone. You will still find everything behind the bell at the top of the page when you open the app.',
+      'Open "Settings", then "Privacy", and switch off the notifications on this phone. You\'ll still find everything behind the bell when you open the app.',
   },
   {
     question: 'Does the app work without a connection?',
     answer:
-      'Yes, for reading: your profile, the news, the questions on this page and much of your network are kept on your phone, encrypted. To send something you need a connection. What the app could not refresh on the way, it fetches as soon as you are back online.',
+      "You can read: your profile, the news, this page and much of your network are kept on your phone, encrypted. You can write, too: your messages go out as soon as you're back online.",
   },
   {
-    question: 'How do I change my e-mail address, or leave the network?',
+    question: 'How do I change my e-mail address, or leave Gradum?',
     answer:
-      'Write to us with "Help and support" in the menu. For your safety we ask one question back before we change the address that you log in with. If you would like to leave, we delete your profile and everything in it within seven days.',
+      "Write to us with \"Help and support\" in the menu. To keep your account safe, we'll ask you a question before we change the address you log in with. If you'd like to leave, we'll delete your profile and everything in it within seven days.",
   },
 ];
