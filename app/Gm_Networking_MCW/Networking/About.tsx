@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
+import { phoneNumber } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Card } from '../../ui/Card';
 import { LongText } from '../../ui/LongText';
@@ -16,8 +17,7 @@ export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailI
   const { AboutMe, PrimaryEmail, ISDCode, MobNo, CITYNAME, CountryName } = AboutDetails;
   const about = shown(AboutMe);
   const email = shown(PrimaryEmail);
-  // After a country's code, nobody dials the first zero.
-  const mobile = shown(ISDCode) && shown(MobNo) ? `${ISDCode} ${MobNo.replace(/^0/, '')}` : shown(MobNo);
+  const mobile = phoneNumber(shown(ISDCode), shown(MobNo));
   const place = [CITYNAME, CountryName]
     .map((name) => shown(name))
     .filter(Boolean)

@@ -1,7 +1,7 @@
 import { Pencil } from 'lucide-react';
 import type { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { readableDate } from '../../runtime/texts/format';
+import { phoneNumber, readableDate } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeSection } from '../../ui/LifeSection';
@@ -24,7 +24,7 @@ export function PersonalView({ PersonalInformationResult, PersonalInfoEditEvent 
           facts={{
             Born: readableDate(DOB),
             'E-mail': PrimaryEmail,
-            Mobile: MobNo && `${ISDCode} ${MobNo}`,
+            Mobile: phoneNumber(ISDCode, MobNo),
             'Lives in': [CITYNAME, CountryName].filter(Boolean).join(', '),
             About: AboutMe,
           }}

@@ -7,6 +7,7 @@ import type { RowOf } from '../../runtime/database/localTable';
 import { useSavedChoices } from '../../runtime/questions/savedChoices';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
+import { phoneNumber } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
@@ -58,7 +59,7 @@ const sections: { title: string; parts: Part[] }[] = [
         Icon: Mail,
         detail: ({ IsComSecEmail, SecEmail, PrimaryEmail }) => (IsComSecEmail ? SecEmail : PrimaryEmail),
       },
-      { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => MobNo && `${ISDCode} ${MobNo}` },
+      { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => phoneNumber(ISDCode, MobNo) },
       { choice: 'Address', title: 'Home address', Icon: House, detail: 'Street, house and flat' },
     ],
   },

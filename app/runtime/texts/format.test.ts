@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { clockTime, initialsOf } from './format';
+import { clockTime, initialsOf, phoneNumber } from './format';
 
 test.each([
   ['Mira Jansen', 'MJ'],
@@ -19,4 +19,14 @@ test.each([
   const options = new Intl.DateTimeFormat().resolvedOptions();
   vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, hourCycle });
   expect(clockTime(new Date(2026, 4, 3, 18, 5)).replace('\u202f', ' ')).toBe(said);
+});
+
+test.each([
+  ['+44', '07700900123', '+44 7700900123'],
+  ['+44', '7700900123', '+44 7700900123'],
+  ['+225', '0701234567', '+225 0701234567'],
+  ['', '07700900123', '07700900123'],
+  ['+44', '', ''],
+])('%s and %s make a number that rings from abroad', (code, number, whole) => {
+  expect(phoneNumber(code, number)).toBe(whole);
 });

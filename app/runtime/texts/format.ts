@@ -75,5 +75,14 @@ export function initialsOf(name: string): string {
   return letters.slice(0, 2).join('');
 }
 
+/** There, numbers keep their first 0 for calls from abroad. */
+const codesBeforeZero = ['+225', '+241', '+242'];
+
+/** "+44 7700900123", which rings from anywhere; nothing where there is no number. */
+export function phoneNumber(countryCode: string, number: string): string {
+  if (!countryCode || !number) return number;
+  return `${countryCode} ${codesBeforeZero.includes(countryCode) ? number : number.replace(/^0/, '')}`;
+}
+
 /** "www.pills.example", but not "Dr.Ana" or "J.R.R. Tolkien". */
 export const hasWebAddress = (text: string) => /:\/\/|www\.|[^\s.]{2}\.(com|net|org)\b/i.test(text) || /[^\s.]{2}\.\p{Ll}{2}/u.test(text);
