@@ -101,16 +101,16 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
   const prompt = page.getByRole('region', { name: 'Complete your profile' });
   await expect(prompt).toContainText('Add your employment status.');
   await prompt.getByRole('button', { name: 'Not now' }).click();
-  const startAfter = async (days: string) => {
-    await page.clock.fastForward(days);
+  const startAfter = async (days: number) => {
+    await page.clock.fastForward(days * 24 * 60 * 60 * 1000);
     const verdict = page.waitForResponse(/GetProfileComplet$/);
     await page.reload();
     await verdict;
     await expect(page.getByText('Hello, Mira')).toBeVisible();
   };
-  await startAfter('300:00:00');
+  await startAfter(13);
   await expect(prompt).toHaveCount(0);
-  await startAfter('40:00:00');
+  await startAfter(2);
 
   await prompt.getByRole('button', { name: 'Add it' }).click();
   await page.getByLabel('Employment status').selectOption('Employed');

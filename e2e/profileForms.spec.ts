@@ -98,7 +98,7 @@ test('a member adds a second school, and changes a certificate in its own form',
   await page.goto('/Gradum/ProfileView');
   await page.getByRole('button', { name: 'Add education' }).click();
   await page.getByRole('tab', { name: 'School' }).click();
-  await page.getByRole('combobox', { name: 'School' }).selectOption('Northbrook');
+  await page.getByRole('combobox', { name: 'School', exact: true }).selectOption('Northbrook');
   await page.getByLabel('Year you left school').selectOption('2009');
   await save(page);
   await expect(page.getByText('Added Successfully')).toBeVisible();

@@ -6,7 +6,7 @@ export async function fillRegistration(page: Page, email: string): Promise<void>
   await page.getByLabel('First name').fill('Ada');
   await page.getByLabel('Last name').fill('Okafor');
   await page.getByLabel('E-mail address').fill(email);
-  await page.getByLabel('School').selectOption('Harbour View');
+  await page.getByLabel('School', { exact: true }).selectOption('Harbour View');
   await page.getByLabel('Year you left school').selectOption('2016');
   await page.getByLabel('Date of birth').fill('1998-05-14');
   await page.getByLabel('Country code').click();

@@ -99,12 +99,12 @@ test('a new password claims the account just as well as a forgotten one would ha
 test('a provider does not cost anybody what the registration form held already', async ({ page }) => {
   await page.goto('/Gradum/Registration');
   await page.getByLabel('First name').fill('N.');
-  await page.getByLabel('School').selectOption('Harbour View');
+  await page.getByLabel('School', { exact: true }).selectOption('Harbour View');
   await page.getByLabel('Mobile number').fill('07700 900123');
   for (const person of [undefined, noor]) {
     await continueWith(page, 'Google', person);
     await expect(page.getByLabel('First name')).toHaveValue(person?.given_name ?? 'N.');
-    await expect(page.getByLabel('School').locator('option:checked')).toHaveText('Harbour View');
+    await expect(page.getByLabel('School', { exact: true }).locator('option:checked')).toHaveText('Harbour View');
     await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
   }
 
