@@ -37,7 +37,7 @@ async function continueWith(page: Page, provider: string, person?: Person): Prom
 test('an account elsewhere lets its member in, and fills in the registration of anybody else', async ({ page }) => {
   await page.goto('/Gradum/Login');
   await continueWith(page, 'LinkedIn');
-  await expect(page.getByText('You did not finish the login with LinkedIn.')).toBeVisible();
+  await expect(page.getByText("You didn't finish logging in with LinkedIn.")).toBeVisible();
 
   await continueWith(page, 'Apple', noor);
   await expect(page.getByLabel('E-mail address')).toHaveValue(noor.email);

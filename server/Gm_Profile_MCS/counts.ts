@@ -47,7 +47,8 @@ const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
 /** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */
 function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
-  const parts = one<Record<Exclude<ProfilePart, ''>, boolean>>`
+  const parts =
+    one<Partial<Record<ProfilePart, boolean>>>`
     SELECT
       PictureID > 0 AS picture,
       Title <> '' AS title,
@@ -61,8 +62,8 @@ function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: Profil
       EXISTS (SELECT 1 FROM Address WHERE UserID = Member.ID) AS address,
       EXISTS (SELECT 1 FROM Job WHERE UserID = Member.ID) AS job,
       EXISTS (SELECT 1 FROM Achievement WHERE UserID = Member.ID) AS achievement
-    FROM Member WHERE ID = ${id}`!;
-  const missing = (Object.keys(parts) as ProfilePart[]).filter((part) => part && !parts[part]);
+    FROM Member WHERE ID = ${id}` ?? {};
+  const missing = (Object.keys(parts) as ProfilePart[]).filter((part) => !parts[part]);
   const PROFILEPERCT = Math.min(100, 10 * (Object.keys(parts).length - missing.length));
-  return { PROFILEPERCT, MissingPart: PROFILEPERCT < 100 ? missing[0]! : '' };
+  return { PROFILEPERCT, MissingPart: (PROFILEPERCT < 100 && missing[0]) || '' };
 }
