@@ -196,7 +196,7 @@ const forMembers: Record<string, Record<string, Way>> = {
     gallery: screen('Gallery', 'Nine schools, one field'),
     'the pictures of an album': (page) => tap(page, /^\+61/),
     forum: screen('Forums', 'An example'),
-    'a forum post': screen('CreateForum', 'Posting is not open yet'),
+    'a forum post': screen('CreateForum', "Posting isn't open yet"),
   },
 };
 

@@ -29,13 +29,16 @@ test('saved and registered are the same in every list, on the page of the event 
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
-  await expect(page.getByText('You are registered. See you there!')).toBeVisible();
-  await expect(cardOf(page, balloons)).toContainText('39 Attending');
+  await expect(page.getByText("You're registered. See you there!")).toBeVisible();
+  // The event stays on show, and says so.
+  await expect(page.getByText("You're registered", { exact: true })).toBeVisible();
+  await expect(page.getByText('39 Attending')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
 
   await server.kill();
   await server.start();
   await page.getByRole('tab', { name: 'My events' }).click();
-  await expect(cardOf(page, balloons)).toContainText('You are registered');
+  await expect(cardOf(page, balloons)).toContainText("You're registered");
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
   await page.reload();
@@ -108,7 +111,7 @@ test('the events to come stand month by month, and a registration there holds ev
   await expect(months.nth(1)).toBeVisible();
   await page.getByRole('button', { name: `Register: ${balloons}` }).click();
   await page.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
-  await expect(cardOf(page, balloons)).toContainText('You are registered');
+  await expect(cardOf(page, balloons)).toContainText("You're registered");
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(cardOf(page, balloons)).toContainText('You are registered');
+  await expect(cardOf(page, balloons)).toContainText("You're registered");
 });

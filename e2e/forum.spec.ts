@@ -5,14 +5,15 @@ test('the forum shows what it will be, and says that nothing can be posted yet',
   await logIn(page);
   await openMenu(page);
   await page.getByRole('button', { name: 'Forum' }).click();
-  const ending = page.getByText('those of the others.');
-  await page.getByRole('button', { name: 'read more' }).click();
-  await expect(ending).toBeVisible();
-  await page.getByRole('button', { name: 'read less' }).click();
-  await expect(ending).toBeHidden();
+  const example = page.getByText('Which question');
+  const isCut = () => example.evaluate(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight);
+  await page.getByRole('button', { name: 'Read more' }).click();
+  expect(await isCut()).toBe(false);
+  await page.getByRole('button', { name: 'Read less' }).click();
+  expect(await isCut()).toBe(true);
 
   await page.getByRole('button', { name: 'New post' }).click();
-  await expect(page.getByText('Posting is not open yet.')).toBeVisible();
+  await expect(page.getByText("Posting isn't open yet.")).toBeVisible();
   await page.getByLabel('Category').selectOption('Business');
   await page.getByLabel('Who can read it?').selectOption({ index: 3 });
   await expect(page.getByRole('button', { name: 'Post' })).toBeDisabled();

@@ -127,7 +127,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     const before = Number.parseInt((await attending.textContent())!, 10);
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
-    await expect(ada.getByText('You are registered. See you there!')).toBeVisible();
+    await expect(ada.getByText("You're registered. See you there!")).toBeVisible();
     await tap(farid, 'Home');
     await tap(farid, 'Events');
     await expect(attending).toContainText(`${before + 1} Attending`);

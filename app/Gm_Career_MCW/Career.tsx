@@ -7,7 +7,9 @@ import type { Value } from '../runtime/records/record';
 import { Card } from '../ui/Card';
 import { LinkRow } from '../ui/LinkRow';
 import { ListRow } from '../ui/ListRow';
+import { NothingHere } from '../ui/NothingHere';
 import { Picture, Portrait } from '../ui/Picture';
+import { MentorScene } from '../ui/Scene';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
 import { TextToCome } from '../ui/ToCome';
@@ -30,14 +32,14 @@ export function Career() {
     <StatedList
       list={listIn(useAnswer(careersLinks), (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
       skeleton={<SitesToCome />}
-      empty="There is no careers service yet. Ask a mentor in the meantime, or somebody of your year."
+      empty={<NothingHere Scene={MentorScene}>There's no careers service yet. Ask a mentor in the meantime, or somebody from your class.</NothingHere>}
     >
       {([{ CareersMailAddress, CampuslinkPageURL, CollegerouteSiteURL, BrennSiteURL } = GetCareersLinks.outputs.make()]) => (
         <Stack>
           <PicturedCard
             picture={careers}
             title="Your next step"
-            text="A first job, a change of field or the way back to work: you do not have to find out alone."
+            text="A first job, a change of field or the way back to work: you don't have to work it out alone."
           >
             {CareersMailAddress && (
               <LinkRow Icon={Mail} title="Write to the careers team" detail={CareersMailAddress} onClick={() => openLink(`mailto:${CareersMailAddress}`)} />

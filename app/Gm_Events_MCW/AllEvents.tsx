@@ -5,6 +5,8 @@ import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
 import { IconButton } from '../ui/IconButton';
+import { NothingHere } from '../ui/NothingHere';
+import { ReunionScene } from '../ui/Scene';
 import { SearchField } from '../ui/SearchField';
 import { Stack } from '../ui/Stack';
 import styles from './AllEvents.module.css';
@@ -27,6 +29,12 @@ export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps)
   const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, sought);
   // One that is no longer saved leaves the saved ones at once.
   const found = filtered(events, ({ IsSaved }) => IsSaved || !filter.IsSaved);
+
+  function none() {
+    if (sought) return 'No events by that name.';
+    if (chosen.length) return 'No events of that kind.';
+    return <NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>;
+  }
 
   // Whoever searches looks through all events, and whoever filters through the whole list.
   function search(typed: string): void {
@@ -63,7 +71,7 @@ export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps)
           ))}
         </ul>
       )}
-      <EventCards list={found} typed={sought} empty={sought ? 'No event of that name.' : 'No events here.'} EventListOnClick={EventListOnClick} />
+      <EventCards list={found} typed={sought} empty={none()} EventListOnClick={EventListOnClick} />
     </Stack>
   );
 }

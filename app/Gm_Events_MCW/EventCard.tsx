@@ -37,7 +37,7 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
         <Bookmark event={event} />
       </div>
       <div className={styles.texts}>
-        <strong className={styles.name}>
+        <strong className={styles.name} dir="auto">
           <Matched text={EventName} typed={typed} from="word" />
         </strong>
         <span className={styles.detail}>{[startOf(event), Location].filter(Boolean).join(' · ')}</span>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import type { ListState } from '../runtime/questions/listState';
 import { LongList } from '../ui/LongList';
@@ -9,7 +9,7 @@ import { RegisterForm } from './RegisterForm';
 
 interface EventCardsProps {
   list: ListState<Event>;
-  empty: string;
+  empty: ReactNode;
   typed?: string;
   EventListOnClick(event: Event): void;
 }

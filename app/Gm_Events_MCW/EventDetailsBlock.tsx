@@ -56,7 +56,7 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
             <DateTile event={event} />
           </div>
           <div className={styles.head}>
-            <h2>{EventName}</h2>
+            <h2 dir="auto">{EventName}</h2>
             <div className={styles.actions}>
               <Attending event={event} />
               <IconButton Icon={Share2} look="rose" label="Share" onClick={() => setOpen('share')} />

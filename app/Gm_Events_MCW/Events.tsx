@@ -23,7 +23,11 @@ export function Events({ VarActiveTabs, UpcomingOnClick, EventOnClick }: EventsP
       chosen={tab}
       onChoose={setTab}
     >
-      {tab === 'all' ? <AllEvents UpcomingOnClick={UpcomingOnClick} EventListOnClick={EventOnClick} /> : <MyEvents EventListOnClick={EventOnClick} />}
+      {tab === 'all' ? (
+        <AllEvents UpcomingOnClick={UpcomingOnClick} EventListOnClick={EventOnClick} />
+      ) : (
+        <MyEvents EventListOnClick={EventOnClick} seeAll={() => setTab('all')} />
+      )}
     </Segments>
   );
 }

@@ -21,7 +21,7 @@ export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
   return (
     <section aria-label="Events">
       <SectionHeader title="Events" onViewAll={events.is === 'ready' ? ViewAllEvents : undefined} />
-      <StatedList list={coming} empty="No events yet. The next one will appear here." skeleton={<EventsToCome />}>
+      <StatedList list={coming} empty="No events yet. You'll see the next one here." skeleton={<EventsToCome />}>
         {(events) => (
           <Strip name="events">
             {events.map((event) => (

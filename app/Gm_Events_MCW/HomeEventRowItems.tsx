@@ -16,8 +16,12 @@ export function HomeEventRowItems({ EventListResponse: event, UpcomingOnClick }:
     <button type="button" className={styles.tile} disabled={!event} onClick={UpcomingOnClick}>
       <Picture picture={event?.IMG ?? ''} ratio="2 / 1" />
       {event && <DateTile event={event} />}
-      <strong className={styles.name}>{event?.EventName ?? <TextToCome />}</strong>
-      <span className={styles.detail}>{event ? [startOf(event), event.Location].filter(Boolean).join(' · ') : <TextToCome />}</span>
+      <span className={styles.texts}>
+        <strong className={styles.name} dir="auto">
+          {event?.EventName ?? <TextToCome />}
+        </strong>
+        <span className={styles.detail}>{event ? [startOf(event), event.Location].filter(Boolean).join(' · ') : <TextToCome />}</span>
+      </span>
     </button>
   );
 }

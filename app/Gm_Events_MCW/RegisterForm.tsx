@@ -32,7 +32,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
     send: (attendee) => SubmitEventRegistration(event, attendee),
     sent() {
       ClosePopUp();
-      showFeedback('success', 'You are registered. See you there!');
+      showFeedback('success', "You're registered. See you there!");
       EventRegisterSuccess?.();
     },
   });

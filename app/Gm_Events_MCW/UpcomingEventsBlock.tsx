@@ -5,6 +5,8 @@ import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { ActionButton } from '../ui/ActionButton';
 import { ListRow } from '../ui/ListRow';
+import { NothingHere } from '../ui/NothingHere';
+import { ReunionScene } from '../ui/Scene';
 import { SectionedRows } from '../ui/SectionedRows';
 import { StatedList } from '../ui/StatedList';
 import { DateTile } from './DateTile';
@@ -19,7 +21,7 @@ export function UpcomingEventsBlock({ Event: openEvent }: { Event(event: Event):
   const [chosen, choose] = useState<Event>();
   return (
     <>
-      <StatedList list={events} empty="No events yet. The next one will appear here.">
+      <StatedList list={events} empty={<NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>}>
         {(rows) => (
           <SectionedRows rows={rows} headingOf={monthOf}>
             {(event) => <UpcomingEvent key={event.EVENTID} event={event} open={() => openEvent(event)} register={() => choose(event)} />}

@@ -4,7 +4,7 @@ import type { Standing } from '../Gm_Events_MCS/eventTimes';
 export const standings: Record<Exclude<Standing, 'open'>, string> = {
   cancelled: 'Cancelled',
   over: 'This event is over',
-  registered: 'You are registered',
+  registered: "You're registered",
   full: 'Fully booked',
   closed: 'Registration closed',
 };

@@ -36,7 +36,7 @@ export function CreateForum() {
   const [VarNetwork, setNetwork] = useState('0');
   return (
     <Stack>
-      <p className={styles.notice}>Posting is not open yet. You can have a look at the form, but nothing that you write here is kept or sent.</p>
+      <p className={styles.notice}>Posting isn't open yet. Have a look at the form, but nothing you write here will be kept or sent.</p>
       <TextField label="Title" value={TextVar} onChange={setTitle} />
       <TextArea label="What is it about?" rows={6} value={TextVar2} onChange={setText} />
       <MissingLists lists={[categoryList, networkList]} />

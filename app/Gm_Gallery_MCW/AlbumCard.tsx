@@ -20,7 +20,9 @@ export function AlbumCard({ album: { Eventname, Startdate, Enddate, Venue, Files
   const more = Files.length - tiles;
   return (
     <Card>
-      <h2 className={styles.name}>{Eventname}</h2>
+      <h2 className={styles.name} dir="auto">
+        {Eventname}
+      </h2>
       <p className={styles.detail}>{[days, Venue].filter(Boolean).join(' · ')}</p>
       <ul className={styles.tiles}>
         {Files.slice(0, tiles).map(({ Fileurl }, RowNo) => {

@@ -1,10 +1,10 @@
 import { ImageViewer, type MultiImageViewerRef } from 'antd-mobile';
-import { ChevronLeft, ChevronRight, X } from 'lucide-react';
+import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { useRef, useState } from 'react';
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
+import { DarkRoom } from '../ui/EnlargedPicture';
 import { IconButton } from '../ui/IconButton';
 import { DrawnPicture } from '../ui/Picture';
-import { useModal } from '../ui/useModal';
 import styles from './Carousel.module.css';
 
 interface CarouselProps {
@@ -20,7 +20,7 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
   const [shown, CarouselOnItemChange] = useState(SelImgNo);
   const last = EventsList.length - 1;
   return (
-    <dialog {...useModal(ClosePopup)} className={styles.dialog} aria-label="Pictures">
+    <DarkRoom label="Pictures" onClose={ClosePopup}>
       <ImageViewer.Multi
         ref={viewer}
         visible
@@ -39,9 +39,8 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
       />
       <div className={styles.controls}>
         {shown > 0 ? <IconButton Icon={ChevronLeft} label="Previous picture" onClick={() => viewer.current?.swipeTo(shown - 1)} /> : <span />}
-        <IconButton Icon={X} label="Close" onClick={ClosePopup} />
         {shown < last && <IconButton Icon={ChevronRight} label="Next picture" onClick={() => viewer.current?.swipeTo(shown + 1)} />}
       </div>
-    </dialog>
+    </DarkRoom>
   );
 }

@@ -4,6 +4,8 @@ import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/ga
 import { useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
 import type { Value } from '../runtime/records/record';
+import { NothingHere } from '../ui/NothingHere';
+import { ReunionScene } from '../ui/Scene';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
 import { AlbumCard, AlbumsToCome } from './AlbumCard';
@@ -20,7 +22,11 @@ export function Sports_Gallery() {
   const [open, OpenPopup] = useState<OpenAlbum>();
   return (
     <>
-      <StatedList list={listIn(useAnswer(albums), (all) => all)} empty="No albums yet." skeleton={<AlbumsToCome />}>
+      <StatedList
+        list={listIn(useAnswer(albums), (all) => all)}
+        empty={<NothingHere Scene={ReunionScene}>No albums yet. You'll find the pictures of our events here.</NothingHere>}
+        skeleton={<AlbumsToCome />}
+      >
         {(all) => (
           <Stack>
             {all.map((album) => (

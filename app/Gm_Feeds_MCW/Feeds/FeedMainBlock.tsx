@@ -3,7 +3,10 @@ import { useEffect, useRef } from 'react';
 import { feed } from '../../Gm_Feeds_MCS/posts';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
+import { ActionButton } from '../../ui/ActionButton';
+import { NothingHere } from '../../ui/NothingHere';
 import { Portrait } from '../../ui/Picture';
+import { FriendsScene } from '../../ui/Scene';
 import styles from './FeedMainBlock.module.css';
 import { type PostEvents, PostList } from './PostList';
 
@@ -36,6 +39,11 @@ function useAwayWhileReading() {
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
   const member = useMember();
+  const write = (
+    <ActionButton look="pill" onClick={CreatePostEvent}>
+      New post
+    </ActionButton>
+  );
   return (
     <>
       <button ref={useAwayWhileReading()} type="button" className={styles.newPost} onClick={CreatePostEvent}>
@@ -45,7 +53,16 @@ export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockPro
           <SquarePen size={24} aria-hidden="true" />
         </span>
       </button>
-      <PostList posts={posts} empty="No posts yet. Write the first one." isCareful MemberEvent={MemberEvent} />
+      <PostList
+        posts={posts}
+        empty={
+          <NothingHere Scene={FriendsScene} action={write}>
+            Be the first to write something.
+          </NothingHere>
+        }
+        isCareful
+        MemberEvent={MemberEvent}
+      />
     </>
   );
 }

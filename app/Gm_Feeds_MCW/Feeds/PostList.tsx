@@ -1,5 +1,5 @@
 import { Flag, Trash2 } from 'lucide-react';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { deletePost, reportPost } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
@@ -26,8 +26,8 @@ export interface PostEvents {
 interface PostListProps extends PostEvents {
   posts: ListState<Post>;
   title?: string;
-  /** A sentence for a list without posts; without one the list is left out then. */
-  empty?: string;
+  /** Stands in the place of a list without posts; without it the list is left out then. */
+  empty?: ReactNode;
   /** The member on whose profile they stand. */
   MemberID?: number;
   /** Whoever deletes a post is asked once more. */

@@ -2,6 +2,8 @@ import { markAsRead, type NotificationItem, notifications } from '../../Gm_Feeds
 import { logError } from '../../runtime/log';
 import { useList } from '../../runtime/questions/list';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
+import { NothingHere } from '../../ui/NothingHere';
+import { HomecomingScene } from '../../ui/Scene';
 import { SectionedRows } from '../../ui/SectionedRows';
 import { StatedList } from '../../ui/StatedList';
 import { NotificationRow } from './NotificationRow';
@@ -14,7 +16,10 @@ export function Notificationlist({ NotificationEvent }: { NotificationEvent(noti
   }
 
   return (
-    <StatedList list={useList(notifications)} empty="Nothing new.">
+    <StatedList
+      list={useList(notifications)}
+      empty={<NothingHere Scene={HomecomingScene}>All quiet for now. You'll see likes, comments and requests here.</NothingHere>}
+    >
       {(rows) => (
         <SectionedRows rows={rows} headingOf={({ CreatedOn }) => dayInWords(parseServerTime(CreatedOn))}>
           {(notification) => <NotificationRow key={notification.NotificationID} notification={notification} onClick={() => open(notification)} />}

@@ -1,14 +1,13 @@
 import { EventDetailsBlock } from '../../Gm_Events_MCW/EventDetailsBlock';
 import { Layout } from '../Common/Layout';
-import { FireBaseEventLog, tracked } from '../FireBaseEventLog';
-import { returnTo } from '../screens';
+import { FireBaseEventLog } from '../FireBaseEventLog';
 
 export const EventDetail = ({ EventID }: { EventID: number }) => (
   <Layout Title="Event">
     <EventDetailsBlock
       EventID={EventID}
       EventShareSuccess={() => void FireBaseEventLog('click_eventshared_event')}
-      EventRegisterSuccess={tracked('click_eventregister_event', () => returnTo('Events'))}
+      EventRegisterSuccess={() => void FireBaseEventLog('click_eventregister_event')}
     />
   </Layout>
 );
