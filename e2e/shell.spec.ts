@@ -187,7 +187,7 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await pressBack();
   await expect(page.getByText('Tap again to exit app')).toBeVisible();
-  await expect(page).toHaveTitle('Gradum');
+  await expect(page).toHaveTitle('Home · Gradum');
   await pressBack();
   await expect(page).toHaveTitle(anotherApp);
 });

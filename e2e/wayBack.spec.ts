@@ -111,3 +111,24 @@ test('from a sheet to another screen, and after a post, the first step back lead
   await page.goBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
+
+test('a screen reader and the browser’s tab learn of each new screen, and the focus is back on the row that led away', async ({ page }) => {
+  await logIn(page);
+  await page.getByRole('button', { name: 'Groups', exact: true }).click();
+  await expect(page).toHaveTitle('Groups · Gradum');
+  await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeFocused();
+
+  const row = page.getByRole('main').getByRole('listitem').nth(8).getByRole('button').first();
+  const name = await row.locator('span').first().innerText();
+  await row.click();
+  await expect(page).toHaveTitle(`${name} · Gradum`);
+  await expect(page.getByRole('heading', { name, level: 1 })).toBeFocused();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(row).toBeFocused();
+  await expect(row).toBeInViewport();
+
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page).toHaveTitle('Search · Gradum');
+  await expect(page.getByRole('searchbox')).toBeFocused();
+});

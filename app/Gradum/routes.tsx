@@ -4,6 +4,7 @@ import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { reportScreen } from '../platform/analytics';
 import { loadApplication } from '../platform/application';
 import { databaseLoaded } from '../runtime/database/encryptedDatabase';
+import { useArrival } from '../runtime/screens/arrival';
 import { holdPlace, type PropsOf, reopenScreen } from '../runtime/screens/navigation';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
@@ -138,6 +139,7 @@ const placeOf = ({ key, pathname, search }: Location) => (key === 'default' ? `$
 
 function Frame() {
   const { key } = useLocation();
+  useArrival();
   return (
     <>
       <Outlet />

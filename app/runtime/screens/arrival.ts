@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { useNavigationType } from 'react-router';
+import { useVisitMemory } from './visitState';
+
+/** A button or a link, as it can be found again when its screen has been drawn anew. */
+interface Control {
+  words: string;
+  /** Among those that say the same. */
+  place: number;
+}
+
+/** The first words alone: what follows in a row may have changed meanwhile, such as a count. */
+const wordsOf = (control: Element) =>
+  control.getAttribute('aria-label') ?? document.createTreeWalker(control, NodeFilter.SHOW_TEXT).nextNode()?.textContent ?? '';
+
+const controlsSaying = (words: string) => [...document.querySelectorAll<HTMLElement>('button, a')].filter((control) => wordsOf(control) === words);
+
+/** Rows may come a moment after their screen. */
+const patienceSeconds = 3;
+
+/**
+ * The browser's tab and a screen reader learn of each screen that comes on show: by its title, and by the focus on its heading.
+ * Back at an earlier visit, the focus is on what led away from it.
+ */
+export function useArrival(): void {
+  const { recall, keep } = useVisitMemory<Control>('control');
+  const isReturn = useNavigationType() === 'POP';
+  const isStart = useRef(true);
+
+  useEffect(() => {
+    const heading = document.querySelector('h1');
+    const tellTitle = () => {
+      document.title = [...new Set([heading?.textContent, 'Gradum'])].filter(Boolean).join(' · ');
+    };
+    tellTitle();
+    const changes = new MutationObserver(tellTitle);
+    if (heading) changes.observe(heading, { characterData: true, childList: true, subtree: true });
+
+    function tapped({ target }: MouseEvent): void {
+      const control = (target as Element).closest<HTMLElement>('button, a');
+      // What lies over the screen will be gone.
+      if (!control || control.closest('dialog')) return;
+      const words = wordsOf(control);
+      keep({ words, place: controlsSaying(words).indexOf(control) });
+    }
+    addEventListener('click', tapped, true);
+
+    const stopWaiting = isStart.current ? undefined : takeFocus(heading, isReturn ? recall() : undefined);
+    isStart.current = false;
+    return () => {
+      changes.disconnect();
+      removeEventListener('click', tapped, true);
+      stopWaiting?.();
+    };
+  }, [recall, keep]);
+}
+
+/** Nothing scrolls by it, and a field that has taken the focus already keeps it. */
+function takeFocus(heading: HTMLElement | null, left?: Control): (() => void) | undefined {
+  const find = () => left && controlsSaying(left.words)[left.place];
+  const isFree = () => [document.body, heading].includes(document.activeElement as HTMLElement);
+  if (!heading || !isFree()) return;
+  heading.tabIndex = -1;
+  (find() ?? heading).focus({ preventScroll: true });
+  if (!left || find()) return;
+
+  const looking = setInterval(() => {
+    if (!isFree()) clearInterval(looking);
+    else if (find()) find()!.focus({ preventScroll: true });
+  }, 100);
+  setTimeout(clearInterval, patienceSeconds * 1000, looking);
+  return () => clearInterval(looking);
+}
