@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type FrameLocator, type Page } from '@playwright/test';
 
 interface Credentials {
   email?: string;
@@ -8,7 +8,7 @@ interface Credentials {
 
 /** Types into the sign-in form, which must be open, and sends it. */
 export async function sendLogIn(
-  page: Page,
+  page: Page | FrameLocator,
   { email = 'mira@gradum.example', password = 'harbour2016', isRemembered = false }: Credentials = {},
 ): Promise<void> {
   await page.getByLabel('E-mail address').fill(email);

@@ -7,7 +7,7 @@ import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepSending } from '../Gm_Chat_MCS/outbox';
 import { keepApplicationFiles } from '../platform/application';
-import { onLinkToApp } from '../platform/browser';
+import { isInShell, onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { keepSession, MemberSession, readSession } from '../runtime/calls/memberSession';
@@ -18,6 +18,7 @@ import { prepareLocalTables } from '../runtime/database/localTable';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
 import { startRouter } from '../runtime/screens/navigation';
+import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
@@ -27,33 +28,45 @@ import './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
 
-addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
+const root = createRoot(document.getElementById('root')!);
 
-setDefaultConfig({ locale });
+const desktop = matchMedia('(min-width: 900px)');
 
-queryClient.getQueryCache().config.onError = heedSessionEnd;
+if (desktop.matches && !isInShell()) root.render(<Desktop />);
+else start();
 
-// When a member signs in or out in another tab, nothing that this one remembers holds any longer.
-onTableChanged((table, isByOtherTab) => {
-  if (isByOtherTab && table === MemberSession.name) location.reload();
-});
+// A tablet that is turned goes on as it is.
+if (!isInShell() && !desktop.matches && matchMedia('(pointer: fine)').matches) desktop.addEventListener('change', () => location.reload());
 
-connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
+function start(): void {
+  addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
 
-void openLocalDatabase();
-watchNetwork().catch(handleScreenError);
-readDeviceInformation().catch(handleScreenError);
-OnApplicationReady().catch(handleScreenError);
-keepSending();
-onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
-// On a slow network, the first screens need it for themselves.
-databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
+  setDefaultConfig({ locale });
 
-createRoot(document.getElementById('root')!).render(
-  <QueryClientProvider client={queryClient}>
-    <RouterProvider router={startRouter(routes)} />
-  </QueryClientProvider>,
-);
+  queryClient.getQueryCache().config.onError = heedSessionEnd;
+
+  // When a member signs in or out in another tab, nothing that this one remembers holds any longer.
+  onTableChanged((table, isByOtherTab) => {
+    if (isByOtherTab && table === MemberSession.name) location.reload();
+  });
+
+  connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
+
+  void openLocalDatabase();
+  watchNetwork().catch(handleScreenError);
+  readDeviceInformation().catch(handleScreenError);
+  OnApplicationReady().catch(handleScreenError);
+  keepSending();
+  onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
+  // On a slow network, the first screens need it for themselves.
+  databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
+
+  root.render(
+    <QueryClientProvider client={queryClient}>
+      <RouterProvider router={startRouter(routes)} />
+    </QueryClientProvider>,
+  );
+}
 
 /** Every screen waits for the database, so this does not give up. */
 async function openLocalDatabase(): Promise<void> {

@@ -30,10 +30,10 @@ function openPage(address: string, protocol: string): void {
 /** The app is a phone's own, and no page in a browser. */
 export const isInShell = () => Capacitor.isNativePlatform();
 
-/** Opens a page that leads back to the app. In a plain browser it takes the app's place until then. */
+/** Opens a page that leads back to the app. In a plain browser it takes the app's place until then, and that of the frame around it. */
 export async function leaveForPage(address: string): Promise<void> {
   if (isInShell()) await Browser.open({ url: address });
-  else location.assign(address);
+  else top!.location.assign(address);
 }
 
 /** Hears each link to the app that a page in the phone's browser has opened, also the one that has started the app. */

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { useVisitMemory } from '../runtime/screens/visitState';
 import styles from './Strip.module.css';
+import { StripArrows } from './StripArrows';
 
 interface StripProps {
   /** Tells the strips of a screen apart. */
@@ -9,7 +10,7 @@ interface StripProps {
   children: ReactNode;
 }
 
-/** Tiles beside each other, for a finger to push along. Whoever comes back to the screen finds it where it was left. */
+/** Tiles beside each other, for a finger or a mouse to push along. Whoever comes back to the screen finds it where it was left. */
 export function Strip({ name, children }: StripProps) {
   const ref = useRef<HTMLUListElement>(null);
   const { recall, keep } = useVisitMemory<number>(`strip ${name}`);
@@ -19,9 +20,12 @@ export function Strip({ name, children }: StripProps) {
     return () => keep(strip.scrollLeft);
   }, [recall, keep]);
   return (
-    <ul ref={ref} className={styles.strip}>
-      {children}
-    </ul>
+    <div className={styles.place}>
+      <ul ref={ref} className={styles.strip}>
+        {children}
+      </ul>
+      {matchMedia('(hover: hover) and (pointer: fine)').matches && <StripArrows strip={ref} />}
+    </div>
   );
 }
 

@@ -1,0 +1,34 @@
+import { expect, test } from './gradum';
+import { sendLogIn } from './logIn';
+
+test.use({ viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
+
+test('on a desktop the app stands in a frame, whose screen the browser knows, and a mouse moves its strips', async ({ page }) => {
+  await page.goto('/Gradum/Login');
+  await expect(page.getByText('Best on a phone')).toBeVisible();
+  const app = page.frameLocator('iframe');
+  await sendLogIn(app);
+  await expect(app.getByText('Hello, ')).toBeVisible();
+  await expect(page).toHaveURL(/Home$/);
+
+  const news = app.getByRole('region', { name: 'News' });
+  const last = news.getByRole('listitem').last();
+  const on = news.getByRole('button', { name: 'To the right' });
+  await expect(async () => {
+    if (await on.isVisible()) await on.click({ timeout: 1000 });
+    await expect(last).toBeInViewport({ ratio: 1, timeout: 1000 });
+  }).toPass();
+
+  const { x, y } = (await last.boundingBox())!;
+  await page.mouse.move(x + 20, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 150, y + 20, { steps: 5 });
+  await page.mouse.up();
+  await expect(page).toHaveURL(/Home$/);
+
+  await last.getByRole('button').click();
+  await expect(page).toHaveURL(/NewsView\?NewsID=/);
+  await page.reload();
+  await expect(app.getByRole('article')).toBeVisible();
+  await expect(page).toHaveTitle('News · Gradum');
+});
