@@ -44,7 +44,7 @@ export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false
       <header className={`${styles.header} ${IsHeaderOverContent && isOnline ? styles.over : styles.fixed}`}>
         <div className={styles.bar}>
           <MenuIcon BackEvent={BackEvent} />
-          <h1>{Title}</h1>
+          <h1 dir="auto">{Title}</h1>
           {HeaderRight}
         </div>
         <OfflineBar />
