@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { MapPin } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
 import { openWayTo } from '../platform/map';
 import { serverAddress } from '../runtime/calls/serverCall';
@@ -45,7 +46,14 @@ export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
 
   return (
     <button type="button" className={isMissing ? styles.words : styles.map} onClick={tap} aria-label={`Show the way: ${place}`} {...busyState(isBusy)}>
-      {isMissing ? 'Show the way' : <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />}
+      {isMissing ? (
+        <>
+          <MapPin size={32} aria-hidden="true" />
+          Show the way
+        </>
+      ) : (
+        <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />
+      )}
       {isBusy && (
         <span className={styles.busy}>
           <Spinner />
