@@ -45,7 +45,7 @@ const forGuests: Record<string, Way> = {
   'questions and answers': screen('FAQ', 'Who can join?'),
   'how to reach us': screen('ContactUs?FromScreen=PRELOGIN', 'Call us'),
   'a page for members': screen('InvalidPermissions', 'This page is for members'),
-  'no page': screen('Nowhere', 'This page does not exist'),
+  'no page': screen('Nowhere', "This page doesn't exist"),
 };
 
 /** By their subject, so that several are looked at beside each other. */

@@ -85,7 +85,7 @@ test('a comment that does not arrive is there again, also when its sheet was clo
   await expect(field).toHaveValue('');
   await page.getByRole('button', { name: 'Close', exact: true }).click();
   fail();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await openComments(page);
   await expect(field).toHaveValue('Is this on?');
   await page.unrouteAll();

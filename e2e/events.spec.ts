@@ -27,7 +27,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await form.getByLabel('Name').pressSequentially('-Ruiz');
   await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText("You're registered. See you there!")).toBeVisible();
   // The event stays on show, and says so.

@@ -48,7 +48,7 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await expect(postOf(farid, 'Only for the class')).toHaveCount(0);
   await other.route('**/ActionCreatePostLike', (route) => route.abort());
   await seen.getByRole('button', { name: '0 likes' }).click();
-  await expect(farid.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(farid.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expect(seen.getByRole('button', { name: '0 likes' })).toBeVisible();
   await other.unrouteAll();
   await seen.getByRole('button', { name: '0 likes' }).click();

@@ -120,8 +120,8 @@ test('a school opens its web site, telephone number and mail, and says when the 
   await browser.send('Page.enable');
   browser.on('Page.frameRequestedNavigation', ({ url }) => opened.push(url));
   for (const [name, address, sentence] of [
-    ['+44 117 496 0187', 'tel:+44 117 496 0187', 'No app for calls has opened here.'],
-    ['office@harbour-view.example', 'mailto:office@harbour-view.example', 'No app for e-mail has opened here.'],
+    ['+44 117 496 0187', 'tel:+44 117 496 0187', "We couldn't open an app for calls."],
+    ['office@harbour-view.example', 'mailto:office@harbour-view.example', "We couldn't open your e-mail."],
   ] as const) {
     // While the browser hands an address over, it ignores taps.
     await expect(async () => {
@@ -152,7 +152,7 @@ test('what a guest has seen is there without the server, and the rest as soon as
   await expect(page.getByText('Amara Osei')).toBeVisible();
   await page.getByRole('button', { name: 'Northbrook' }).click();
   await expect(page.getByRole('heading', { name: 'Northbrook' }).last()).toBeVisible();
-  await expect(page.getByRole('alert')).toContainText('We could not reach Gradum');
+  await expect(page.getByRole('alert')).toContainText("We couldn't reach Gradum");
 
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();

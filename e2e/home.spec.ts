@@ -77,7 +77,7 @@ test('the newsletter is offered until the member has answered, and can be ended'
   const subscribe = newsletter(page).getByRole('button', { name: 'Subscribe' });
   await context.route('**/ActionPostSubscribeNewsLetterWrapper', (route) => route.abort());
   await subscribe.click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await context.unrouteAll();
   await subscribe.click();
   await expect(page.getByText('Newsletter subscribed successfully')).toBeVisible();

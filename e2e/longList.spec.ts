@@ -73,7 +73,7 @@ test('a page that does not come can be asked for again, and comes by itself when
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
   server.isDown = true;
-  const failure = page.getByRole('alert').filter({ hasText: 'The rest could not be loaded.' });
+  const failure = page.getByRole('alert').filter({ hasText: "We couldn't load the rest." });
   await expect(async () => {
     await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
     await expect(failure).toBeInViewport({ timeout: 200 });

@@ -60,7 +60,7 @@ test('a tap shows at once in every list, and is taken back with a sentence when 
   const add = page.getByRole('button', { name: 'Connect with Daniel Novak' });
   await context.route('**/ActionCreateFriendRequest', (route) => route.abort());
   await add.click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expect(add).toBeVisible();
 
   await context.unrouteAll();
@@ -147,7 +147,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await first.click();
   await context.route('**/ActionReportReasonList', (route) => route.abort());
   await page.getByRole('button', { name: /^Report/ }).click();
-  await expect(page.getByText('A part of this form is not here yet.')).toBeVisible();
+  await expect(page.getByText("A part of this form isn't here yet.")).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByLabel('Reason')).toContainText('Advertises');

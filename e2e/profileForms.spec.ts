@@ -64,7 +64,7 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
     await route.abort();
   });
   await save(page);
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expect(page.getByLabel('Subject')).toHaveValue('Tides');
   await context.unrouteAll();
   await save(page);

@@ -17,7 +17,7 @@ function watchRegistrations(page: Page): string[] {
 test('a newcomer registers, gets a password by mail, chooses another one and is at home, although answers get lost', async ({ page, server }) => {
   const email = 'newcomer@example.org';
   await fillRegistration(page, email);
-  const unreachable = page.getByText('We could not reach Gradum.');
+  const unreachable = page.getByText("We couldn't reach Gradum.");
   await loseAnswer(page, 'PostProfileWrapper');
   await createAccount(page).click();
   await expect(unreachable).toBeVisible();

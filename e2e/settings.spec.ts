@@ -35,7 +35,7 @@ test('what a member hides is gone for the others, and a choice that could not be
 
   await context.route('**/ActionUpdateSettings', (route) => route.abort());
   await country.click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expect(country).toBeChecked();
   await context.unrouteAll();
 
@@ -106,7 +106,7 @@ test('a request for help keeps its text until the office has it', async ({ page,
   await page.getByLabel('Your message').fill('I moved & lost my "old" address');
   await context.route('**/ssCreateHelpAndSupport', (route) => route.abort());
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('We have your message')).toBeVisible();

@@ -86,7 +86,7 @@ test('a first start without its script says so, and leads on at a new try', asyn
 });
 
 test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
-  const failure = page.getByRole('heading', { name: 'This page could not be shown' });
+  const failure = page.getByRole('heading', { name: "We couldn't show this page" });
   // Until the phone keeps the app's files, each comes from the network.
   await context.route('**/serviceWorker.js', (route) => route.abort());
   await page.goto('/Gradum/Login');
@@ -129,7 +129,7 @@ test('a first start without a network ends at the landing, which fills as soon a
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByText('Currently you are offline')).toBeVisible();
   await expect(page.getByText('Harbour View')).toHaveCount(0);
-  await expect(page.getByText('You are offline.').first()).toBeVisible();
+  await expect(page.getByText("You're offline.").first()).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Harbour View').first()).toBeVisible();
   // Not only when the next try would be due by itself.
@@ -227,7 +227,7 @@ test('a pull asks anew for what is on show, and says so when no answer comes', a
   server.inDatabase((database) => database.exec('UPDATE MemberGroup SET Name = substr(Name, 5)'));
   await server.kill();
   await pullDown(page);
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await server.start();
 });
 
@@ -262,7 +262,7 @@ test('feedback keeps its text while the server is away, and goes through when it
   await page.getByText('I like it').click();
   await server.kill();
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expectWithinReach(page.getByRole('button', { name: 'Send' }));
   await expect(comment).toHaveValue('More pictures, please');
   await server.start();

@@ -21,7 +21,7 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await expect(page.getByRole('alert')).toContainText('This code is wrong or too old.');
 
   await code.fill(await findInMail(server, email, /\d{4}(?= is your)/));
-  const unreachable = page.getByText('We could not reach Gradum.');
+  const unreachable = page.getByText("We couldn't reach Gradum.");
   await loseAnswer(page, 'OTPValidationWrapper');
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(unreachable).toBeVisible();
@@ -42,7 +42,7 @@ test('a wrong password and a lost connection are told, and what was typed stays'
 
   await context.setOffline(true);
   await sendLogIn(page);
-  await expect(page.getByText('We could not reach Gradum.')).toBeVisible();
+  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();

@@ -22,7 +22,7 @@ export function CroppedPicture({ hold, onDone, children, ...cropper }: CroppedPi
     if (!file) return;
     const upright = await hold(scalePicture(file, uncropped.mostBytes, uncropped.longestSide)).catch(() => '');
     if (upright) setChosen(upright);
-    else showFeedback('error', 'We cannot read this picture. Please choose another one.');
+    else showFeedback('error', "We can't read this picture. Please choose another one.");
   }
 
   async function cropped(picture: string): Promise<void> {

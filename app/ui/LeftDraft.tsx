@@ -19,5 +19,5 @@ export function LeftDraft({ form: { draft, given } }: LeftDraftProps) {
   }
 
   if (!isShown) return null;
-  return <FormNotice text="You wrote this earlier. So far, only this phone has it." action="Start over" onAction={startOver} />;
+  return <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />;
 }

@@ -9,7 +9,7 @@ export function RowsToCome({ rest: { is, load } }: { rest: RestOfList }) {
   if (is === 'failed') {
     return (
       <div className={styles.end} role="alert">
-        <p>The rest could not be loaded.</p>
+        <p>We couldn't load the rest.</p>
         <ActionButton look="pill" onClick={load}>
           Try again
         </ActionButton>

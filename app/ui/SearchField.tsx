@@ -40,7 +40,7 @@ export function SearchField({ label, value, onChange, autoFocus, ...more }: Sear
         value={value}
         onChange={(event) => onChange(event.target.value)}
       />
-      {value && <IconButton Icon={X} size={20} label="Empty the search" onClick={empty} />}
+      {value && <IconButton Icon={X} size={20} label="Clear the search" onClick={empty} />}
     </div>
   );
 }

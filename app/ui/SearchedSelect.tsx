@@ -87,7 +87,7 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
         ))}
       </ul>
       {length < found.length && <RowsToCome rest={{ is: 'to come', load: () => setLength(length + rowsAtATime) }} />}
-      {!found.length && <p className={styles.none}>{options.length ? `No ${thing} of that name.` : 'The list is not here yet.'}</p>}
+      {!found.length && <p className={styles.none}>{options.length ? `No ${thing} by that name.` : "The list isn't here yet."}</p>}
     </>
   );
 }

@@ -21,8 +21,8 @@ export function ErrorPage() {
   const isUnknown = isRouteErrorResponse(error) && error.status === 404;
   return (
     <main className={styles.page}>
-      <h1>{isUnknown ? 'This page does not exist' : 'This page could not be shown'}</h1>
-      {!isUnknown && <p>{isOnline() ? 'Something went wrong. Trying again often helps.' : 'You are offline. Connect to the internet and try again.'}</p>}
+      <h1>{isUnknown ? "This page doesn't exist" : "We couldn't show this page"}</h1>
+      {!isUnknown && <p>{isOnline() ? 'Something went wrong. Trying again often helps.' : "You're offline. Connect to the internet and try again."}</p>}
       {!isUnknown && <ActionButton onClick={tryAgain}>Try again</ActionButton>}
       <ActionButton look={isUnknown ? 'primary' : 'plain'} onClick={() => location.assign(addressOf('Splash'))}>
         Go to the start

@@ -63,7 +63,7 @@ export function Splash() {
         )}
         {IsForceUpdate && (
           <div className={styles.update}>
-            <h2>There is a new Gradum</h2>
+            <h2>There's a new Gradum</h2>
             <p>This version is too old to go on. The new one is waiting for you.</p>
             <ActionButton onClick={update}>Update</ActionButton>
           </div>
