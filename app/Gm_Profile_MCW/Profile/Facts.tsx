@@ -1,8 +1,9 @@
+import type { ReactNode } from 'react';
 import styles from './Facts.module.css';
 import { NothingYet } from './NothingYet';
 
 /** What is known of somebody, each value beside its name. What is not known is left out. */
-export function Facts({ facts }: { facts: Record<string, string> }) {
+export function Facts({ facts }: { facts: Record<string, ReactNode> }) {
   const known = Object.entries(facts).filter(([, value]) => value);
   if (!known.length) return <NothingYet />;
   return (

@@ -5,6 +5,7 @@ import { phoneNumber, readableDate } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeSection } from '../../ui/LifeSection';
+import { LongText } from '../../ui/LongText';
 import { Facts } from './Facts';
 
 interface PersonalViewProps {
@@ -26,7 +27,11 @@ export function PersonalView({ PersonalInformationResult, PersonalInfoEditEvent 
             'E-mail': PrimaryEmail,
             Mobile: phoneNumber(ISDCode, MobNo),
             'Lives in': [CITYNAME, CountryName].filter(Boolean).join(', '),
-            About: AboutMe,
+            About: AboutMe && (
+              <LongText name="about" lines={4}>
+                {AboutMe}
+              </LongText>
+            ),
           }}
         />
       </LifeSection>

@@ -30,7 +30,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
   const sections: Record<string, [title: string, form: ReactNode]> = {
     1: ['Personal information', <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />],
     2: [
-      SchoolInfo.ID ? 'School' : 'Studies',
+      SchoolInfo.ID ? 'School' : HighSchoolInfo.ID ? 'Studies' : 'Education',
       <EducationEdit
         SchoolInformationResult={SchoolInfo}
         HighEduInformationResult={HighSchoolInfo}
