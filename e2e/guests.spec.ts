@@ -11,7 +11,7 @@ test('the slides lead to the landing, and can be seen again', async ({ page }) =
   const title = page.getByRole('heading');
   await expect(title).toHaveText('Your school never really ends');
   await swipeToTheLeft(page);
-  await expect(title).toHaveText('Find the friends you lost sight of');
+  await expect(title).toHaveText('Find the friends you lost touch with');
   for (const next of ['Never miss a reunion', 'Learn from those ahead of you', 'Your people are waiting']) {
     await expect(page.getByRole('button', { name: 'Get started' })).toHaveCount(0);
     await page.getByRole('button', { name: 'Next' }).click();

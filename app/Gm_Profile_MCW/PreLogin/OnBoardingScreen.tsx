@@ -11,8 +11,8 @@ const slides = [
     title: 'Your school never really ends',
     text: 'Gradum brings the graduates of all our schools together, wherever life has taken them.',
   },
-  { Scene: FriendsScene, title: 'Find the friends you lost sight of', text: 'Look them up by name, by school or by year, and pick up where you left off.' },
-  { Scene: ReunionScene, title: 'Never miss a reunion', text: 'See which events are coming up, and who of your year will be there.' },
+  { Scene: FriendsScene, title: 'Find the friends you lost touch with', text: 'Look them up by name, by school or by year, and pick up where you left off.' },
+  { Scene: ReunionScene, title: 'Never miss a reunion', text: 'See which events are coming up, and who from your year will be there.' },
   { Scene: MentorScene, title: 'Learn from those ahead of you', text: 'Ask a mentor who once sat in your classroom, or become one yourself.' },
   { Scene: HomecomingScene, title: 'Your people are waiting', text: 'Have a look around first, and join them whenever you like.' },
 ];

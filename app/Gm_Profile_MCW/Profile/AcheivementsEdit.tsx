@@ -53,7 +53,7 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
       <TextField label="Title" {...form.field('Title')} />
       <TextField label="Given by (optional)" {...form.field('Issue_by')} />
       <TextField label="Date (optional)" {...form.date('RecivedDate')} />
-      {isCertificate && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It is valid for a limited time</Checkbox>}
+      {isCertificate && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It expires one day</Checkbox>}
       {isCertificate && form.values.Is_Expiry_Credntial && (
         <>
           <TextField label="Valid from" {...form.date('Valid_From')} />

@@ -62,7 +62,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
         <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
       </div>
       <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
-      <Checkbox {...form.tick('IsComSecEmail')}>Others write to me at this address</Checkbox>
+      <Checkbox {...form.tick('IsComSecEmail')}>Show others this address instead</Checkbox>
       <TextArea label="About me (optional)" rows={8} {...form.field('AboutMe')} />
     </Form>
   );
