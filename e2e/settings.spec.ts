@@ -109,7 +109,7 @@ test('a request for help keeps its text until the office has it', async ({ page,
   await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('We have your message')).toBeVisible();
+  await expect(page.getByText("We've got your message")).toBeVisible();
   const requests = server.inDatabase((database) => database.prepare('SELECT FirstName, Message FROM HelpRequest').all([]));
   expect(requests).toEqual([{ FirstName: 'Amara', Message: 'I moved & lost my "old" address' }]);
 });
