@@ -55,15 +55,21 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
     GoBack();
   }
 
+  const portrait = <Portrait picture={ImgURL} name={UserName} />;
+
   return (
     <div ref={block} className={styles.conversation}>
       <header className={styles.header}>
         <div className={styles.bar}>
           <IconButton Icon={ArrowLeft} label="Back" onClick={GoBack} />
           <div className={styles.member}>
-            <button type="button" aria-label="Enlarge the picture" disabled={!ImgURL} onClick={() => open('picture')}>
-              <Portrait picture={ImgURL} name={UserName} />
-            </button>
+            {ImgURL ? (
+              <button type="button" aria-label="Enlarge the picture" onClick={() => open('picture')}>
+                {portrait}
+              </button>
+            ) : (
+              portrait
+            )}
             <div className={styles.names}>
               <h1 dir="auto">{UserName || 'Conversation'}</h1>
               <p>{SchoolName}</p>
