@@ -1,5 +1,4 @@
 import { X } from 'lucide-react';
-import { InFront } from '../../ui/InFront';
 import styles from './BottomAlert.module.css';
 
 interface BottomAlertProps {
@@ -10,13 +9,11 @@ interface BottomAlertProps {
 /** Says why something did not go through. Its host shows it and takes it away. */
 export function BottomAlert({ msg, CloseEvent }: BottomAlertProps) {
   return (
-    <InFront>
-      <div className={styles.alert}>
-        <button type="button" className={styles.close} onClick={CloseEvent} aria-label="Close the message">
-          <X size={20} aria-hidden="true" />
-        </button>
-        <p role="alert">{msg}</p>
-      </div>
-    </InFront>
+    <div className={styles.alert}>
+      <p role="alert">{msg}</p>
+      <button type="button" className={styles.close} onClick={CloseEvent} aria-label="Close the message">
+        <X size={20} aria-hidden="true" />
+      </button>
+    </div>
   );
 }

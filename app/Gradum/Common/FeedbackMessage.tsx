@@ -19,27 +19,33 @@ export function FeedbackMessage() {
   }, [feedback]);
 
   return (
-    <>
-      {refusal && <BottomAlert msg={refusal} CloseEvent={closeRefusal} />}
-      <InFront>
-        <Place>{feedback && <Message {...feedback} />}</Place>
-      </InFront>
-    </>
+    <InFront>
+      <Place isTaken={Boolean(refusal || feedback)}>
+        {refusal && <BottomAlert msg={refusal} CloseEvent={closeRefusal} />}
+        <div role="status" aria-live="polite">
+          {feedback && <Message {...feedback} />}
+        </div>
+      </Place>
+    </InFront>
   );
 }
 
 /** At the foot of the screen, above whatever stands there already. */
-function Place({ children }: { children: ReactNode }) {
+function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode }) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
+    if (!isTaken) return;
     const place = ref.current!;
     const stand = () => place.style.setProperty('--above', `${heightAboveBars(place)}px`);
     stand();
-    visualViewport!.addEventListener('resize', stand);
-    return () => visualViewport!.removeEventListener('resize', stand);
+    const listening = new AbortController();
+    visualViewport!.addEventListener('resize', stand, listening);
+    // A form's button may come from below.
+    addEventListener('scroll', stand, { signal: listening.signal, capture: true, passive: true });
+    return () => listening.abort();
   });
   return (
-    <div ref={ref} className={styles.place} role="status" aria-live="polite">
+    <div ref={ref} className={styles.place}>
       {children}
     </div>
   );
