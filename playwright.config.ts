@@ -3,6 +3,7 @@ import { findChromium } from './scripts/install.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/demoDatabase',
   fullyParallel: true,
   workers: 4,
   // What a machine of the moment does to a test shall not hold up a change; the report names whatever needed a second try.
@@ -15,6 +16,8 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
-    launchOptions: { executablePath: findChromium() },
+    // A program that runs for seconds is not worth compiling twice, nor a picture that nobody looks at, drawing finely.
+    deviceScaleFactor: 1,
+    launchOptions: { executablePath: findChromium(), args: ['--js-flags=--liftoff-only'] },
   },
 });

@@ -37,12 +37,24 @@ const stylesAfterFirstPicture: Plugin = {
   },
 };
 
+/** What all pages need, and what several screens do. On their own, each of those pieces would cost a phone as much as a whole file. */
+const sharedFiles = [
+  { name: 'start', tags: ['$initial' as const], test: (id: string) => !id.endsWith('serviceWorker.ts'), priority: 1 },
+  { name: 'shared', minShareCount: 2 },
+];
+
 export default defineConfig({
   plugins: [react(), serviceWorker(), stylesAfterFirstPicture],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
-  // Only the browser form of the analytics would need it, and that is never loaded.
-  build: { rolldownOptions: { external: ['firebase/analytics'] } },
+  build: {
+    cssCodeSplit: false,
+    rolldownOptions: {
+      // Only the browser form of the analytics would need it, and that is never loaded.
+      external: ['firebase/analytics'],
+      output: { codeSplitting: { groups: sharedFiles } },
+    },
+  },
   // `npm run dev` shows changes at once, in front of the server that `npm start` has started.
   server: { proxy: { '^/(screenservices|oldest-build|map-tiles|files|pictures|uploads|store|social-sign-in|Gradum_Web)\\b': 'http://localhost:4000' } },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },

@@ -1,6 +1,6 @@
 import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -10,6 +10,7 @@ import Database from 'libsql';
 /** A server with a database of its own, which a test may kill and start again. */
 export class GradumServer {
   readonly folder = mkdtempSync(join(tmpdir(), 'gradum-'));
+  readonly database = join(this.folder, 'gradum.db');
   readonly address: string;
   readonly #port: number;
   #process: ChildProcess | undefined;
@@ -23,24 +24,26 @@ export class GradumServer {
   }
 
   async start(): Promise<void> {
-    const own = { PORT: String(this.#port), DATABASE: join(this.folder, 'gradum.db'), MAIL_FOLDER: join(this.folder, 'mail') };
+    const { DEMO_DATABASE } = process.env;
+    if (DEMO_DATABASE && !existsSync(this.database)) copyFileSync(DEMO_DATABASE, this.database);
+    const own = { PORT: String(this.#port), DATABASE: this.database, MAIL_FOLDER: join(this.folder, 'mail') };
     const environment = { ...process.env, ...own, ...this.settings };
     this.#process = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
     // It prints its address when it is ready.
     await Promise.race([once(this.#process.stdout!, 'data'), once(this.#process, 'exit').then(() => Promise.reject(new Error('The server did not start')))]);
   }
 
-  async kill(): Promise<void> {
+  async kill(signal: NodeJS.Signals = 'SIGKILL'): Promise<void> {
     const running = this.#process;
     this.#process = undefined;
     if (!running) return;
-    running.kill('SIGKILL');
+    running.kill(signal);
     await once(running, 'exit');
   }
 
   /** What no screen does, a test does behind the server's back. */
   inDatabase<T>(work: (database: Database.Database) => T): T {
-    const database = new Database(join(this.folder, 'gradum.db'));
+    const database = new Database(this.database);
     try {
       return work(database);
     } finally {
@@ -50,7 +53,7 @@ export class GradumServer {
 
   /** Runs a command of the operator and gives what it prints. */
   operate(...words: string[]): string {
-    const environment = { ...process.env, DATABASE: join(this.folder, 'gradum.db') };
+    const environment = { ...process.env, DATABASE: this.database };
     return execFileSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], { env: environment }).toString();
   }
 
@@ -61,7 +64,7 @@ export class GradumServer {
 }
 
 /** Tests may run at several places of one machine at a time. */
-async function freePort(): Promise<number> {
+export async function freePort(): Promise<number> {
   const probe = createServer().listen();
   await once(probe, 'listening');
   const { port } = probe.address() as AddressInfo;
