@@ -256,3 +256,18 @@ test('the way to a new post leaves while somebody reads on, and comes back with 
   await scroll(-100);
   await expect(newPost).toBeInViewport({ ratio: 1 });
 });
+
+test('an address in a post opens its page, without the full stop behind it', async ({ page, context, server }) => {
+  server.inDatabase((database) => {
+    const { ID } = database.prepare("SELECT ID FROM Member WHERE UserName = 'mira@gradum.example'").get([]) as { ID: number };
+    const write = database.prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (?, ?, 'close', ?)");
+    write.run([ID, 'The tides are at https://tides.example/bristol?day=3. Bring <a href="javascript:alert()">boots</a>.', ID]);
+  });
+  await context.route('https://tides.example/**', (route) => route.fulfill({ body: 'High at six' }));
+  await logIn(page);
+  await openFeed(page);
+  await expect(postOf(page, 'The tides are at').getByRole('link')).toHaveCount(1);
+  const opened = page.waitForEvent('popup');
+  await postOf(page, 'The tides are at').getByRole('link').click();
+  await expect(await opened).toHaveURL('https://tides.example/bristol?day=3');
+});

@@ -39,7 +39,7 @@ export function Career() {
           <PicturedCard
             picture={careers}
             title="Your next step"
-            text="A first job, a change of field or the way back to work: you don't have to work it out alone."
+            text="A first job, a change of field or the way back to work: you don't have to figure it out alone."
           >
             {CareersMailAddress && (
               <LinkRow Icon={Mail} title="Write to the careers team" detail={CareersMailAddress} onClick={() => openLink(`mailto:${CareersMailAddress}`)} />

@@ -1,5 +1,6 @@
 import type { EventListItem } from '../Gm_Events_IS/events';
 import type { Value } from '../runtime/records/record';
+import { clockTime } from '../runtime/texts/format';
 import { clockIn, momentOf } from '../runtime/texts/timeZones';
 
 type Event = Value<typeof EventListItem>;
@@ -9,7 +10,6 @@ type Times = Pick<Event, 'StartTime' | 'EndTime'>;
 const timeZone = 'UTC';
 const asDate = (clock: string) => new Date(`${clock.replace(' ', 'T')}Z`);
 const days = new Intl.DateTimeFormat('en-GB', { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric', timeZone });
-const hours = new Intl.DateTimeFormat('en-US', { hour: 'numeric', minute: '2-digit', timeZone });
 const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', timeZone });
 const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
 const monthOfYear = new Intl.DateTimeFormat('en-GB', { month: 'long', year: 'numeric', timeZone });
@@ -29,7 +29,7 @@ export function daysOf({ StartTime, EndTime }: Times): string {
 export function hoursOf({ StartTime, EndTime }: Times): string {
   return [StartTime, EndTime]
     .filter(Boolean)
-    .map((clock) => hours.format(asDate(clock)))
+    .map((clock) => clockTime(asDate(clock), timeZone))
     .join(' – ');
 }
 

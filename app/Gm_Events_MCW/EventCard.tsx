@@ -57,9 +57,9 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
 });
 
 /** Stand in the cards' place while they are loading. */
-export const EventsToCome = () => (
+export const EventsToCome = ({ length = 3 }: { length?: number }) => (
   <ul className={styles.list}>
-    {[1, 2, 3].map((card) => (
+    {Array.from({ length }, (_, card) => (
       <li key={card} className={styles.card}>
         <Picture picture="" ratio="14 / 5" />
         <div className={styles.texts}>

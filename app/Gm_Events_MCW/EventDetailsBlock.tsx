@@ -29,7 +29,7 @@ interface EventDetailsEvents {
 
 export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & { EventID: number }) {
   return (
-    <StatedList list={useList(eventWith(EventID))} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome />}>
+    <StatedList list={useList(eventWith(EventID))} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome length={1} />}>
       {([event]) => <Details event={event!} {...events} />}
     </StatedList>
   );
@@ -91,7 +91,7 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
           </Card>
         )}
       </Stack>
-      <div className={styles.foot}>
+      <div data-foot className={styles.foot}>
         {standing === 'open' ? (
           <>
             <ActionButton onClick={() => setOpen('registration')}>Register</ActionButton>

@@ -17,6 +17,8 @@ interface RegisterFormProps {
 /** Who types one is warned, and may keep it: there are names that have some. */
 const specialCharacters = /[!-'*-\-/:-@[-^`{-~]/;
 
+const isNumber = (typed: string) => !typed.trim() || ValidateTextData(typed.replace(/[\s+()./-]/g, ''), 'phone number').IsValid;
+
 /** Who comes, as the organisers are to know him. */
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
   const { fname = '', lname = '', username = '' } = useMember() ?? {};
@@ -25,9 +27,10 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
     request: PostRegisterEventsRequest,
     draft: `registration for event ${event.EVENTID}`,
     values: { Name: ownName, Email: username, Mobileno: '' },
-    check: ({ Name, Email }) => ({
+    check: ({ Name, Email, Mobileno }) => ({
       Name: Name.trim() ? '' : 'Type your name.',
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
+      Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Mend it, or leave it out.',
     }),
     send: (attendee) => SubmitEventRegistration(event, attendee),
     sent() {

@@ -32,7 +32,7 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
             ref={ref}
             picture={picture}
             description={`Picture ${index + 1} of ${EventsList.length}`}
-            otherwise={<p className={styles.missing}>This picture is not on your phone yet.</p>}
+            otherwise={<p className={styles.missing}>This picture isn't on your phone yet.</p>}
           />
         )}
         getContainer={null}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useVisitState } from '../runtime/screens/visitState';
+import { LinkedText } from './LinkedText';
 import styles from './LongText.module.css';
 
 interface LongTextProps {
@@ -29,7 +30,7 @@ export function LongText({ name, lines, children }: LongTextProps) {
   return (
     <div>
       <p ref={ref} className={isOpen ? styles.text : `${styles.text} ${styles.cut}`} style={{ WebkitLineClamp: lines }} dir="auto">
-        {children}
+        <LinkedText>{children}</LinkedText>
       </p>
       {(isCut || isOpen) && (
         <button type="button" className={styles.more} onClick={() => setIsOpen(!isOpen)} aria-expanded={isOpen}>

@@ -80,7 +80,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
         <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
       </Card>
       {isChosen && <TagConnections audience={chosen.audience} tagged={tagged} onChange={form.change} />}
-      <div ref={foot} className={styles.foot}>
+      <div ref={foot} data-foot className={styles.foot}>
         <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
           Post
         </ActionButton>

@@ -61,7 +61,7 @@ function PopupChooseNetwork({ onChoose }: ChoicesProps) {
 function PopupChooseGroup({ onChoose }: ChoicesProps) {
   const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
   return (
-    <StatedList list={groups} empty="You are in no group yet.">
+    <StatedList list={groups} empty="You're not in any groups yet.">
       {(rows) => (
         <ul className={styles.groups}>
           {rows.map((group) => (

@@ -11,6 +11,7 @@ import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { EntryBar } from '../../ui/EntryBar';
 import { IconButton } from '../../ui/IconButton';
+import { LinkedText } from '../../ui/LinkedText';
 import { Portrait } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
 import styles from './PostComments.module.css';
@@ -137,7 +138,7 @@ function CommentRow({ comment, onClick, action }: CommentRowProps) {
           <span className={styles.time}>{comment.CreatedOn ? timeAgo(parseServerTime(comment.CreatedOn)) : 'Just now'}</span>
         </div>
         <p className={styles.text} dir="auto">
-          {comment.Comment}
+          <LinkedText>{comment.Comment}</LinkedText>
         </p>
       </div>
       {action}

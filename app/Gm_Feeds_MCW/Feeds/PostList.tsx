@@ -89,7 +89,7 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
       {popup?.is === 'delete' && (
         <Question
           title="Delete this post?"
-          text="It disappears for everybody, with its likes and comments."
+          text="It'll be gone for everyone, with its likes and comments."
           confirm="Delete"
           onConfirm={() => DeleteMyPostOnClick(popup.post)}
           onClose={close}

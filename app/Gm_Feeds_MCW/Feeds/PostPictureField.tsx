@@ -37,7 +37,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     const isPhotograph = [starts.jpeg, starts.png].includes(start);
     if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return showFeedback('warning', 'Maximum allowed file size is 2MB');
     const scaled = await scalePicture(file, largestPicture, longestSide).catch(() => '');
-    if (!scaled) return showFeedback('warning', 'We cannot read this picture. Please choose another one.');
+    if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
     // Scaled, it would no longer move.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
   }

@@ -47,13 +47,11 @@ export function timeAgo(date: Date, now = new Date()): string {
   return minutes < 24 * 60 ? `${Math.floor(minutes / 60)} h ago` : dayInWords(date, now);
 }
 
-/** "9:31 PM" or "21:31", as the phone's own clock has it. */
-export const clockTime = (date: Date) => phoneClock().format(date);
-
-const phoneClock = () => {
+/** "9:31 PM" or "21:31", as the phone's own clock has it; where it stands is the phone's place, unless another time zone is named. */
+export function clockTime(date: Date, timeZone?: string): string {
   const { hourCycle } = new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions();
-  return new Intl.DateTimeFormat('en-US', { timeStyle: 'short', hourCycle });
-};
+  return new Intl.DateTimeFormat('en-US', { timeStyle: 'short', hourCycle, timeZone }).format(date);
+}
 
 const readable = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
 
