@@ -1,3 +1,4 @@
+import { AboutUs, ContactUs, FAQs } from '../Gm_CMS_CS/records';
 import { UserWideNetworkSettings } from '../Gm_Profile_CS/records';
 import { EmpStatusListItem } from '../Gm_Profile_IS/masters';
 import {
@@ -11,7 +12,7 @@ import {
 } from '../Gm_Profile_IS/profile';
 import { localTable } from '../runtime/database/localTable';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
-import { boolean, dateTime, decimal, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
+import { boolean, dateTime, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const moduleCode = 'ht4';
 
@@ -57,33 +58,12 @@ export const LocalStartYear = syncedTable('LocalStartYear', 'Masters', lookup('Y
 export const LocalClassList = syncedTable('LocalClassList', 'Masters', lookup('ClassName'));
 export const LocalEndYear = syncedTable('LocalEndYear', 'Masters', lookup('Year'));
 export const LocalEmployeeSector = syncedTable('LocalEmployeeSector', 'Masters', lookup('SectorName'));
-export const LocalAboutUs = syncedTable('LocalAboutUs', 'AboutUS', {
-  Id: long,
-  Title: text,
-  Content: text,
-  CreatedOn: dateTime,
-  UpdatedOn: dateTime,
-  IsActive: boolean,
-  Image: picture,
-});
+export const LocalAboutUs = syncedTable('LocalAboutUs', 'AboutUS', { ...AboutUs.fields, Image: picture });
 export const LocalGenderList = syncedTable('LocalGenderList', 'Masters', lookup('Gender'));
 export const LocalProfileSchoolDetails = memberTable('LocalProfileSchoolDetails', 'Profile', rowOf(UserSchoolDetailItem));
 export const LocalNotificationCount = memberTable('LocalNotificationCount', 'NotificatitonCount', { Id: long, NotificationCount: long });
 export const LocalImgBanner = syncedTable('LocalImgBanner', 'PreLogin', { Id: long, Img: picture, Title: text, Descptn: text });
-export const LocalContactUs = syncedTable('LocalContactUs', 'ContactUS', {
-  Id: long,
-  AddressLine1: text,
-  AddressLine2: text,
-  Email: text,
-  Phone: text,
-  City: text,
-  Country: text,
-  Latitude: decimal,
-  Longitude: decimal,
-  CreatedOn: dateTime,
-  UpdatedOn: dateTime,
-  IsActive: boolean,
-});
+export const LocalContactUs = syncedTable('LocalContactUs', 'ContactUS', ContactUs.fields);
 /** The member who signed in on this phone: one row, of which sign-out leaves only what the sign-in form remembers. */
 export const LocalLoginDetails = table('LocalLoginDetails', {
   Id: long,
@@ -115,15 +95,7 @@ export const LocalProfileHigherEduDetails = memberTable('LocalProfileHigherEduDe
 /** A row for each time that somebody has left the onboarding slides. */
 export const OnBoardingScreen = table('OnBoardingScreen', { Id: long, IsShown: boolean, CreatedOn: dateTime });
 export const LocalUnivList = syncedTable('LocalUnivList', 'Masters', lookup('University'));
-export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', {
-  Id: long,
-  Question: text,
-  Answer: text,
-  Index: long,
-  CreatedOn: dateTime,
-  UpdatedOn: dateTime,
-  IsActive: boolean,
-});
+export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', FAQs.fields);
 export const LocalEmpTypeID = syncedTable('LocalEmpTypeID', 'Masters', lookup('EmpType'));
 /** Prompts that the member has answered, and the millisecond at which each may come back. */
 export const AnsweredPrompt = localTable(moduleCode, record('AnsweredPrompt', { Id: long, Prompt: text, SilentUntil: long }), { ofMember: true });
