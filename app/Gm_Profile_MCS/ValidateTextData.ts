@@ -1,4 +1,4 @@
-const forms = {
+export const forms = {
   'e-mail address': /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/,
   'phone number': /^\d{4,15}$/,
   'some text': /\S/,

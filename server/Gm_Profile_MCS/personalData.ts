@@ -1,10 +1,11 @@
+import { forms } from '../../app/Gm_Profile_MCS/ValidateTextData';
 import { hasWebAddress, parseDateTime } from '../../app/runtime/texts/format';
 import { one } from '../database';
 import { demand } from '../replies';
 
-export function isEmail(text: string): boolean {
-  return /^[^\s@<>(),;:"\\]+@[^\s@<>(),;:"\\]+\.[^\s@<>(),;:"\\]+$/.test(text);
-}
+export const isEmail = (text: string) => forms['e-mail address'].test(text);
+
+export const isMobileNumber = (text: string) => forms['phone number'].test(text);
 
 /** Some letters show nothing. */
 const isName = (text: string) => /(?!\p{Default_Ignorable_Code_Point})\p{L}/u.test(text);
@@ -21,7 +22,5 @@ export function isDateOfBirth(text: string): boolean {
   const date = parseDateTime(text);
   return date !== undefined && date.getFullYear() >= 1900 && date.getTime() < Date.now();
 }
-
-export const isMobileNumber = (text: string) => /^\d{4,15}$/.test(text);
 
 export const isCountry = (ID: number) => !!one`SELECT 1 FROM Country WHERE ID = ${ID}`;
