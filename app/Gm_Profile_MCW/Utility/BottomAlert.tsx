@@ -1,4 +1,5 @@
 import { X } from 'lucide-react';
+import { IconButton } from '../../ui/IconButton';
 import styles from './BottomAlert.module.css';
 
 interface BottomAlertProps {
@@ -11,9 +12,7 @@ export function BottomAlert({ msg, CloseEvent }: BottomAlertProps) {
   return (
     <div className={styles.alert}>
       <p role="alert">{msg}</p>
-      <button type="button" className={styles.close} onClick={CloseEvent} aria-label="Close the message">
-        <X size={20} aria-hidden="true" />
-      </button>
+      <IconButton Icon={X} size={20} label="Close the message" onClick={CloseEvent} />
     </div>
   );
 }
