@@ -37,8 +37,6 @@ answer(actions.DeleteNotifications, ({ Request: { Notificationid } }, caller) =>
   return unread(caller.memberId);
 });
 
-answer(actions.GetUnreadCounts, (_, caller) => {
-  return unread(caller.memberId);
-});
+answer(actions.GetUnreadCounts, (_, caller) => unread(caller.memberId));
 
 const unread = (memberId: number) => ({ Response: success(undefined, { Unreadcount: unreadCountOf(memberId) }) });

@@ -34,7 +34,7 @@ export function PreLoginMainBlock({ SchoolOnclick, PeopleConnectClick, CareerEve
     <div className={styles.sections}>
       <PreLoginBanner banners={banners} />
       <FindSchool schoollist={schools} SchoolClickEvent={SchoolOnclick} />
-      <FindPeople PeopleConnectEvent={() => PeopleConnectClick()} />
+      <FindPeople PeopleConnectEvent={PeopleConnectClick} />
       <Explore CareerEvent={CareerEvent} MentorEvent={MentorEvent} Event={ExploreEvent2} />
       <ActionButton look="plain" onClick={TestOnBoard}>
         See what Gradum is about

@@ -12,7 +12,7 @@ export function SchoolMembers({ SchoolMemberData, PeopleConnectEvent }: SchoolMe
   return (
     <section>
       <SectionHeader title="People from this school" />
-      <PeopleRows people={SchoolMemberData} PeopleConnectEvent={() => PeopleConnectEvent()} />
+      <PeopleRows people={SchoolMemberData} PeopleConnectEvent={PeopleConnectEvent} />
     </section>
   );
 }

@@ -12,7 +12,7 @@ import { optionsOf } from '../../ui/options';
 import { SearchedSelect } from '../../ui/SearchedSelect';
 import { type Segment, Segments } from '../../ui/Segments';
 import { useForm } from '../../ui/useForm';
-import { yearsFault } from './entries';
+import { yearsFault } from './yearsFault';
 
 type School = Value<typeof UserSchoolDetailItem>;
 type Course = Value<typeof UserHigherEduDetailItem>;

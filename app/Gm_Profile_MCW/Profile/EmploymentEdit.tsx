@@ -9,7 +9,7 @@ import { Form } from '../../ui/Form';
 import { MissingLists } from '../../ui/MissingLists';
 import { optionsOf } from '../../ui/options';
 import { useForm } from '../../ui/useForm';
-import { yearsFault } from './entries';
+import { yearsFault } from './yearsFault';
 
 interface EmploymentEditProps {
   /** The job to change; one with an id of 0 is added. */

@@ -9,7 +9,8 @@ export type Registration = typeof blankRegistration;
 
 const youngestAge = 10;
 
-export function datesOfBirth(today = new Date()): { min: string; max: string } {
+export function datesOfBirth(): { min: string; max: string } {
+  const today = new Date();
   return { min: '1900-01-01', max: dateText(new Date(today.getFullYear() - youngestAge, today.getMonth(), today.getDate())) };
 }
 
