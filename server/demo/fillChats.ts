@@ -2,14 +2,14 @@ import { conversationOf } from '../conversations';
 import { one, run } from '../database';
 import { chats } from './content/chats';
 import { daysAgo } from './dates';
-import { type Member, miraId } from './members';
+import { idOf, type Member, miraId } from './members';
 
 const minutesBetween = 3;
 const daysPerMinute = 1 / (24 * 60);
 
 export function fillChats(members: Member[]): void {
   const messages = chats.flatMap((chat) => {
-    const friendId = members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === chat.with) + 1;
+    const friendId = idOf(members, chat.with);
     const ConversationID = conversationOf(miraId, friendId, chat.isMentoring);
     const said = chat.talks.flatMap(({ daysAgo: end, lines }) =>
       lines.map((line, place) => ({ line, SentOn: daysAgo(atDaytime(end) + (lines.length - 1 - place) * minutesBetween * daysPerMinute) })),

@@ -9,7 +9,7 @@ import { news } from './content/news';
 import { posts } from './content/posts';
 import { daysAgo } from './dates';
 import { newestFriends } from './fillNetwork';
-import { type Member, miraId } from './members';
+import { idOf, type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 import { drawScene, type Subject } from './scene';
 
@@ -25,11 +25,10 @@ interface Draft extends Audience {
 /** Posts with what others say to them, and what Mira hears of it all. */
 export function fillFeed(members: Member[]): void {
   const random = randomFrom(7);
-  const idOf = (name: string) => members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === name) + 1;
-  const drafts = [...everydayPosts(members, random), ...toldPosts(members, idOf, random), ...sharedAwards(random)];
+  const drafts = [...everydayPosts(members, random), ...toldPosts(members, random), ...sharedAwards(random)];
   // The latest last, as it would be.
-  for (const draft of drafts.sort((one, other) => other.days - one.days)) publish(draft, idOf, random);
-  notifyMira(members, idOf);
+  for (const draft of drafts.sort((one, other) => other.days - one.days)) publish(draft, members, random);
+  notifyMira(members);
 }
 
 /** For the friends of whoever writes, or for the whole school. */
@@ -49,10 +48,10 @@ function everydayPosts(members: Member[], random: Random): Draft[] {
   });
 }
 
-function toldPosts(members: Member[], idOf: (name: string) => number, random: Random): Draft[] {
+function toldPosts(members: Member[], random: Random): Draft[] {
   return told.map(({ author, group, daysAgo: days, ...post }) => {
     const groupId = group && one<{ ID: number }>`SELECT ID FROM MemberGroup WHERE Name = ${group}`!.ID;
-    const authorId = author ? idOf(author) : random.pick(audience({ Audience: 'group', AudienceID: groupId || 0 }).filter((id) => id !== miraId));
+    const authorId = author ? idOf(members, author) : random.pick(audience({ Audience: 'group', AudienceID: groupId || 0 }).filter((id) => id !== miraId));
     const addressed: Audience = groupId ? { Audience: 'group', AudienceID: groupId } : { Audience: 'school', AudienceID: members[authorId - 1]!.schoolId };
     return { ...post, ...addressed, authorId, days };
   });
@@ -80,7 +79,7 @@ const audience = ({ Audience, AudienceID }: Audience) =>
         : sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${AudienceID} AND Belongs ORDER BY MemberID`,
   );
 
-function publish(draft: Draft, idOf: (name: string) => number, random: Random): void {
+function publish(draft: Draft, members: Member[], random: Random): void {
   const { authorId, text, days, scene, achievementId = null } = draft;
   const picture = scene ? storePicture(drawScene(...scene, authorId)) : 0;
   const { ID } = one<{ ID: number }>`
@@ -92,7 +91,7 @@ function publish(draft: Draft, idOf: (name: string) => number, random: Random): 
   const others = random.shuffled(kindWords).slice(0, random.whole(0, 4));
   const comments = draft.comments?.map((comment) => comment.split(': ', 2)) ?? others.map((comment, place) => [readers[place], comment]);
   for (const [place, [writer, comment]] of comments.entries()) {
-    const writerId = typeof writer === 'string' ? idOf(writer) : writer;
+    const writerId = typeof writer === 'string' ? idOf(members, writer) : writer;
     if (!writerId) continue;
     run`
       INSERT INTO PostComment (PostID, MemberID, Content, CreatedOn)
@@ -100,22 +99,22 @@ function publish(draft: Draft, idOf: (name: string) => number, random: Random): 
   }
 }
 
-function notifyMira(members: Member[], idOf: (name: string) => number): void {
+function notifyMira(members: Member[]): void {
   const { ID: post } = one<{ ID: number }>`SELECT ID FROM Post WHERE MemberID = ${miraId} ORDER BY ID DESC LIMIT 1`!;
-  run`INSERT OR REPLACE INTO PostLike (PostID, MemberID, LikedOn) VALUES (${post}, ${idOf('Farid Haddad')}, ${daysAgo(0.05)})`;
+  run`INSERT OR REPLACE INTO PostLike (PostID, MemberID, LikedOn) VALUES (${post}, ${idOf(members, 'Farid Haddad')}, ${daysAgo(0.05)})`;
   const { fans } = one<{ fans: number }>`SELECT count(*) AS fans FROM PostLike WHERE PostID = ${post}`!;
   const { ID: group, AskingID } = one<{ ID: number; AskingID: number }>`
     SELECT ID, MemberID AS AskingID FROM MemberGroup JOIN Standing ON GroupID = ID WHERE FounderID = ${miraId} AND State = 'asked' ORDER BY ChangedOn DESC LIMIT 1`!;
   const asking = members[AskingID - 1]!;
   const notify = (days: number, module: string, reference: number, text: string, actor?: string | number) => run`
     INSERT INTO Notification (MemberID, Module, ReferenceID, Content, IsRead, CreatedOn, ActorID)
-    VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 0.2}, ${daysAgo(days)}, ${typeof actor === 'string' ? idOf(actor) : (actor ?? null)})`;
+    VALUES (${miraId}, ${module}, ${reference}, ${text}, ${days > 0.2}, ${daysAgo(days)}, ${typeof actor === 'string' ? idOf(members, actor) : (actor ?? null)})`;
   notify(21, 'News', news.length - 4, `News: ${news[4]!.title}`);
-  for (const [name, days] of Object.entries(newestFriends)) notify(days, 'Network', idOf(name), `${name} has accepted your request.`, name);
+  for (const [name, days] of Object.entries(newestFriends)) notify(days, 'Network', idOf(members, name), `${name} has accepted your request.`, name);
   notify(1, 'News', news.length, `News: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);
-  notify(0.2, 'Mentoring', idOf('Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');
-  notify(0.1, 'Request', idOf('Amara Osei'), 'Amara Osei would like to connect.', 'Amara Osei');
+  notify(0.2, 'Mentoring', idOf(members, 'Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');
+  notify(0.1, 'Request', idOf(members, 'Amara Osei'), 'Amara Osei would like to connect.', 'Amara Osei');
   notify(0.05, 'Like', post, `Farid Haddad and ${fans - 1} others like your post.`, 'Farid Haddad');
   notify(0.02, 'Comment', post, 'Daniel Novak commented on your post: I teach 28 people who would love to help. They can all count to eleven.', 'Daniel Novak');
 }

@@ -3,7 +3,7 @@ import { storePicture } from '../pictures';
 import { groups } from './content/groups';
 import { schools } from './content/schools';
 import { daysAgo } from './dates';
-import { type Member, miraId } from './members';
+import { idOf, type Member, miraId } from './members';
 import { randomFrom } from './random';
 import { drawScene } from './scene';
 
@@ -13,12 +13,11 @@ export function fillGroups(members: Member[]): void {
   for (const [place, group] of [...groups.entries()].reverse()) {
     const random = randomFrom(place);
     const { school, years: [from, to] = [0, 9999], titles } = group.among;
-    const isFounder = ({ firstName, lastName }: Member) => `${firstName} ${lastName}` === group.founder;
     const fits = ({ schoolId, year, title }: Member) =>
       (!school || schools[schoolId - 1]!.shortName === school) && year >= from && year <= to && (!titles || titles.test(title));
 
-    const founderId = members.findIndex(isFounder) + 1;
-    const ids = random.shuffled(members.flatMap((member, index) => (fits(member) && index + 1 !== miraId && !isFounder(member) ? [index + 1] : [])));
+    const founderId = idOf(members, group.founder ?? '');
+    const ids = random.shuffled(members.flatMap((member, index) => (fits(member) && ![miraId, founderId].includes(index + 1) ? [index + 1] : [])));
     const administrator = founderId || ids.shift()!;
     const isMiras = administrator === miraId;
     const others = group.members - 1 - (group.mira === 'member' ? 1 : 0);

@@ -2,7 +2,7 @@ import { subjectsToText } from '../../app/Gm_Mentoring_MCS/subjects';
 import { run } from '../database';
 import { menteesOfMira, mentorsOfMira, subjectsOfEverybody, subjectsOfMira, subjectsOfSector } from './content/mentoring';
 import { daysAgo } from './dates';
-import { type Member, miraId } from './members';
+import { idOf, type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 
 /** Characters of whom members learn. */
@@ -10,14 +10,13 @@ const knownMentors = ['Carla Fuentes', 'Daniel Novak', 'Elif Kaya', 'Samuel Reid
 
 export function fillMentoring(members: Member[]): void {
   const random = randomFrom(19);
-  const idOf = (name: string) => members.findIndex(({ firstName, lastName }) => `${firstName} ${lastName}` === name) + 1;
   addMentor(miraId, subjectsOfMira, 'approved', 200);
-  const known = knownMentors.map(idOf);
+  const known = knownMentors.map((name) => idOf(members, name));
   for (const id of known) addMentor(id, subjectsOf(members[id - 1]!, random), 'approved', random.between(100, 300));
   applyAsMentors(members, [miraId, ...known], random);
   const pairs = [
-    ...menteesOfMira.map((mentorship) => ({ ...mentorship, MentorID: miraId, MenteeID: idOf(mentorship.with) })),
-    ...mentorsOfMira.map((mentorship) => ({ ...mentorship, MentorID: idOf(mentorship.with), MenteeID: miraId })),
+    ...menteesOfMira.map((mentorship) => ({ ...mentorship, MentorID: miraId, MenteeID: idOf(members, mentorship.with) })),
+    ...mentorsOfMira.map((mentorship) => ({ ...mentorship, MentorID: idOf(members, mentorship.with), MenteeID: miraId })),
   ];
   for (const { MentorID, MenteeID, state, subjects, daysAgo: days } of pairs) {
     // Whoever has ended a conversation had one.

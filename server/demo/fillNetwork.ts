@@ -1,7 +1,8 @@
 import { run } from '../database';
 import { chats } from './content/chats';
 import { daysAgo } from './dates';
-import { type Member, miraId } from './members';
+import { idOf, type Member, miraId } from './members';
+import { fullName } from './people';
 import { type Random, randomFrom } from './random';
 
 const friendsOfMira = 52;
@@ -19,9 +20,6 @@ export function fillNetwork(members: Member[]): void {
   exchangeRequests(members);
 }
 
-const nameOf = ({ firstName, lastName }: Member) => `${firstName} ${lastName}`;
-const idOf = (members: Member[], name: string) => members.findIndex((member) => nameOf(member) === name) + 1;
-
 function connect(members: Member[], random: Random): void {
   const connectTwo = (one: number, other: number, days = random.between(1, 60 + (members.length - Math.max(one, other)) * 4)) => {
     const ConnectedOn = daysAgo(days);
@@ -29,7 +27,7 @@ function connect(members: Member[], random: Random): void {
       INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)
       VALUES (${one}, ${other}, 'connected', ${ConnectedOn}), (${other}, ${one}, 'connected', ${ConnectedOn})`;
   };
-  for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id, newestFriends[nameOf(members[id - 1]!)] ?? random.between(20, 400));
+  for (const id of idsOfMirasFriends(members, random)) connectTwo(miraId, id, newestFriends[fullName(members[id - 1]!)] ?? random.between(20, 400));
   for (let one = miraId + 1; one <= members.length; one += 1) {
     for (let other = one + 1; other <= members.length; other += 1) {
       if (random.chance(closeness(members[one - 1]!, members[other - 1]!))) connectTwo(one, other);
@@ -46,9 +44,9 @@ function closeness(one: Member, other: Member): number {
 
 function idsOfMirasFriends(members: Member[], random: Random): number[] {
   const mira = members[miraId - 1]!;
-  const likelihood = (member: Member) => (knownToMira.includes(nameOf(member)) ? 2 : closeness(mira, member) + random.between(0, 1));
+  const likelihood = (member: Member) => (knownToMira.includes(fullName(member)) ? 2 : closeness(mira, member) + random.between(0, 1));
   return members
-    .map((member, place) => ({ id: place + 1, name: nameOf(member), likely: likelihood(member) }))
+    .map((member, place) => ({ id: place + 1, name: fullName(member), likely: likelihood(member) }))
     .filter(({ id, name }) => id !== miraId && ![...askingMira, ...askedByMira].includes(name))
     .sort((one, other) => other.likely - one.likely)
     .slice(0, friendsOfMira)

@@ -1,7 +1,7 @@
 import { aboutMeWriter } from './aboutMe';
 import { characters, mira } from './content/cast';
 import { type Life, liveFrom } from './lives';
-import { inventor, type Person, personOf } from './people';
+import { fullName, inventor, type Person, personOf } from './people';
 import { type Random, randomFrom } from './random';
 
 export type Member = Person & Life & { about: string };
@@ -27,6 +27,9 @@ export function inventMembers(): Member[] {
     ...characters.map((character) => playedBy(character, random)).reverse(),
   ];
 }
+
+/** 0 where nobody has that name. */
+export const idOf = (members: Member[], name: string) => members.findIndex((member) => fullName(member) === name) + 1;
 
 function playedBy(character: typeof mira, random: Random): Member {
   const { title, learns = title, about } = character;

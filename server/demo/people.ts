@@ -19,6 +19,8 @@ export interface Person {
   city: string;
 }
 
+export const fullName = ({ firstName, lastName }: Pick<Person, 'firstName' | 'lastName'>) => `${firstName} ${lastName}`;
+
 /** The demo members' lives are told from this year. */
 export const presentYear = 2026;
 
@@ -29,7 +31,7 @@ const peoplesByShare = peoples.flatMap((people) => Array<typeof people>(people.s
 
 /** Gives another person at each call, and never two with one name. */
 export function inventor(random: Random): () => Person {
-  const taken = new Set([mira, ...characters].map(({ firstName, lastName }) => `${firstName} ${lastName}`));
+  const taken = new Set([mira, ...characters].map(fullName));
   let others = 0;
   /** Every fifth of the others, fifty in all, came to Harbour View before the end: so Mira has 146 schoolmates. */
   const lastSchoolOf = (schoolId: number) => {
