@@ -133,7 +133,7 @@ test('older messages come in above without a jump, and new ones below do not mov
   const text = page.getByText(await oldest.locator('p').innerText());
   const before = await text.boundingBox();
   await page.getByRole('button', { name: 'View more' }).click();
-  await expect(page.getByText('Mira! We were told that you know about fish.')).toBeAttached();
+  await expect(page.getByText('Mira! They say you know about fish.')).toBeAttached();
   await expect(page.getByRole('button', { name: 'View more' })).toBeHidden();
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 

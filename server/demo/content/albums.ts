@@ -14,7 +14,7 @@ export const albums: DemoAlbum[] = [
   {
     name: 'The solar boat leaves, and returns',
     venue: 'Bristol',
-    daysAgo: 81,
+    daysAgo: 15,
     pictures: 3,
     first: [
       ['boats', 'sunset'],
@@ -24,8 +24,8 @@ export const albums: DemoAlbum[] = [
   },
   {
     name: 'Nine schools, one field',
-    venue: 'Old Park',
-    daysAgo: 193,
+    venue: 'Rosehill',
+    daysAgo: 37,
     pictures: 64,
     first: [
       ['tents', 'violet'],
@@ -35,8 +35,8 @@ export const albums: DemoAlbum[] = [
   },
   {
     name: 'A library moves house',
-    venue: 'Rosehill',
-    daysAgo: 249,
+    venue: 'Fernhill',
+    daysAgo: 51,
     pictures: 12,
     first: [
       ['chain', 'green'],
@@ -46,8 +46,8 @@ export const albums: DemoAlbum[] = [
   },
   {
     name: 'The balloon in the car park',
-    venue: 'Lakeside',
-    daysAgo: 291,
+    venue: 'Kingsmere',
+    daysAgo: 76,
     pictures: 9,
     first: [
       ['balloon', 'teal'],

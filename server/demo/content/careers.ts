@@ -41,8 +41,8 @@ export const fields: Field[] = [
         subject: 'Agricultural Science',
         words: [
           'I help farmers grow more with less water, which mostly means listening to farmers.',
-          'Soil is the most underrated thing on this planet, and I will tell you why if you let me.',
-          'Right now I am testing drought-proof beans on forty small farms.',
+          "Soil is the most underrated thing on this planet, and I'll tell you why if you let me.",
+          "Right now I'm testing drought-proof beans on forty small farms.",
         ],
       },
     ],
@@ -66,7 +66,7 @@ export const fields: Field[] = [
         subject: 'Industrial Design',
         words: [
           'I design things for kitchens, for hands that hurt, and sometimes for both at once.',
-          'I make apps that my grandmother can use, and she is the one who tests them.',
+          'I redesigned the ticket machines in {city}. People now swear at them much less.',
           'Drawing chairs has taught me that nobody sits the way you expect.',
         ],
       },
@@ -75,7 +75,7 @@ export const fields: Field[] = [
         employers: ['Studio Halm', 'Green Corridor', 'City Gardens'],
         subject: 'Landscape Architecture',
         words: [
-          'Parks, playgrounds and the odd roof garden. If it has roots, I am interested.',
+          "Parks, playgrounds and the odd roof garden. If it has roots, I'm interested.",
           'I plan streets in {city} with more trees than parking spaces.',
           'My best work will be finished in about forty years, when the oaks are up.',
         ],
@@ -104,7 +104,7 @@ export const fields: Field[] = [
         subject: 'Art History',
         words: [
           'I look after 12,000 objects, of which 300 are teapots.',
-          'My next exhibition is about maps that were wrong, and it is the most fun I have ever had at work.',
+          "My next exhibition is about maps that were wrong, and it's the most fun I've ever had at work.",
           'I believe that museums should be noisy.',
         ],
       },
@@ -113,7 +113,7 @@ export const fields: Field[] = [
         employers: ['Lantern Theatre', 'Tideway Arts Centre', 'The Little Opera'],
         subject: 'Theatre Production',
         words: [
-          'I am the voice that says "go". Everything else is quiet panic and good lists.',
+          'I\'m the voice that says "go". Everything else is quiet panic and good lists.',
           'On tour for half of the year, at home in {city} for the other half.',
           'My first show was the school musical at {school}. The curtain got stuck, and I was hooked.',
         ],
@@ -129,7 +129,7 @@ export const fields: Field[] = [
         employers: ['Meridian Air', 'Skylark Regional', 'Island Wings'],
         subject: 'Aviation',
         words: [
-          'I fly turboprops between small islands and know every runway goat by name.',
+          'I fly the mail plane between small islands and know every runway goat by name.',
           'Long-haul pilot, so I answer messages at strange hours.',
           'The view from my office is better than yours.',
         ],
@@ -163,8 +163,8 @@ export const fields: Field[] = [
         title: 'Accountant',
         subject: 'Accounting',
         words: [
-          'I do the books for half of the cafés in {city}, and I am paid partly in cake.',
-          'People think that accounting is dull. People have never found a missing four pence at midnight.',
+          "I do the books for half of the cafés in {city}, and I'm paid partly in cake.",
+          'People think accounting is dull. People have never found a missing four pence at midnight.',
           'I run free tax evenings for first-time freelancers. Bring your shoebox of receipts.',
         ],
       },
@@ -180,7 +180,7 @@ export const fields: Field[] = [
         subject: 'International Development',
         words: [
           'We dig wells, and then we come back every year to check that they still work. The second part is my job.',
-          'I run a kitchen in {city} that feeds 400 people a day with food that supermarkets cannot sell.',
+          "I run a kitchen in {city} that feeds 400 people a day with food that supermarkets can't sell.",
           'Twelve countries, two suitcases, one very patient partner.',
         ],
       },
@@ -189,7 +189,7 @@ export const fields: Field[] = [
         subject: 'Sociology',
         words: [
           'I ask people for money for a living and have stopped blushing.',
-          'This year we are paying for 1,200 pairs of reading glasses. Ask me how.',
+          "This year we're paying for 1,200 pairs of reading glasses. Ask me how.",
           'I once talked a marathon runner into a penguin suit. He raised more than the whole gala dinner.',
         ],
       },
@@ -204,9 +204,9 @@ export const fields: Field[] = [
         employers: ['Brannock & Daughters', 'Keystone Civil', 'Arc Bridges'],
         subject: 'Civil Engineering',
         words: [
-          'I design footbridges. The wobbly one was not mine.',
-          'If the tunnel under {city} opens on time, buy me a drink. If it does not, buy me two.',
-          'Concrete is far more interesting than you think. That is also what my wedding speech was about.',
+          "I design footbridges. The wobbly one wasn't mine.",
+          "If the tunnel under {city} opens on time, buy me a drink. If it doesn't, buy me two.",
+          "Concrete is far more interesting than you think. That's also what my wedding speech was about.",
         ],
       },
       {
@@ -229,8 +229,8 @@ export const fields: Field[] = [
         title: 'Consultant',
         subject: 'Business Administration',
         words: [
-          'I help hospitals to lose less time on paperwork.',
-          'I spend my weeks on trains and my weekends pretending that trains do not exist.',
+          'I help hospitals waste less time on paperwork.',
+          "I spend my weeks on trains and my weekends pretending that trains don't exist.",
           'Companies call me when two teams have stopped talking. I bring biscuits.',
         ],
       },
@@ -244,7 +244,7 @@ export const fields: Field[] = [
         title: 'Teacher',
         subject: 'Education',
         words: [
-          'I teach physics to fifteen-year-olds, so nothing frightens me any more.',
+          'Chemistry teacher. So far my eyebrows have always grown back.',
           'History teacher. I now say all the things that my teachers at {school} said to me.',
           'My class of eight-year-olds in {city} has a stick insect called Gerald and strong opinions.',
           'Maths should be taught outdoors with string and chalk, and in my school it is.',
@@ -255,7 +255,7 @@ export const fields: Field[] = [
         employers: ["Elm Street Children's Clinic", 'Ashgrove Primary', 'First Words'],
         subject: 'Speech and Language Therapy',
         words: [
-          'I help children to find their words. Some of them then never stop, which is the best part.',
+          'I help children find their words. Some of them never stop after that, which is the best part.',
           'I stammered all the way through {school}. Now I help others who do.',
           'Half of my work is games, the other half is patience.',
         ],
@@ -281,7 +281,7 @@ export const fields: Field[] = [
         subject: 'Electrical Engineering',
         words: [
           'I put solar roofs on schools. {school} is on my list.',
-          'I look after forty wind turbines and yes, I am fine with heights.',
+          "I look after forty wind turbines and yes, I'm fine with heights.",
           'I work on batteries the size of a bus, for the evenings when the wind drops.',
         ],
       },
@@ -295,7 +295,7 @@ export const fields: Field[] = [
         title: 'Marine biologist',
         subject: 'Marine Biology',
         words: [
-          'I count seahorses. There are more than last year.',
+          'I listen to whales for a living. They repeat themselves, but so do I.',
           'I spend four months of the year on a boat and the other eight writing about it.',
           'Seagrass is my subject. It stores carbon, shelters fish and never gets a film made about it.',
         ],
@@ -305,7 +305,7 @@ export const fields: Field[] = [
         subject: 'Ecology',
         words: [
           'I count bats for a living, so my evenings are busy.',
-          'We are bringing beavers back to a river near {city}. They ignore all our plans.',
+          "We're bringing beavers back to a river near {city}. They ignore all our plans.",
           'Ask me about moss. Nobody ever asks me about moss.',
         ],
       },
@@ -350,7 +350,7 @@ export const fields: Field[] = [
         words: [
           'I sit in the dark and decide what you never get to see.',
           'Documentaries, mostly. The last one has a sheepdog in the leading role.',
-          'I have cut three feature films and, by accident, one finger.',
+          "I've cut three feature films and, by accident, one finger.",
         ],
       },
     ],
@@ -375,9 +375,9 @@ export const fields: Field[] = [
         employers: ['City Council', 'Ministry of Transport', 'Regional Planning Office'],
         subject: 'Urban Planning',
         words: [
-          'If the bus in {city} comes on time, you are welcome. If not, that is another department.',
+          "If the bus in {city} comes on time, you're welcome. If not, that's another department.",
           'I plan cycle paths, and I cycle every one of them before I sign it off.',
-          'My work is about benches: where they stand, who sits on them, and who does not.',
+          "My work is about benches: where they stand, who sits on them, and who doesn't.",
         ],
       },
     ],
@@ -392,14 +392,14 @@ export const fields: Field[] = [
         words: [
           'Intensive care, night shifts, strong tea.',
           'I look after the very smallest patients in {city}. Some of them now send me birthday cards.',
-          'I am a nurse who became a nurse because of a nurse.',
+          "I'm a nurse who became a nurse because of a nurse.",
         ],
       },
       {
         title: 'Doctor',
         subject: 'Medicine',
         words: [
-          'I am a GP in a small practice where I know the patients, their parents and their dogs.',
+          "I'm a GP in a small practice where I know the patients, their parents and their dogs.",
           'Emergency doctor. I like things to be quick, clear and, if possible, not on fire.',
           'I spend one month a year on a hospital ship and the rest in {city}.',
         ],
@@ -408,7 +408,7 @@ export const fields: Field[] = [
         title: 'Physiotherapist',
         subject: 'Physiotherapy',
         words: [
-          'Do your exercises. I can tell when you have not.',
+          "Do your exercises. I can tell when you haven't.",
           'I get dancers back on stage and gardeners back on their knees.',
           'Broke my ankle playing hockey for {school}, met a brilliant physiotherapist, became one.',
         ],
@@ -420,7 +420,7 @@ export const fields: Field[] = [
         words: [
           'I promise not to look at your teeth when we meet.',
           'I specialise in people who are afraid of dentists. We start with a cup of tea.',
-          'Twice a year I pack a folding chair and go where there is no dentist.',
+          "Twice a year I pack a folding chair and go where there's no dentist.",
         ],
       },
       {
@@ -430,7 +430,7 @@ export const fields: Field[] = [
         words: [
           'I treat cows by day and, on bad nights, also by night.',
           'My patients never complain, but they do bite.',
-          'I have removed eleven socks from the same Labrador.',
+          "I've removed eleven socks from the same Labrador.",
         ],
       },
       {
@@ -438,7 +438,7 @@ export const fields: Field[] = [
         subject: 'Psychology',
         words: [
           'I work with teenagers and their silences.',
-          'No, I am not analysing you. I am off duty and thinking about lunch.',
+          "No, I'm not analysing you. I'm off duty and thinking about lunch.",
           'I set up a walking practice: we talk better when nobody has to look at anybody.',
         ],
       },
@@ -464,7 +464,7 @@ export const fields: Field[] = [
         subject: 'Hospitality Management',
         words: [
           'Nine rooms above the harbour, one of them always free for old school friends.',
-          'I have heard every excuse for a missing towel.',
+          "I've heard every excuse for a missing towel.",
           'I started as a night porter and still like the hotel best at four in the morning.',
         ],
       },
@@ -478,7 +478,7 @@ export const fields: Field[] = [
         title: 'Software engineer',
         subject: 'Computer Science',
         words: [
-          'I write the code behind train timetables. The delays are not my fault.',
+          "I write the code behind train timetables. The delays aren't my fault.",
           'I like small programs, good tests and long lunches.',
           'My first program drew a rude word on every screen in the computer room at {school}.',
           'I work from a garden shed in {city} with excellent internet and too many spiders.',
@@ -488,7 +488,7 @@ export const fields: Field[] = [
         title: 'Data scientist',
         subject: 'Statistics',
         words: [
-          'I predict how many umbrellas a city needs. It is always more.',
+          "I predict how many umbrellas a city needs. It's always more.",
           'I find patterns in hospital data so that beds are free when people need them.',
           'Ninety per cent of my job is tidying up. The rest is a very nice chart.',
         ],
@@ -498,7 +498,7 @@ export const fields: Field[] = [
         subject: 'Psychology',
         words: [
           'I watch people use things and try hard not to help.',
-          'I have spent this month with bus drivers, learning why nobody presses the green button.',
+          "I've spent this month with bus drivers, learning why nobody presses the green button.",
           'If a form has ever made you cry, I want to hear about it.',
         ],
       },
@@ -523,7 +523,7 @@ export const fields: Field[] = [
         words: [
           'I work in family law, where kindness counts as a legal skill.',
           'I argue for tenants. Before that I argued in the debating club at {school}, with less success.',
-          'I read contracts so that others need not.',
+          "I read contracts so that you don't have to.",
         ],
       },
     ],
@@ -547,8 +547,8 @@ export const fields: Field[] = [
         isFree: true,
         employers: ['Lowfold Ceramics', 'The Clay Yard'],
         words: [
-          'I make mugs that fit your hand. It takes longer than you would think.',
-          'My kiln and I do not always agree.',
+          "I make mugs that fit your hand. It takes longer than you'd think.",
+          "My kiln and I don't always agree.",
           'I left an office job to play with mud, and would do it again.',
         ],
       },
@@ -562,9 +562,9 @@ export const fields: Field[] = [
         title: 'Marketing manager',
         subject: 'Marketing',
         words: [
-          'I have named two biscuits and a ferry.',
+          "I've named two biscuits and a ferry.",
           'I write the sentence that you skip after five seconds. I try to make it worth six.',
-          'I look after campaigns for things that I would buy myself, which is a rule.',
+          "I only advertise things I'd buy myself. That's my one rule.",
         ],
       },
       {
@@ -590,7 +590,7 @@ export const fields: Field[] = [
         words: [
           'I report on science and get letters from people with their own theory of gravity.',
           'Local news in {city}: court on Monday, council on Tuesday, a lost parrot on Wednesday.',
-          'I make radio about ordinary people. There are none, I have found.',
+          'I once interviewed a mayor and his goat. The goat was clearer.',
         ],
       },
       {
@@ -622,7 +622,7 @@ export const fields: Field[] = [
         words: [
           'I translate crime novels, so my search history is terrible.',
           'Four languages, two alphabets, no sense of direction.',
-          'There is a perfect word for it. Give me until tomorrow.',
+          "There's a perfect word for it. Give me until tomorrow.",
         ],
       },
     ],
@@ -661,9 +661,9 @@ export const fields: Field[] = [
         title: 'Researcher',
         subject: 'Physics',
         words: [
-          'I study ice. It is quicker than it looks.',
-          'I look for planets that nobody has seen yet. I have four, and no, I may not name them.',
-          'My research is about sleep, of which I get little.',
+          "I study ice. It's quicker than it looks.",
+          "I look for planets that nobody has seen yet. I've found four, and no, I can't name them after you.",
+          'I do research on sleep, and get very little of it.',
         ],
       },
       {
@@ -673,7 +673,7 @@ export const fields: Field[] = [
         words: [
           'I spend my summers in a hole and my winters writing about it.',
           'We found a Roman shopping list. They too forgot the onions.',
-          'I have worked on digs in six countries and own eleven trowels.',
+          "I've worked on digs in six countries and own eleven trowels.",
         ],
       },
     ],
@@ -687,9 +687,9 @@ export const fields: Field[] = [
         employers: ['Wren & Sons Books', 'The Paper Shop'],
         subject: 'English Literature',
         words: [
-          'Tell me three things that you love, and I will find your next book.',
+          "Tell me three things that you love, and I'll find your next book.",
           'I run a bookshop in {city} with a leaky roof and loyal readers.',
-          'I know that it had a blue cover. They all had a blue cover.',
+          'Yes, I know it had a blue cover. They all had a blue cover.',
         ],
       },
       {
@@ -698,7 +698,7 @@ export const fields: Field[] = [
         words: [
           'I sell bicycles, mend bicycles and dream about bicycles.',
           'Opened a plant shop, now live in a jungle.',
-          'My shop sells nothing that cannot be repaired.',
+          "My shop sells nothing that can't be repaired.",
         ],
       },
     ],
@@ -728,7 +728,7 @@ export const fields: Field[] = [
         words: [
           'I drive the first train out of {city} and see every sunrise there is.',
           'I wanted to be a train driver when I was five. It worked out.',
-          'If children wave, I use the horn. It is the best rule of the job.',
+          "If children wave, I use the horn. It's the best part of the job.",
         ],
       },
       {
@@ -737,7 +737,7 @@ export const fields: Field[] = [
         isSenior: true,
         subject: 'Nautical Science',
         words: [
-          'I take the ferry out in weather that you would rather not know about.',
+          "I take the ferry out in weather that you'd rather not know about.",
           'Six weeks at sea, six weeks at home, and I miss the other one each time.',
           'I learned to sail in a borrowed dinghy and never quite came ashore.',
         ],
@@ -757,44 +757,44 @@ export const sideJobs = [
 ] as const;
 
 export const studentWords = [
-  'Second year, third flat, fourth houseplant.',
-  'I am studying {subject} in {city} and looking for an internship next summer.',
+  'I own one fork, and I lend it out.',
+  "I'm studying {subject} in {city} and looking for an internship next summer.",
   'I chose {subject} because of one very good teacher at {school}.',
   'Learning {subject}, and how to live on pasta.',
   'Still getting used to nobody telling me when to hand things in.',
-  'I am the first in my family to go to university, and I call home every Sunday to report.',
-  'When I am not in the library, I am in the café opposite the library.',
+  "I'm the first in my family to go to university, and I call home every Sunday to report.",
+  "When I'm not in the library, I'm in the café opposite the library.",
   'I write for the student paper, mostly about the broken lift.',
   'Half of my lectures are in {city}, the other half are in my pyjamas.',
-  'I would love to talk to anybody who works with {subject}. What is it really like?',
+  "I'd love to talk to anybody who works with {subject}. What's it really like?",
   'I spent my gap year on a farm, and now I find {subject} rather restful.',
   'I have an exam soon. I always have an exam soon.',
   'I share a kitchen with five people and one working pan.',
   'I row at six in the morning and sleep in lectures at nine.',
   'I went to one open day in {city} and never really left.',
-  'My room has a view of a wall, but it is a very good wall.',
-  'I am collecting stories about first jobs. Tell me yours?',
-  'My parents still ask what {subject} is. I am working on an answer.',
+  "My room has a view of a wall, but it's a very good wall.",
+  "I'm collecting stories about first jobs. Tell me yours?",
+  "My parents still ask what {subject} is. I'm working on an answer.",
   'Everybody else on my course has a plan. I have a bicycle.',
   'I sing in the choir, play in the band and, now and then, study.',
-  'So far I have learned that nobody reads the reading list.',
+  "So far I've learned that nobody reads the reading list.",
   'I found my place at university with the help of a mentor from this network. Thank you!',
-  'I miss the school lunches. I never thought that I would write that sentence.',
+  "I miss the school lunches. I never thought I'd write that sentence.",
   'Ask me again after my finals.',
 ];
 
 export const retiredWords = [
   'Forty years of work, and now I have no time at all.',
-  'Since I retired, I have repainted everything that stands still.',
+  "Since I retired, I've repainted everything that stands still.",
   'Grandfather clocks, grandchildren and, on Thursdays, bowls.',
   'I worked all over the world and came back to {city} for the bread.',
   'Retired, restless, and teaching myself the accordion. My neighbours are saints.',
-  'I am collecting photographs of {school} from before 1985. Do you have any?',
+  "I'm collecting photographs of {school} from before 1985. Do you have any?",
   'I volunteer at the library, where the books are older than I am, just.',
   'The grandchildren call it babysitting. I call it a second chance at school.',
-  'I finally read the books that I have been pretending to have read.',
-  'I am writing down my life for my family. I have reached 1971, and it is already too long.',
-  'Three mornings a week I help children with their reading. They correct my spectacles.',
-  'I have taken up painting. So far I have painted the same boat nine times.',
+  "I'm finally reading the books I've been pretending to have read.",
+  "I'm writing down my life for my family. I've reached 1971, and it's already too long.",
+  'Three mornings a week I help children with their reading. They help me with my phone.',
+  "I've taken up painting. So far I've painted the same boat nine times.",
   'My allotment produces eleven kinds of tomato and one kind of argument.',
 ];

@@ -27,7 +27,7 @@ export const mira: Character = {
   city: 'Bristol',
   country: 'GB',
   about:
-    'I count seahorses for a living, and there are more than last year. It began at the window of Harbour View, where I should have been listening. Ask me about seagrass, sailing, or where to find the best fish and chips in Bristol.',
+    'I count seahorses for a living, and there are more than last year. It began at a window in Harbour View, when I should have been listening. Ask me about seagrass, sailing, or where to find the best fish and chips in Bristol.',
 };
 
 /** People of whom the news tells. Lists that begin with the newest member begin with them, in this order. */
@@ -42,7 +42,7 @@ export const characters: Character[] = [
     city: 'Lisbon',
     country: 'PT',
     about:
-      'I make apps that my grandmother can use, and she is the one who tests them. On the first Wednesday of the month I keep a long table in Lisbon for everybody from our schools. Come and sit down.',
+      "I make apps that my grandmother can use, and she's the one who tests them. On the first Wednesday of the month I book a long table in Lisbon for everybody from our schools. Come and sit down.",
   },
   {
     firstName: 'Lucas',
@@ -53,8 +53,7 @@ export const characters: Character[] = [
     title: 'Journalist',
     city: 'Berlin',
     country: 'DE',
-    about:
-      'I make radio about people who think that they have nothing to tell. So far all of them were wrong. Born in Hamburg, grown up on a hill in Edinburgh.',
+    about: 'I make radio about people who think they have nothing to say. So far, all of them have been wrong. Born in Hamburg, raised on a hill in Edinburgh.',
   },
   {
     firstName: 'Ben',
@@ -66,7 +65,7 @@ export const characters: Character[] = [
     learns: 'Mechanical engineer',
     city: 'Leeds',
     country: 'GB',
-    about: 'Third year of Mechanical Engineering, third flat, fourth houseplant. Looking for an internship next summer, best of all with boats.',
+    about: 'Third year of Mechanical Engineering, third flat, fourth houseplant. Looking for an internship next summer, ideally with boats.',
   },
   {
     firstName: 'Carla',
@@ -77,7 +76,7 @@ export const characters: Character[] = [
     title: 'Civil engineer',
     city: 'Madrid',
     country: 'ES',
-    about: 'Bridges by day, a solar boat by night. I still think that I was right about the keel.',
+    about: 'Bridges by day, a solar boat by night. I still think I was right about the keel.',
   },
   {
     firstName: 'Daniel',
@@ -89,7 +88,7 @@ export const characters: Character[] = [
     city: 'Prague',
     country: 'CZ',
     about:
-      'I teach physics to fifteen-year-olds, so nothing frightens me any more. Always glad to talk to anybody who is thinking about teaching. Not on Tuesdays.',
+      "I teach physics to fifteen-year-olds, so nothing frightens me any more. Always glad to talk to anybody who's thinking about teaching. Not on Tuesdays.",
   },
   {
     firstName: 'Elif',
@@ -100,7 +99,7 @@ export const characters: Character[] = [
     title: 'Researcher',
     city: 'Ankara',
     country: 'TR',
-    about: 'I look for small things in the sky that move. Write to me if you have found one; I answer every letter, also the strange ones.',
+    about: "I look for small things in the sky that move. Write to me if you've found one; I answer every letter, even the strange ones.",
   },
   {
     firstName: 'Farid',
@@ -122,6 +121,6 @@ export const characters: Character[] = [
     title: 'Coach',
     city: 'Leeds',
     country: 'GB',
-    about: 'I coach runners between nine and ninety. I once lost six minutes to a sheep, and I would like it known that the sheep started it.',
+    about: "I coach runners between nine and ninety. I once lost six minutes to a sheep, and I'd like it known that the sheep started it.",
   },
 ];

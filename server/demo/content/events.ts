@@ -29,7 +29,7 @@ export const events: DemoEvent[] = [
     name: 'The great seahorse count',
     about: [
       'Once a season we go down to the old jetty and count them, one by one. You need warm clothes, waterproof shoes and no knowledge at all: Mira explains what a seahorse thinks of you.',
-      'Afterwards there is tea in the boathouse. Children are welcome as long as they can whisper.',
+      "Afterwards there's tea in the boathouse. Children are welcome as long as they can whisper.",
     ],
     subject: 'boats',
     colours: 'teal',
@@ -78,8 +78,8 @@ export const events: DemoEvent[] = [
   {
     name: 'How we found the comet',
     about: [
-      'Three pupils of St Tilda tell how they found a comet between two homework deadlines. Then we open the dome and look for the next one. If it rains, there is soup and an old film about Saturn.',
-      'The stairs are steep, and there is no lift.',
+      "Three pupils of St Tilda tell how they found a comet between two homework deadlines. Then we open the dome and look for the next one. If it rains, there's soup and an old film about Saturn.",
+      "The stairs are steep, and there's no lift.",
     ],
     subject: 'observatory',
     colours: 'night',
@@ -97,7 +97,7 @@ export const events: DemoEvent[] = [
     name: 'Balloon mornings with Mr Okoro',
     about: [
       'He taught us geography from a map. Now he shows it from above: four baskets, two mornings, and tea for everybody who would rather keep both feet on the grass.',
-      'We meet before sunrise, as the air is calm then. Mr Okoro decides on the evening before whether the wind agrees, and writes to all who have registered. Wear flat shoes and leave your umbrella at home. Each flight takes about forty minutes and ends wherever it likes; a van follows and brings you back.',
+      'We meet before sunrise, as the air is calm then. Mr Okoro decides the evening before whether the wind agrees, and writes to everybody who has registered. Wear flat shoes and leave your umbrella at home. Each flight takes about forty minutes and ends wherever it likes; a van follows and brings you back.',
     ],
     subject: 'balloon',
     colours: 'sunset',
@@ -116,7 +116,7 @@ export const events: DemoEvent[] = [
   {
     name: 'Nine schools cup: five-a-side',
     about: [
-      'Nine schools, eighteen teams, one cup that somebody has to polish first. The teams are complete, but the touchline is not: bring a scarf and a voice.',
+      "Nine schools, eighteen teams, one cup that somebody has to polish first. The teams are complete, but the touchline isn't: bring a scarf and a voice.",
     ],
     subject: 'tents',
     colours: 'green',
@@ -185,7 +185,7 @@ export const events: DemoEvent[] = [
   {
     name: 'Write it badly first',
     about: [
-      'An online workshop with Lucas Meyer for everybody who has wanted to write something for years. You will write for forty minutes, read one sentence aloud, and nobody will die.',
+      "An online workshop with Lucas Meyer for everybody who has wanted to write something for years. You'll write for forty minutes, read one sentence aloud, and nobody will die.",
     ],
     subject: 'letters',
     colours: 'gold',
@@ -200,7 +200,7 @@ export const events: DemoEvent[] = [
   },
   {
     name: 'The relay to the lighthouse',
-    about: ['Eleven runners, one baton, and 42 kilometres of coast path. You run as far as you like and hand it on. Whoever does not run hands out bananas.'],
+    about: ["Eleven runners, one baton, and 42 kilometres of coast path. You run as far as you like and hand it on. Whoever isn't running hands out bananas."],
     subject: 'lighthouse',
     colours: 'blue',
     inDays: 62,
@@ -214,10 +214,10 @@ export const events: DemoEvent[] = [
   },
   {
     name: 'Nine schools, one field',
-    about: ['The reunion of all nine schools: 1,200 people, 300 cakes, and one lost shoe, which is still in the office of Rosehill.'],
+    about: ['The reunion of all nine schools: 3,200 people, 5,000 pancakes, and one lost tuba, which is still in the office of Northbrook.'],
     subject: 'tents',
     colours: 'rose',
-    inDays: -30,
+    inDays: -42,
     weekday: 'Saturday',
     start: '12:00',
     hours: 10,

@@ -23,22 +23,22 @@ export const told: Post[] = [
     comments: [
       'Farid Haddad: Eleven! Do they stand still for the count, or do you trust them?',
       'Carla Fuentes: Next time take our boat. It makes no noise, and at six in the morning neither does Farid.',
-      'Mira Jansen: Number four waved. It is in the report.',
-      'Elif Kaya: How does one join? I own boots.',
+      "Mira Jansen: Number four waved. It's in the report.",
+      'Elif Kaya: How do I join? I own boots.',
       'Daniel Novak: I teach 28 people who would love to help. They can all count to eleven.',
     ],
   },
   {
     author: 'Carla Fuentes',
     group: 'Founders and makers',
-    text: 'The solar boat did four hours on Saturday without a cloud and eleven minutes with one. This Thursday we show the eleven minutes.',
+    text: "The solar boat did four hours on Saturday without a cloud and eleven minutes with one. This Thursday we'll show the eleven minutes.",
     scene: ['boats', 'teal'],
     daysAgo: 0.6,
   },
   {
     author: 'Daniel Novak',
     group: 'All of Harbour View',
-    text: 'The third step of the main stairs has been repaired. It no longer creaks. I am taking names for a protest.',
+    text: "The third step of the main stairs has been repaired. It no longer creaks. I'm taking names for a protest.",
     scene: ['school', 'rose'],
     daysAgo: 1.2,
     comments: ['Carla Fuentes: How will anybody know now that Mrs Lindsay is coming?', 'Mira Jansen: Put me down twice.'],
@@ -50,7 +50,7 @@ export const told: Post[] = [
     daysAgo: 1.9,
   },
   { group: 'Founders and makers', text: 'We need somebody who understands invoices. We have cake, and 214 invoices.', daysAgo: 3.1 },
-  { group: 'Class of 2016', text: 'I have booked the back room for the reunion. Bring a chair if you like chairs.', daysAgo: 4.4 },
+  { group: 'Class of 2016', text: "I've booked the back room for the reunion. Bring a chair if you like chairs.", daysAgo: 4.4 },
   {
     group: 'All of Harbour View',
     text: 'The summer party is on the last Saturday in June. The weather has been informed.',
@@ -61,7 +61,7 @@ export const told: Post[] = [
 
 /** With these, members share their awards. */
 export const proudWords = [
-  'I had prepared a face for losing. Now I do not know what to do with it.',
+  "I'd practised looking happy for the winner. Now I don't know what to do with my face.",
   'My mother has already told the postman.',
   'Thank you to everybody who said "try again".',
 ];

@@ -33,7 +33,7 @@ export const groups: Group[] = [
   {
     name: 'Founders and makers',
     about:
-      'Started something? About to? Come and say what you are building, what is on fire, and whom you need. Every second Thursday one of us shows a thing that does not work yet.',
+      "Started something? About to? Come and say what you're building, what's on fire, and who you need. Every second Thursday one of us shows a thing that doesn't work yet.",
     subject: 'skyline',
     colours: 'violet',
     isOpen: true,
@@ -58,7 +58,7 @@ export const groups: Group[] = [
   {
     name: 'The Lisbon table',
     about:
-      'On the first Wednesday of the month there is a long table near the river. No speeches, no name badges. If you are in town, you are hungry, and you are one of us, sit down.',
+      "On the first Wednesday of the month there's a long table near the river. No speeches, no name badges. If you're in town, you're hungry, and you're one of us, sit down.",
     subject: 'chain',
     colours: 'gold',
     isOpen: true,
@@ -69,8 +69,7 @@ export const groups: Group[] = [
   },
   {
     name: 'Night train, class of 1976',
-    about:
-      'The same train, the same seats, the same songs. We are collecting photographs of the first trip, and of anybody who was on the platform by mistake.',
+    about: "The same train, the same seats, the same songs. We're collecting photographs of the first trip, and of anybody who was on the platform by mistake.",
     subject: 'train',
     colours: 'night',
     isOpen: true,
@@ -113,7 +112,7 @@ export const groups: Group[] = [
   },
   {
     name: 'Awake for comets',
-    about: 'When the sky is clear, we are outside. Finder charts, thermos flasks and proof that it was not a satellite.',
+    about: "When the sky is clear, we're outside. Finder charts, thermos flasks and proof that it wasn't a satellite.",
     subject: 'observatory',
     colours: 'night',
     isOpen: true,
@@ -147,7 +146,7 @@ export const groups: Group[] = [
   },
   {
     name: 'Teachers, not on Tuesdays',
-    about: 'Lesson plans that worked, and a few that famously did not. For those who teach, used to teach, or are thinking about it.',
+    about: "Lesson plans that worked, and a few that famously didn't. For those who teach, used to teach, or are thinking about it.",
     subject: 'bench',
     colours: 'green',
     isOpen: true,
