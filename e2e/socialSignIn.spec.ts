@@ -61,12 +61,12 @@ for (const [provider, person] of [
   test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
     await page.goto('/Gradum/Login');
     await continueWith(page, provider, person);
-    const doesFromThenOn = `with your password this once, and from then on ${provider} is enough.`;
+    const fromThenOn = `Log in with your password this once, and from then on ${provider} is enough.`;
     if (person === hidden) {
-      await expect(page.getByText(`Already a member? ${doesFromThenOn}`)).toBeVisible();
+      await expect(page.getByText(`Already a member? ${fromThenOn}`)).toBeVisible();
       await page.getByRole('button', { name: 'Log in' }).click();
     }
-    await expect(page.getByText(`You have an account already. ${doesFromThenOn}`)).toBeVisible();
+    await expect(page.getByText(`You already have an account. ${fromThenOn}`)).toBeVisible();
     if (person === hidden) await page.getByLabel('E-mail address').fill(miguel.email);
     await expect(page.getByLabel('E-mail address')).toHaveValue(miguel.email);
     await page.getByLabel('Password').fill('harbour2016');
