@@ -84,6 +84,7 @@ test('a new name is everywhere on both phones of its member', async ({ page, bro
   await expect(page.getByRole('dialog', { name: 'Menu' })).toContainText('Nura');
 
   await openTab(other, 'Events');
+  await expect(other.getByRole('heading', { name: 'Events' })).toBeVisible();
   await openTab(other, 'Home');
   await expect(other.getByText('Hello, Nura')).toBeVisible();
 });

@@ -120,7 +120,7 @@ test('a list that the server never answers says so, and comes when it is asked f
   await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
   await asked;
   await page.clock.runFor(20_000);
-  await expect(page.getByText('This takes longer than usual.')).toBeVisible();
+  await expect(page.getByText('This is taking longer than usual.')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
 });

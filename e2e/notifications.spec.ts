@@ -41,7 +41,7 @@ test('the bell tells at once what others do, each notification leads to what it 
   ];
   for (const [notification, heading] of ways) {
     await page.getByRole('button', { name: notification }).click();
-    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await expect(page.getByRole('heading', { name: heading }).first()).toBeVisible();
     await page
       .getByRole('button', { name: /^(Back|Close)$/ })
       .last()

@@ -71,7 +71,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
   const everybody = page.getByRole('dialog', { name: 'Members' });
   const question = page.getByRole('dialog', { name: /^Remove .*\?$/ });
   for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
-    await page.getByRole('button', { name: 'View all 312' }).click();
+    await page.getByRole('button', { name: /^View all \d+/ }).click();
     await everybody
       .getByRole('button', { name: /^Remove/ })
       .nth(1)
