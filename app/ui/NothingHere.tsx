@@ -1,17 +1,20 @@
 import type { FunctionComponent, ReactNode } from 'react';
+import { ActionButton } from './ActionButton';
 import styles from './NothingHere.module.css';
+import type { Tap } from './useTap';
 
 interface NothingHereProps {
   /** One of the app's own, where the list is what the screen is for. */
   Scene?: FunctionComponent;
-  /** The way on, a pill. */
-  action?: ReactNode;
+  /** The way on, in a few words. */
+  action?: string;
+  onAction?: Tap;
   /** One warm sentence. */
   children: ReactNode;
 }
 
 /** Stands in the place of a list without rows. */
-export function NothingHere({ Scene, action, children }: NothingHereProps) {
+export function NothingHere({ Scene, action, onAction, children }: NothingHereProps) {
   return (
     <div className={Scene ? `${styles.nothing} ${styles.screen}` : styles.nothing}>
       {Scene && (
@@ -20,7 +23,11 @@ export function NothingHere({ Scene, action, children }: NothingHereProps) {
         </div>
       )}
       <p>{children}</p>
-      {action}
+      {action && (
+        <ActionButton look="pill" onClick={onAction}>
+          {action}
+        </ActionButton>
+      )}
     </div>
   );
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { ListState } from '../runtime/questions/listState';
-import { ActionButton } from './ActionButton';
 import { NothingHere } from './NothingHere';
 import { RowsToCome } from './RowsToCome';
 import styles from './StatedList.module.css';
@@ -36,14 +35,11 @@ export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <
     );
   }
   if (list.is === 'empty') return typeof empty === 'string' && empty ? <NothingHere>{empty}</NothingHere> : empty;
-  const again = (
-    <ActionButton look="pill" onClick={list.retry}>
-      Try again
-    </ActionButton>
-  );
   return (
     <div role="alert">
-      <NothingHere action={again}>{list.why}</NothingHere>
+      <NothingHere action="Try again" onAction={list.retry}>
+        {list.why}
+      </NothingHere>
     </div>
   );
 }

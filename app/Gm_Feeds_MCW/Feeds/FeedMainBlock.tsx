@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react';
 import { feed } from '../../Gm_Feeds_MCS/posts';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
-import { ActionButton } from '../../ui/ActionButton';
 import { NothingHere } from '../../ui/NothingHere';
 import { Portrait } from '../../ui/Picture';
 import { FriendsScene } from '../../ui/Scene';
@@ -39,11 +38,6 @@ function useAwayWhileReading() {
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
   const member = useMember();
-  const write = (
-    <ActionButton look="pill" onClick={CreatePostEvent}>
-      New post
-    </ActionButton>
-  );
   return (
     <>
       <button ref={useAwayWhileReading()} type="button" className={styles.newPost} onClick={CreatePostEvent}>
@@ -56,7 +50,7 @@ export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockPro
       <PostList
         posts={posts}
         empty={
-          <NothingHere Scene={FriendsScene} action={write}>
+          <NothingHere Scene={FriendsScene} action="New post" onAction={CreatePostEvent}>
             Be the first to write something.
           </NothingHere>
         }

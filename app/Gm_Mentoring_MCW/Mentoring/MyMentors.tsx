@@ -2,7 +2,6 @@ import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { type Mentorship, myMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
 import { NothingHere } from '../../ui/NothingHere';
 import { MentorScene } from '../../ui/Scene';
@@ -14,17 +13,12 @@ import { SendMessage } from './SendMessage';
 /** The mentors who have accepted the member. */
 export function MyMentors({ OpenMentorChatEvent, MemberEvent, FindMentorEvent }: MentorshipEvents & { FindMentorEvent(): void }) {
   const [chosen, choose] = useState<Mentorship>();
-  const findMentor = (
-    <ActionButton look="pill" onClick={FindMentorEvent}>
-      Find a mentor
-    </ActionButton>
-  );
   return (
     <>
       <MentorList
         people={myMentors}
         empty={
-          <NothingHere Scene={MentorScene} action={findMentor}>
+          <NothingHere Scene={MentorScene} action="Find a mentor" onAction={FindMentorEvent}>
             You don't have a mentor yet. Who could give you good advice?
           </NothingHere>
         }

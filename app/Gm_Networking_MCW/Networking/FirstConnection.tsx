@@ -1,5 +1,4 @@
 import type { FunctionComponent } from 'react';
-import { ActionButton } from '../../ui/ActionButton';
 import { NothingHere } from '../../ui/NothingHere';
 
 interface FirstConnectionProps {
@@ -9,14 +8,7 @@ interface FirstConnectionProps {
 
 /** For members who are not connected with anybody yet. */
 export const FirstConnection = ({ Scene, SchoolNetworkEvent }: FirstConnectionProps) => (
-  <NothingHere
-    Scene={Scene}
-    action={
-      <ActionButton look="pill" onClick={SchoolNetworkEvent}>
-        Find school friends
-      </ActionButton>
-    }
-  >
+  <NothingHere Scene={Scene} action="Find school friends" onAction={SchoolNetworkEvent}>
     Your first connection is a tap away.
   </NothingHere>
 );

@@ -1,5 +1,4 @@
 import type { FunctionComponent } from 'react';
-import { ActionButton } from '../../ui/ActionButton';
 import { NothingHere } from '../../ui/NothingHere';
 
 interface FirstGroupProps {
@@ -9,14 +8,7 @@ interface FirstGroupProps {
 
 /** For members who do not belong to a group yet. */
 export const FirstGroup = ({ Scene, FindGroupEvent }: FirstGroupProps) => (
-  <NothingHere
-    Scene={Scene}
-    action={
-      <ActionButton look="pill" onClick={FindGroupEvent}>
-        Find a group
-      </ActionButton>
-    }
-  >
+  <NothingHere Scene={Scene} action="Find a group" onAction={FindGroupEvent}>
     You're not in any groups yet.
   </NothingHere>
 );

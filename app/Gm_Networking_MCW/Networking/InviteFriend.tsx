@@ -1,5 +1,4 @@
 import type { FunctionComponent } from 'react';
-import { ActionButton } from '../../ui/ActionButton';
 import { NothingHere } from '../../ui/NothingHere';
 
 export const nobodyFound = 'No one by that name. Try another spelling.';
@@ -13,14 +12,7 @@ interface InviteFriendProps {
 
 /** Whoever is missing may not have heard of Gradum yet. */
 export const InviteFriend = ({ Scene, InviteEvent, children }: InviteFriendProps) => (
-  <NothingHere
-    Scene={Scene}
-    action={
-      <ActionButton look="pill" onClick={InviteEvent}>
-        Invite a friend
-      </ActionButton>
-    }
-  >
+  <NothingHere Scene={Scene} action="Invite a friend" onAction={InviteEvent}>
     {children}
   </NothingHere>
 );
