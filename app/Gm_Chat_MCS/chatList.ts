@@ -12,7 +12,7 @@ export interface ListedChat extends Chat {
   isWaiting: boolean;
 }
 
-/** The same, with what is still on the phone of them. */
+/** The member's conversations, with what has not left the phone yet. */
 export function useChats(): ListState<ListedChat> {
   const known = useAnswer(chats);
   const opened = useLocalRows(OpenedChat) ?? [];

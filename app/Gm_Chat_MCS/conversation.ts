@@ -62,13 +62,8 @@ function keep(ChatID: number, change: (known: Known) => Known): void {
 
 /** For whoever is looking at it. Read at another time, what the other has written would no longer count as new. */
 export async function refreshConversation(ChatID: number): Promise<void> {
-  if (
-    !queryClient
-      .getQueryCache()
-      .find({ queryKey: keyOf(ChatID) })
-      ?.isActive()
-  )
-    return;
+  const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
+  if (!shown?.isActive()) return;
   const { messages } = await readNewest(ChatID);
   keep(ChatID, (known) => withRows(known, messages));
 }

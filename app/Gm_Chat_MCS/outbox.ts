@@ -11,7 +11,7 @@ import { SendMessage } from './chats';
 import { refreshConversation } from './conversation';
 import { OutgoingMessage } from './localTables';
 
-export type Outgoing = RowOf<typeof OutgoingMessage>;
+type Outgoing = RowOf<typeof OutgoingMessage>;
 
 /** What the member has written and nobody has received for certain, in that order. */
 export const useOutgoing = (): Outgoing[] => useLocalRows(OutgoingMessage) ?? [];

@@ -1,6 +1,6 @@
 import { CalendarDays, X } from 'lucide-react';
 import { useDeferredValue } from 'react';
-import { allEvents, type Event, eventsThatAre } from '../Gm_Events_MCS/events';
+import { allEvents, type Event, eventsThatAre, type Filter } from '../Gm_Events_MCS/events';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
@@ -11,7 +11,7 @@ import { SearchField } from '../ui/SearchField';
 import { Stack } from '../ui/Stack';
 import styles from './AllEvents.module.css';
 import { EventCards } from './EventCards';
-import { type Filter, FilterBlock, filterNames, filterOptions } from './FilterBlock';
+import { FilterBlock, filterNames, filterOptions } from './FilterBlock';
 
 const noFilter: Filter = { IsSaved: false, IsUpcoming: false, IsPast: false };
 

@@ -1,12 +1,12 @@
 import { SlidersHorizontal } from 'lucide-react';
 import { type MouseEvent, useRef, useState } from 'react';
+import type { Filter } from '../Gm_Events_MCS/events';
 import { Checkbox } from '../ui/Checkbox';
 import { IconButton } from '../ui/IconButton';
 import { useModal } from '../ui/useModal';
 import styles from './FilterBlock.module.css';
 
-export const filterOptions = { IsSaved: 'Saved', IsUpcoming: 'Upcoming', IsPast: 'Past' };
-export type Filter = Record<keyof typeof filterOptions, boolean>;
+export const filterOptions: Record<keyof Filter, string> = { IsSaved: 'Saved', IsUpcoming: 'Upcoming', IsPast: 'Past' };
 export const filterNames = Object.keys(filterOptions) as (keyof Filter)[];
 
 interface FilterBlockProps {

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { albums } from '../Gm_Gallery_MCS/GetGallery';
-import type { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
+import { type Album, albums } from '../Gm_Gallery_MCS/GetGallery';
 import { useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
-import type { Value } from '../runtime/records/record';
 import { NothingHere } from '../ui/NothingHere';
 import { ReunionScene } from '../ui/Scene';
 import { Stack } from '../ui/Stack';
@@ -13,7 +11,7 @@ import { Carousel } from './Carousel';
 
 /** An album that is open, at one of its pictures. */
 interface OpenAlbum {
-  EventsList: Value<typeof EventGalleryListItem>['Files'];
+  EventsList: Album['Files'];
   SelImgNo: number;
 }
 

@@ -23,7 +23,7 @@ export function Answers({ children }: { children: ReactNode }) {
 }
 
 interface AnswerProps {
-  look: 'pill' | 'solid' | 'quiet' | 'plain';
+  look: 'solid' | 'quiet';
   label: string;
   /** What the row says for a moment in place of its buttons, and what one may do next. */
   said: ReactNode;

@@ -55,14 +55,8 @@ answer(actions.GetSchoolNetwork, ({ pgno }, caller) => {
       SELECT * FROM (SELECT 1 AS IsOtherYear, ID ${schoolmates} AND BatchID <> ${own.BatchID} AND ID < ${others} ORDER BY ID DESC LIMIT ${size + skipped})
       LIMIT ${size} OFFSET ${skipped}`;
   });
-  return {
-    Response: success({
-      SchoolNtwrkList: peopleSeenBy(
-        id,
-        page.map(({ ID }) => ID),
-      ),
-    }),
-  };
+  const ids = page.map(({ ID }) => ID);
+  return { Response: success({ SchoolNtwrkList: peopleSeenBy(id, ids) }) };
 });
 
 answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
@@ -73,14 +67,8 @@ answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
     (after, skipped) => all<typeof after>`
     SELECT ID FROM Member WHERE ID < ${after.ID} AND ID <> ${id} AND ${isSeenBy(id)} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
   );
-  return {
-    Response: success({
-      WiderNtwrkList: peopleSeenBy(
-        id,
-        page.map(({ ID }) => ID),
-      ),
-    }),
-  };
+  const ids = page.map(({ ID }) => ID);
+  return { Response: success({ WiderNtwrkList: peopleSeenBy(id, ids) }) };
 });
 
 answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {

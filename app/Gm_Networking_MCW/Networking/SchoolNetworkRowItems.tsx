@@ -9,11 +9,14 @@ import { PersonRow } from './PersonRow';
 interface SchoolNetworkRowItemsProps extends MemberEvents {
   SchoolListCurrent: Person;
   typed: string;
+  /** Shows the school too, where members of several meet. */
+  hasSchool?: boolean;
 }
 
 export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
   SchoolListCurrent: person,
   typed,
+  hasSchool,
   ListOnclickEvent,
   ShowPopupEvent,
 }: SchoolNetworkRowItemsProps) {
@@ -21,6 +24,7 @@ export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
     <PersonRow
       person={person}
       typed={typed}
+      hasSchool={hasSchool}
       hasCloseSign
       onClick={() => ListOnclickEvent(person)}
       action={
