@@ -35,7 +35,7 @@ test('an application to become a mentor arrives whole, though a document gets lo
 
   await page.route('**/ActionMultipartUpload', (route) => (route.request().postData()!.includes('letter.pdf') ? route.abort() : route.continue()));
   await page.getByRole('button', { name: 'Apply' }).click();
-  await expect(page.getByText('“letter.pdf” did not get through, so your application has not been sent.')).toBeVisible();
+  await expect(page.getByText("“letter.pdf” didn't get through, so your application hasn't been sent.")).toBeVisible();
   expect(server.operate('mentors')).not.toContain(ben);
   await page.unroute('**/ActionMultipartUpload');
   await page.getByRole('button', { name: 'Apply' }).click();

@@ -147,7 +147,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await first.click();
   await context.route('**/ActionReportReasonList', (route) => route.abort());
   await page.getByRole('button', { name: /^Report/ }).click();
-  await expect(page.getByText("A part of this form isn't here yet.")).toBeVisible();
+  await expect(page.getByText("Part of this form isn't here yet.")).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByLabel('Reason')).toContainText('Advertises');

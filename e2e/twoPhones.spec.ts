@@ -51,7 +51,7 @@ test('a second tap at the same place answers nobody else, and the row says what 
   await logIn(page);
   for (const [address, said] of [
     ['/Gradum/NetworkType?varActiveTab=2', /^You and .* are connected$/],
-    ['/Gradum/MentorAbove19?VarActivetabs=1', /^You’re now .*’s mentor$/],
+    ['/Gradum/MentorAbove19?VarActivetabs=1', /^You're now .*'s mentor$/],
   ] as const) {
     await page.goto(address);
     const accept = page.getByRole('button', { name: /^Accept / });

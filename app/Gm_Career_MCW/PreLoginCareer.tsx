@@ -9,7 +9,7 @@ export function PreLoginCareer({ PopUpEvent }: { PopUpEvent(): void }) {
     <PicturedCard
       picture={careers}
       title="Your next step"
-      text="Our careers team answers members’ letters, and our partners help them choose a college, study well and find out where they want to go."
+      text="Our careers team answers members' questions, and our partners help them choose a college, study well and find out where they want to go."
     >
       <LinkRow Icon={Compass} title="See who can help you" detail="Campuslink, Collegeroute, Brenn and our own team" onClick={PopUpEvent} />
     </PicturedCard>

@@ -33,7 +33,7 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
     arrived.set(document, URL);
     return URL;
   } catch (error) {
-    throw isLost(error) ? new Refused(`“${FileName}” did not get through, so your application has not been sent. Please try again.`) : error;
+    throw isLost(error) ? new Refused(`“${FileName}” didn't get through, so your application hasn't been sent. Please try again.`) : error;
   }
 }
 

@@ -31,7 +31,7 @@ export function Cropper({ title, picture, ratio = 1, isRound = false, onDone, on
         <IconButton Icon={ArrowLeft} label="Back" onClick={onCancel} />
         <h2 id={titleId}>{title}</h2>
       </div>
-      <p className={styles.hint}>Drag to move it, pinch to change its size</p>
+      <p className={styles.hint}>Drag to move, pinch to zoom</p>
       <div className={styles.area}>
         <Suspense>
           <CropArea picture={picture} ratio={ratio} isRound={isRound} onArea={setArea} />

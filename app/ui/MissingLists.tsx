@@ -8,5 +8,5 @@ export function MissingLists({ lists }: { lists: (ListState<unknown> | AnswerSta
     for (const list of failed) list.retry();
   };
   if (!failed.length) return null;
-  return <FormNotice text={`A part of this form isn't here yet. ${failed[0]!.why}`} action="Try again" onAction={retry} isAlert />;
+  return <FormNotice text={`Part of this form isn't here yet. ${failed[0]!.why}`} action="Try again" onAction={retry} isAlert />;
 }

@@ -24,7 +24,7 @@ export const MentorList = ({ people, ...list }: MentorListProps) => (
   <SearchedList
     question={people}
     label="Search by name, school or subject"
-    nothingFound="No one fits that. Try a name, a school or a subject."
+    nothingFound="No one matches that. Try a name, a school or a subject."
     rowHeight={110}
     {...list}
   />

@@ -46,7 +46,7 @@ function Reply({ mentee }: { mentee: Mentorship }) {
   const name = fullName(mentee);
   return (
     <Answers>
-      <Answer look="solid" label={`Accept ${name}`} said={`You’re now ${mentee.FName}’s mentor`} give={() => accept(mentee)}>
+      <Answer look="solid" label={`Accept ${name}`} said={`You're now ${mentee.FName}'s mentor`} give={() => accept(mentee)}>
         Accept
       </Answer>
       <Answer look="quiet" label={`Reject ${name}`} said="Rejected" give={() => reject(mentee)}>

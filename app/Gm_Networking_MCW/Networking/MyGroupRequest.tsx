@@ -10,7 +10,7 @@ import { RequestList } from './RequestList';
 /** Those that wait for an answer. One that has just got it is still in the list on the phone. */
 export const useInvitations = () => filtered(useList(invitationsToGroups), ({ IsInvited }) => IsInvited);
 
-/** Groups that would like to have the member, with the two answers. */
+/** Groups that have invited the member, with the two answers. */
 export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
   async function accept(group: Group): Promise<void> {
     await join(group);
@@ -23,7 +23,7 @@ export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: G
   }
 
   return (
-    <RequestList title="Invitations" requests={useInvitations()} empty="No invitations. When a group would like to have you, you'll see it here.">
+    <RequestList title="Invitations" requests={useInvitations()} empty="No invitations. When a group invites you, you'll see it here.">
       {(group) => (
         <GroupRow key={group.GroupID} group={group} onClick={() => onListClickEvent(group)}>
           <Answers>
