@@ -2,13 +2,12 @@ import { ChevronDown } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
 import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
 import { publish } from '../../Gm_Feeds_MCS/changePost';
-import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { useMember } from '../../Gm_Profile_MCS/member';
+import type { Person } from '../../Gm_Networking_MCS/people';
+import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { onCoveredFoot } from '../../platform/keyboard';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { LeftDraft } from '../../ui/LeftDraft';
-import { Portrait } from '../../ui/Picture';
 import { useForm } from '../../ui/useForm';
 import styles from './CreateFeed.module.css';
 import { type ChosenAudience, PopupBottom, type PopupType, schoolNetwork } from './PopupBottom';
@@ -19,7 +18,6 @@ const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'T
 
 /** The form of a new post. */
 export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
-  const member = useMember();
   const [isChoosing, setIsChoosing] = useState(false);
   const foot = useRef<HTMLDivElement>(null);
   const form = useForm({
@@ -50,7 +48,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
       <LeftDraft form={form} />
       <Card>
         <div className={styles.audience}>
-          <Portrait picture={member?.profilepic ?? ''} name={member ? fullName({ FName: member.fname, LName: member.lname }) : ''} />
+          <OwnPortrait />
           <span className={styles.choice}>
             <select aria-label="Who is it for?" value={postType} onChange={(event) => form.change({ postType: event.target.value as PopupType })}>
               {Object.entries(postTypes).map(([type, label]) => (

@@ -1,10 +1,9 @@
 import { SquarePen } from 'lucide-react';
 import { useEffect, useRef } from 'react';
 import { feed } from '../../Gm_Feeds_MCS/posts';
-import { useMember } from '../../Gm_Profile_MCS/member';
+import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { useList } from '../../runtime/questions/list';
 import { NothingHere } from '../../ui/NothingHere';
-import { Portrait } from '../../ui/Picture';
 import { FriendsScene } from '../../ui/Scene';
 import styles from './FeedMainBlock.module.css';
 import { type PostEvents, PostList } from './PostList';
@@ -37,11 +36,10 @@ function useAwayWhileReading() {
 /** The posts of the member's networks and groups, the newest first, below the way to a new one. */
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
-  const member = useMember();
   return (
     <>
       <button ref={useAwayWhileReading()} type="button" className={styles.newPost} onClick={CreatePostEvent}>
-        <Portrait picture={member?.profilepic ?? ''} name={member ? `${member.fname} ${member.lname}` : ''} size={55} />
+        <OwnPortrait size={55} />
         <span className={styles.text}>New Post</span>
         <span className={styles.pen}>
           <SquarePen size={24} aria-hidden="true" />

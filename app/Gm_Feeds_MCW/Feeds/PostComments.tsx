@@ -92,7 +92,7 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
   }
 
   return (
-    <ul ref={list} className={styles.comments}>
+    <ul ref={list}>
       {comments.map((comment) => {
         const isOwn = comment.CreatedBy === member?.userID;
         return (

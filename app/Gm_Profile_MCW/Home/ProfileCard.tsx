@@ -3,7 +3,7 @@ import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { Portrait } from '../../ui/Picture';
+import { OwnPortrait } from '../Profile/OwnPortrait';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
 import { useVerdict } from './useVerdict';
@@ -36,12 +36,7 @@ export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkN
     <section className={styles.card} aria-label="Your profile">
       <div className={styles.member}>
         <button type="button" className="covering" aria-label="Open your profile" onClick={ProfileNaviEvent} />
-        <Portrait
-          picture={member?.profilepic ?? ''}
-          name={`${member?.fname ?? ''} ${member?.lname ?? ''}`}
-          size={56}
-          badge={school.is === 'ready' ? school.rows[0]?.BadgeURL : undefined}
-        />
+        <OwnPortrait size={56} badge={school.is === 'ready' ? school.rows[0]?.BadgeURL : undefined} />
         <div className={styles.names}>
           <h2>{member ? `Hello, ${member.fname}` : ' '}</h2>
           <p>{member ? [member.schoolname, member.batchname && `class of ${member.batchname}`].filter(Boolean).join(' · ') : ' '}</p>

@@ -4,11 +4,11 @@ import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { call } from '../../Gm_Profile_MCS/call';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { FeedBack } from '../../Gm_Profile_MCW/Profile/FeedBack';
+import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
-import { Portrait } from '../../ui/Picture';
 import { Question } from '../../ui/Question';
 import { replaceScreen } from '../screens';
 import { GETAppIDs } from '../serverActions';
@@ -49,7 +49,7 @@ export function Menu() {
           </p>
         ) : (
           <div className={styles.member}>
-            <Portrait picture={member.profilepic} name={`${member.fname} ${member.lname}`} size={56} />
+            <OwnPortrait size={56} />
             <p>
               <strong>{`${member.fname} ${member.lname}`}</strong>
               {member.schoolname}
