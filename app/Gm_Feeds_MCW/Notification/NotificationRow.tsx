@@ -36,6 +36,10 @@ export function NotificationRow({ notification, onClick }: { notification: Notif
   const Mark = marks[Type as NotificationType];
   const date = parseServerTime(CreatedOn);
   const isNamed = ActorName && NotificationMsg.startsWith(ActorName);
+  const sentence = isNamed ? NotificationMsg.slice(ActorName.length) : NotificationMsg;
+  /** What somebody has written, or the title of the news. */
+  const [, said = sentence, quoted = ''] = /^(.*?: )(.*)$/s.exec(sentence) ?? [];
+  const Quoted = Type === 'News' ? 'strong' : 'bdi';
   return (
     <ListRow
       picture={
@@ -48,7 +52,8 @@ export function NotificationRow({ notification, onClick }: { notification: Notif
         <span className={IsRead ? styles.message : `${styles.message} ${styles.unread}`}>
           <span className={Type === 'Comment' ? styles.comment : undefined}>
             {isNamed && <strong dir="auto">{ActorName}</strong>}
-            {isNamed ? NotificationMsg.slice(ActorName.length) : NotificationMsg}
+            {said}
+            <Quoted dir="auto">{quoted}</Quoted>
           </span>
           {!IsRead && (
             <span className={styles.dot}>
