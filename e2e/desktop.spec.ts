@@ -19,13 +19,19 @@ test('on a desktop the app stands in a frame, whose screen the browser knows, an
     await expect(last).toBeInViewport({ ratio: 1, timeout: 1000 });
   }).toPass();
 
-  const { x, y } = (await last.boundingBox())!;
-  await page.mouse.move(x + 20, y + 20);
-  await page.mouse.down();
-  await page.mouse.move(x + 150, y + 20, { steps: 5 });
-  await page.mouse.up();
-  await expect(page).toHaveURL(/Home$/);
-
+  async function push(): Promise<void> {
+    const { x, y } = (await last.boundingBox())!;
+    await page.mouse.move(x + 20, y + 20);
+    await page.mouse.down();
+    await page.mouse.move(x + 150, y + 20, { steps: 5 });
+    await page.mouse.up();
+    await expect(page).toHaveURL(/Home$/);
+  }
+  await push();
+  await last.getByRole('button').press('Enter');
+  await expect(page).toHaveURL(/NewsView\?NewsID=/);
+  await app.getByRole('button', { name: 'Back' }).click();
+  await push();
   await last.getByRole('button').click();
   await expect(page).toHaveURL(/NewsView\?NewsID=/);
   await page.reload();

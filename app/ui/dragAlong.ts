@@ -28,6 +28,7 @@ export function dragAlong(strip: HTMLElement): () => void {
     },
     { signal },
   );
-  strip.addEventListener('click', (event) => isPushed && event.stopPropagation(), { signal, capture: true });
+  // A click without detail comes from a key.
+  strip.addEventListener('click', (event) => isPushed && event.detail && event.stopPropagation(), { signal, capture: true });
   return () => listening.abort();
 }
