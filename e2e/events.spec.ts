@@ -73,7 +73,7 @@ test('the next events stand on the home screen without a network, and their plac
   const coming = page.getByRole('region', { name: 'Events' });
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'The great seahorse count' }).click();
-  const map = page.getByRole('button', { name: 'Show the way: The old jetty, Bristol' });
+  const map = page.getByRole('button', { name: 'Get directions: The old jetty, Bristol' });
   await expect(map.locator('[data-state=drawn]')).toBeVisible();
   await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
   const openedBy = async () => {
@@ -92,11 +92,11 @@ test('the next events stand on the home screen without a network, and their plac
   await context.unroute(tiles);
   await context.route(tiles, (route) => route.abort());
   await page.reload();
-  await expect(map).toHaveText('Show the way');
+  await expect(map).toHaveText('Get directions');
   await page.evaluate(() => navigator.serviceWorker.ready);
   await context.setOffline(true);
   await page.reload();
-  await expect(map).toHaveText('Show the way');
+  await expect(map).toHaveText('Get directions');
   await page.goto('/Gradum/Home');
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'View all: Events' }).click();

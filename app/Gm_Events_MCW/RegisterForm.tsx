@@ -30,7 +30,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
     check: ({ Name, Email, Mobileno }) => ({
       Name: Name.trim() ? '' : 'Type your name.',
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
-      Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Mend it, or leave it out.',
+      Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Check it, or leave it out.',
     }),
     send: (attendee) => SubmitEventRegistration(event, attendee),
     sent() {

@@ -45,11 +45,11 @@ export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
   }, [tiles, latitude, longitude]);
 
   return (
-    <button type="button" className={isMissing ? styles.words : styles.map} onClick={tap} aria-label={`Show the way: ${place}`} {...busyState(isBusy)}>
+    <button type="button" className={isMissing ? styles.words : styles.map} onClick={tap} aria-label={`Get directions: ${place}`} {...busyState(isBusy)}>
       {isMissing ? (
         <>
           <MapPin size={32} aria-hidden="true" />
-          Show the way
+          Get directions
         </>
       ) : (
         <span ref={ref} className={styles.tiles} aria-hidden="true" data-state={state} />
