@@ -34,11 +34,10 @@ async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
   await expect(messages(page).last()).toBeInViewport();
 }
 
-test('two members talk: nothing is lost, doubled or out of order, whatever becomes of the network and the server', async ({ page, browser, server }) => {
+test('two members talk: nothing is lost, doubled or out of order, whatever becomes of the network and the server', async ({ page, server, anotherPhone }) => {
   test.slow();
-  const [mira, farid] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+  const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
   await openChat(mira, 'Farid Haddad');
   await openChat(farid, 'Mira Jansen');
 
@@ -72,9 +71,8 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByText('Not sent yet.')).toBeHidden();
 });
 
-test('what was written without a network goes out by itself after a restart, and the list of chats says that it waits', async ({ page, browser, server }) => {
-  const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
-  await logIn(carla, { email: 'carla.fuentes@mail.example' });
+test('what was written without a network goes out by itself after a restart, and the list of chats says that it waits', async ({ page, anotherPhone }) => {
+  const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'farid.haddad@mail.example' });
   await beginChat(page, 'Carla Fuentes');
   await page.evaluate(() => navigator.serviceWorker.ready);
@@ -124,7 +122,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
   await expect(page.getByRole('button', { name: /Farid Haddad/ })).toBeVisible();
 });
 
-test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, browser, server }) => {
+test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, anotherPhone }) => {
   await logIn(page);
   await openChat(page, 'Farid Haddad');
   await expect(page.getByText('Carla likes biscuits.')).toBeInViewport();
@@ -137,17 +135,15 @@ test('older messages come in above without a jump, and new ones below do not mov
   await expect(page.getByRole('button', { name: 'View more' })).toBeHidden();
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 
-  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' });
   await openChat(farid, 'Mira Jansen');
   await write(farid, 'Are you still reading?');
   await expect(page.getByText('Are you still reading?')).toBeAttached();
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 });
 
-test('a message to somebody from the networks stands in his chats as unread, until he has read it or deletes it', async ({ page, browser, server }) => {
-  const carla = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
-  await logIn(carla, { email: 'carla.fuentes@mail.example' });
+test('a message to somebody from the networks stands in his chats as unread, until he has read it or deletes it', async ({ page, anotherPhone }) => {
+  const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');
   await write(page, 'Did the keel pass physics?');

@@ -17,13 +17,10 @@ async function write(page: Page, text: string): Promise<void> {
 
 test('one posts to the school with a picture; the other sees it, likes it and comments; what a group reads stays in the group', async ({
   page,
-  browser,
-  server,
+  anotherPhone,
 }) => {
-  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() });
-  const [mira, farid] = [page, await other.newPage()];
+  const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
 
   await mira.getByRole('button', { name: 'Feed', exact: true }).click();
   await write(mira, 'Low tide <b>at six</b>');
@@ -46,11 +43,11 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   const seen = postOf(farid, 'Low tide');
   await expect(seen.getByRole('button', { name: 'Enlarge the picture' })).toBeVisible();
   await expect(postOf(farid, 'Only for the class')).toHaveCount(0);
-  await other.route('**/ActionCreatePostLike', (route) => route.abort());
+  await farid.route('**/ActionCreatePostLike', (route) => route.abort());
   await seen.getByRole('button', { name: '0 likes' }).click();
   await expect(farid.getByText("We couldn't reach Gradum.")).toBeVisible();
   await expect(seen.getByRole('button', { name: '0 likes' })).toBeVisible();
-  await other.unrouteAll();
+  await farid.unrouteAll();
   await seen.getByRole('button', { name: '0 likes' }).click();
   await expect(seen.getByRole('button', { name: '1 like' })).toHaveAttribute('aria-pressed', 'true');
   await seen.getByRole('button', { name: '0 comments' }).click();
@@ -203,7 +200,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
   await expect(chip).toBeHidden();
 });
 
-test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, browser, server }) => {
+test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, anotherPhone }) => {
   await logIn(page);
   await page.goto('/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Our new captain');
@@ -217,14 +214,12 @@ test('a photograph taken upright keeps its head, and has its place before it has
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(postOf(page, 'Our new captain')).toBeVisible();
 
-  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize(), serviceWorkers: 'block' });
-  const farid = await other.newPage();
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' }, { serviceWorkers: 'block' });
   let arrive = () => {};
   const arrival = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  await other.route('**/pictures/**', async (route) => {
+  await farid.route('**/pictures/**', async (route) => {
     await arrival;
     await route.continue();
   });

@@ -1,14 +1,10 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { holdAnswer } from './answers';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
 const amara = 'amara.osei@mail.example';
 const farid = 'farid.haddad@mail.example';
-
-async function anotherPhone(browser: Browser, server: GradumServer): Promise<Page> {
-  return (await browser.newContext({ baseURL: server.address, viewport: { width: 390, height: 844 } })).newPage();
-}
 
 /** By the tabs, as a member goes: a page that is loaded anew knows nothing that could be old. */
 const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
@@ -70,9 +66,9 @@ test('what others do shows while one looks at it, and every screen names the sam
   await expect(page.getByRole('button', { name: new RegExp(`^${count + 1}\\s*in your network`) })).toBeVisible();
 });
 
-test('a new name is everywhere on both phones of its member', async ({ page, browser, server }) => {
+test('a new name is everywhere on both phones of its member', async ({ page, anotherPhone }) => {
   const email = 'nour.saleh@mail.example';
-  const other = await anotherPhone(browser, server);
+  const other = await anotherPhone();
   await logIn(page, { email });
   await logIn(other, { email });
   await page.goto('/Gradum/ProfileEdit?In1=1');

@@ -4,8 +4,9 @@ import { copyFileSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test as base } from '@playwright/test';
+import { type BrowserContextOptions, test as base, type Page } from '@playwright/test';
 import Database from 'libsql';
+import { type Credentials, logIn } from './logIn';
 
 /** A server with a database of its own, which a test may kill and start again. */
 export class GradumServer {
@@ -73,7 +74,12 @@ export async function freePort(): Promise<number> {
   return port;
 }
 
-export const test = base.extend<object, { settings: Record<string, string>; server: GradumServer }>({
+interface Phones {
+  /** Takes one more phone, on which somebody logs in unless nobody is named. */
+  anotherPhone(credentials?: Credentials, options?: BrowserContextOptions): Promise<Page>;
+}
+
+export const test = base.extend<Phones, { settings: Record<string, string>; server: GradumServer }>({
   /** More settings of the server than its own port and folders. */
   settings: [{}, { scope: 'worker' }],
   server: [
@@ -86,6 +92,17 @@ export const test = base.extend<object, { settings: Record<string, string>; serv
     { scope: 'worker' },
   ],
   baseURL: async ({ server }, use) => use(server.address),
+  async anotherPhone({ browser }, use) {
+    const phones: Page[] = [];
+    await use(async (credentials, options) => {
+      const phone = await (await browser.newContext(options)).newPage();
+      phones.push(phone);
+      if (credentials) await logIn(phone, credentials);
+      return phone;
+    });
+    // Left open, they would go on asking the server during the next test.
+    await Promise.all(phones.map((phone) => phone.context().close()));
+  },
 });
 
 export { expect } from '@playwright/test';

@@ -11,11 +11,9 @@ async function openGroup(page: Page, name: string): Promise<void> {
   await page.waitForURL(/GroupDetails/);
 }
 
-test('one founds a group and invites; the other accepts, asks elsewhere to join, is let in, and leaves', async ({ page, browser, server }) => {
-  const other = await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() });
-  const [mira, farid] = [page, await other.newPage()];
+test('one founds a group and invites; the other accepts, asks elsewhere to join, is let in, and leaves', async ({ page, anotherPhone }) => {
+  const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
 
   // The texts come back as they were typed, however often they are edited.
   const name = 'Tom & Jerry\'s "<b>"';

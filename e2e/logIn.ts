@@ -1,6 +1,6 @@
 import { expect, type FrameLocator, type Page } from '@playwright/test';
 
-interface Credentials {
+export interface Credentials {
   email?: string;
   password?: string;
   isRemembered?: boolean;

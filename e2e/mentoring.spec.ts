@@ -9,10 +9,9 @@ async function write(page: Page, text: string): Promise<void> {
   await page.getByRole('button', { name: 'Send', exact: true }).click();
 }
 
-test('a member asks a mentor, who accepts; they talk until the mentor ends it, and both see each step', async ({ page, browser, server }) => {
-  const [mira, achara] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+test('a member asks a mentor, who accepts; they talk until the mentor ends it, and both see each step', async ({ page, anotherPhone }) => {
+  const [mira, achara] = [page, await anotherPhone({ email: 'achara.boonmee@mail.example' })];
   await logIn(mira);
-  await logIn(achara, { email: 'achara.boonmee@mail.example' });
 
   await achara.getByRole('button', { name: 'Mentoring', exact: true }).click();
   await achara.getByRole('searchbox').fill('marine');

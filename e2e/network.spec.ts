@@ -16,10 +16,9 @@ async function choose(page: Page, name: string, option: string): Promise<void> {
   await page.getByRole('dialog').getByRole('button', { name: option }).click();
 }
 
-test('one asks, the other accepts, and both see it; whoever is blocked is gone for both', async ({ page, browser, server }) => {
-  const [amara, farid] = [page, await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage()];
+test('one asks, the other accepts, and both see it; whoever is blocked is gone for both', async ({ page, server, anotherPhone }) => {
+  const [amara, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(amara, { email: 'amara.osei@mail.example' });
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
 
   await openNetwork(amara, 'Wider');
   await amara.getByRole('searchbox').fill('farid');

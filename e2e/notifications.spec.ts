@@ -1,13 +1,9 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 
-test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({
-  page,
-  browser,
-  server,
-}) => {
+test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({ page, anotherPhone }) => {
   test.slow();
-  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+  const farid = await anotherPhone();
   await logIn(page);
   const bell = page.getByRole('button', { name: /^Notifications/ });
   await expect(bell).toHaveAccessibleName('Notifications, 4 unread');

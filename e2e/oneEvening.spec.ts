@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
-import { logIn, openMenu, sendLogIn } from './logIn';
+import { logOut, openMenu, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 import { fillRegistration } from './register';
 import { switchOff } from './switchOff';
@@ -18,6 +18,12 @@ async function openFromMenu(page: Page, entry: string): Promise<void> {
   await openMenu(page);
   await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
+}
+
+/** The screen before may have rows and buttons of the same names. */
+async function openTab(page: Page, name: string): Promise<void> {
+  await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
+  await expect(page.getByRole('heading', { name, level: 1 })).toBeVisible();
 }
 
 /** Waits until the bell tells of it, and opens what it tells of. */
@@ -41,10 +47,30 @@ async function goToTabs(page: Page): Promise<void> {
   }).toPass({ timeout: 60_000 });
 }
 
-test('two members, one evening: each sees what the other does, and neither ever loads a page again', async ({ page: ada, browser, server }) => {
+const asFarid = { email: 'farid.haddad@mail.example' };
+const asCarla = { email: 'carla.fuentes@mail.example' };
+
+/** What somebody reads first who opens the screen. How long ago something was changes by itself. */
+async function textsOn(page: Page): Promise<string[]> {
+  const texts = await page.getByRole('banner').or(page.getByRole('main')).allInnerTexts();
+  const lines = texts.flatMap((text) => text.split('\n'));
+  return lines.filter((line) => line && !/\d (min|h) ago/.test(line)).slice(0, 25);
+}
+
+/** The ways to the screens that say how many there are of something. */
+const ways: Record<string, (page: Page, name: string) => Promise<void>> = {
+  ...Object.fromEntries(['Home', 'Network', 'Feed', 'Groups', 'Events'].map((name) => [name, openTab])),
+  Chats: openFromMenu,
+  'My profile': openFromMenu,
+};
+
+test('two members, one evening: each sees what the other does on all phones, none of which ever loads a page again', async ({
+  page: ada,
+  server,
+  anotherPhone,
+}) => {
   test.setTimeout(600_000);
-  const farid = await (await browser.newContext({ baseURL: server.address, viewport: ada.viewportSize() })).newPage();
-  await logIn(farid, { email: 'farid.haddad@mail.example' });
+  const [farid, tablet] = [await anotherPhone(asFarid), await anotherPhone(asFarid)];
 
   await test.step('Ada registers', async () => {
     const email = 'ada.okafor@example.org';
@@ -70,7 +96,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await follow(ada, /^Farid Haddad has accepted your request/);
   });
 
-  await test.step('they talk, while the server starts anew', async () => {
+  await test.step('they talk, while the server starts anew, and the network comes and goes', async () => {
     await tap(ada, 'Message');
     await write(ada, 'Is there a ferry tonight?');
     await goToTabs(farid);
@@ -80,11 +106,23 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await write(farid, 'At nine.');
     await server.start();
     await expect(ada.getByText('At nine.')).toBeVisible();
+
+    await tablet.context().setOffline(true);
+    await write(ada, 'From which pier?');
+    await expect(farid.getByText('From which pier?')).toBeVisible();
+    await tablet.context().setOffline(false);
+    await openFromMenu(tablet, 'Chats');
+    await tablet.getByRole('button', { name: /^Ada Okafor/ }).click();
+    await expect(tablet.getByText('From which pier?')).toBeVisible();
+    await tablet.context().setOffline(true);
+    await write(tablet, 'From the old one.');
+    await tablet.context().setOffline(false);
+    for (const phone of [ada, farid]) await expect(phone.getByText('From the old one.')).toBeVisible();
   });
 
   await test.step('they found a group, and talk there', async () => {
     await goToTabs(ada);
-    await tap(ada, 'Groups');
+    await openTab(ada, 'Groups');
     await tap(ada, 'New group');
     await ada.getByLabel('Name', { exact: true }).fill('The nine o’clock ferry');
     await ada.getByLabel('What is it about?').fill('Who is on board?');
@@ -95,11 +133,11 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await expect(rowOf(ada, 'The nine o’clock ferry')).toBeVisible();
 
     await goToTabs(farid);
-    await tap(farid, 'Groups');
+    await openTab(farid, 'Groups');
     await farid.getByRole('tab', { name: /^Pending Requests/ }).click();
     await tap(farid, 'Accept The nine o’clock ferry');
 
-    await tap(ada, 'Feed');
+    await openTab(ada, 'Feed');
     await tap(ada, 'New Post');
     await ada.getByLabel('Your post').fill('Bring a coat.');
     await ada.getByLabel('Who is it for?').selectOption('Group');
@@ -108,7 +146,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await tap(ada, 'Post');
     await expect(rowOf(ada, 'Bring a coat.')).toBeVisible();
 
-    await tap(farid, 'Feed');
+    await openTab(farid, 'Feed');
     await rowOf(farid, 'Bring a coat.').getByRole('button', { name: '0 comments' }).click();
     await farid.getByRole('textbox', { name: 'Type to comment' }).fill('And biscuits.');
     await tap(farid, 'Send');
@@ -121,15 +159,15 @@ test('two members, one evening: each sees what the other does, and neither ever 
   await test.step('one goes to an event, and the other sees how many come', async () => {
     const event = 'Balloon mornings with Mr Okoro';
     await goToTabs(ada);
-    await tap(ada, 'Events');
-    await tap(farid, 'Events');
+    await openTab(ada, 'Events');
+    await openTab(farid, 'Events');
     const attending = rowOf(farid, event).getByText(/\d+ Attending/);
     const before = Number.parseInt((await attending.textContent())!, 10);
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
     await expect(ada.getByText("You're registered. See you there!")).toBeVisible();
-    await tap(farid, 'Home');
-    await tap(farid, 'Events');
+    await openTab(farid, 'Home');
+    await openTab(farid, 'Events');
     await expect(attending).toContainText(`${before + 1} Attending`);
   });
 
@@ -144,7 +182,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await expect(ada.getByText('We have your application')).toBeVisible();
     server.operate('mentor', 'approve', 'ada.okafor@example.org');
 
-    await tap(farid, 'Mentoring');
+    await openTab(farid, 'Mentoring');
     await farid.getByRole('searchbox').fill('ada');
     await tap(farid, 'Ask for mentorship, Ada Okafor');
     await farid.getByLabel('Engineering').check();
@@ -159,7 +197,7 @@ test('two members, one evening: each sees what the other does, and neither ever 
 
   await test.step('what Ada hides is gone for Farid; he reports and blocks her, and they are strangers', async () => {
     await goToTabs(farid);
-    await tap(farid, 'Network');
+    await openTab(farid, 'Network');
     const contact = farid.getByRole('dialog', { name: 'Contact details' });
     const lookUpAda = async () => {
       await rowOf(farid, 'Ada Okafor').getByRole('button').first().click();
@@ -195,5 +233,30 @@ test('two members, one evening: each sees what the other does, and neither ever 
     await openFromMenu(ada, 'Search');
     await ada.getByRole('searchbox').fill('farid h');
     await expect(ada.getByText('No one by that name.')).toBeVisible();
+  });
+
+  await test.step('Carla logs in on Ada’s phone, and every number is right on all of them', async () => {
+    await tap(ada, 'Back');
+    await logOut(ada);
+    await sendLogIn(ada, asCarla);
+    await expect(ada.getByText('Hello, Carla')).toBeVisible();
+    for (const phone of [farid, tablet]) await goToTabs(phone);
+    for (const [member, phones] of [
+      [asFarid, [farid, tablet]],
+      [asCarla, [ada]],
+    ] as const) {
+      const newPhone = await anotherPhone(member);
+      for (const [name, open] of Object.entries(ways)) {
+        for (const phone of [newPhone, ...phones]) {
+          await goToTabs(phone);
+          await open(phone, name);
+          await expect(phone.getByRole('heading', { name, level: 1 })).toBeVisible();
+        }
+        await expect(async () => {
+          const texts = await textsOn(newPhone);
+          for (const phone of phones) expect(await textsOn(phone)).toEqual(texts);
+        }, name).toPass({ timeout: 60_000 });
+      }
+    }
   });
 });

@@ -7,8 +7,8 @@ const service = await startPushService();
 const test = base.extend<object, { settings: Record<string, string> }>({ settings: [service.settings, { scope: 'worker' }] });
 test.afterAll(service.stop);
 
-test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, browser, server }) => {
-  const farid = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
+test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, server, anotherPhone }) => {
+  const farid = await anotherPhone();
   async function write(text: string): Promise<void> {
     await farid.getByRole('textbox', { name: 'Type Something here' }).fill(text);
     await farid.getByRole('button', { name: 'Send', exact: true }).click();

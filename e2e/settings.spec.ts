@@ -15,9 +15,8 @@ async function lookFor(page: Page, name: string) {
   return page.getByRole('listitem').filter({ hasText: name });
 }
 
-test('what a member hides is gone for the others, and a choice that could not be saved goes back', async ({ page, browser, server, context }) => {
-  const other = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
-  await logIn(other, { email: 'amara.osei@mail.example' });
+test('what a member hides is gone for the others, and a choice that could not be saved goes back', async ({ page, context, anotherPhone }) => {
+  const other = await anotherPhone({ email: 'amara.osei@mail.example' });
   await expect(await lookFor(other, 'Mira Jansen')).toContainText('Marine biologist');
 
   await logIn(page);
@@ -75,10 +74,9 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await expect(await lookFor(page, 'Carla Fuentes')).toBeVisible();
 });
 
-test('a new password holds at once, for this phone and against all others', async ({ page, browser, server }) => {
+test('a new password holds at once, for this phone and against all others', async ({ page, anotherPhone }) => {
   const email = 'daniel.novak@mail.example';
-  const elsewhere = await (await browser.newContext({ baseURL: server.address, viewport: page.viewportSize() })).newPage();
-  await logIn(elsewhere, { email });
+  const elsewhere = await anotherPhone({ email });
   await logIn(page, { email });
   await page.goto('/Gradum/Settings?ActiveTab=1');
   await page.getByRole('button', { name: 'Password' }).click();

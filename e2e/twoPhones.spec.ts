@@ -1,18 +1,11 @@
-import type { Browser, Page } from '@playwright/test';
-import { expect, type GradumServer, test } from './gradum';
+import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { switchOff } from './switchOff';
 
-async function anotherPhone(browser: Browser, server: GradumServer, email: string): Promise<Page> {
-  const page = await (await browser.newContext({ baseURL: server.address, viewport: { width: 390, height: 844 } })).newPage();
-  await logIn(page, { email });
-  return page;
-}
-
-test('two phones that have the same page open keep what each of them has changed', async ({ page, browser, server }) => {
+test('two phones that have the same page open keep what each of them has changed', async ({ page, anotherPhone }) => {
   const email = 'amara.osei@mail.example';
   await logIn(page, { email });
-  const other = await anotherPhone(browser, server, email);
+  const other = await anotherPhone({ email });
 
   const choices = { 'Mobile number': page, 'Job title': other };
   for (const phone of [page, other]) {
@@ -68,15 +61,15 @@ test('a second tap at the same place answers nobody else, and the row says what 
   }
 });
 
-test('a late tap ends nothing that has come of a request, and says what that is', async ({ page, browser, server }) => {
+test('a late tap ends nothing that has come of a request, and says what that is', async ({ page, server, anotherPhone }) => {
   const [amara, email] = [page, 'farid.haddad@mail.example'];
   server.inDatabase((database) => {
     const both = "SELECT ID FROM Member WHERE UserName IN ('amara.osei@mail.example', 'farid.haddad@mail.example')";
     database.exec(`DELETE FROM Relation WHERE MemberID IN (${both}) AND OtherID IN (${both})`);
   });
   await logIn(amara, { email: 'amara.osei@mail.example' });
-  const farid = await anotherPhone(browser, server, email);
-  const late = await anotherPhone(browser, server, email);
+  const farid = await anotherPhone({ email });
+  const late = await anotherPhone({ email });
 
   await amara.goto('/Gradum/WiderNetworks?varActiveTab=0');
   await amara.getByRole('searchbox').fill('farid');
