@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
+import { shown } from '../runtime/texts/format';
 import { ActionButton } from '../ui/ActionButton';
 import { Matched } from '../ui/Matched';
 import { Picture } from '../ui/Picture';
@@ -40,7 +41,7 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
         <strong className={styles.name} dir="auto">
           <Matched text={EventName} typed={typed} from="word" />
         </strong>
-        <span className={styles.detail}>{[startOf(event), Location].filter(Boolean).join(' · ')}</span>
+        <span className={styles.detail}>{shown(startOf(event), Location)}</span>
         <div className={styles.foot}>
           <Attending event={event} />
           {standing === 'open' ? (

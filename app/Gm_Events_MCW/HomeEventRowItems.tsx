@@ -1,5 +1,6 @@
 import type { Event } from '../Gm_Events_MCS/events';
 import { startOf } from '../Gm_Events_MCS/eventTimes';
+import { shown } from '../runtime/texts/format';
 import { Picture } from '../ui/Picture';
 import { TextToCome } from '../ui/ToCome';
 import { DateTile } from './DateTile';
@@ -20,7 +21,7 @@ export function HomeEventRowItems({ EventListResponse: event, UpcomingOnClick }:
         <strong className={styles.name} dir="auto">
           {event?.EventName ?? <TextToCome />}
         </strong>
-        <span className={styles.detail}>{event ? [startOf(event), event.Location].filter(Boolean).join(' · ') : <TextToCome />}</span>
+        <span className={styles.detail}>{event ? shown(startOf(event), event.Location) : <TextToCome />}</span>
       </span>
     </button>
   );

@@ -3,6 +3,7 @@ import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
+import { shown } from '../runtime/texts/format';
 import { ActionButton } from '../ui/ActionButton';
 import { ListRow } from '../ui/ListRow';
 import { NothingHere } from '../ui/NothingHere';
@@ -55,7 +56,7 @@ function UpcomingEvent({ event, open, register }: UpcomingEventProps) {
           <span className="visually-hidden">, {daysOf(event)}</span>
         </>
       }
-      detail={[startOf(event), event.Location, isOpen ? '' : standings[standing]].filter(Boolean).join(' · ')}
+      detail={shown(startOf(event), event.Location, isOpen ? '' : standings[standing])}
       onClick={open}
       action={
         isOpen && (

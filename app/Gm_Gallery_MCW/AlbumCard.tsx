@@ -1,5 +1,5 @@
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
-import { readableDate } from '../runtime/texts/format';
+import { readableDate, shown } from '../runtime/texts/format';
 import { Card } from '../ui/Card';
 import { Picture } from '../ui/Picture';
 import { Stack } from '../ui/Stack';
@@ -23,7 +23,7 @@ export function AlbumCard({ album: { Eventname, Startdate, Enddate, Venue, Files
       <h2 className={styles.name} dir="auto">
         {Eventname}
       </h2>
-      <p className={styles.detail}>{[days, Venue].filter(Boolean).join(' · ')}</p>
+      <p className={styles.detail}>{shown(days, Venue)}</p>
       <ul className={styles.tiles}>
         {Files.slice(0, tiles).map(({ Fileurl }, RowNo) => {
           const isLast = RowNo === tiles - 1 && more > 0;

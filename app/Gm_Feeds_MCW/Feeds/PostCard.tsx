@@ -4,7 +4,7 @@ import { toggleLike } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
-import { parseServerTime, timeAgo } from '../../runtime/texts/format';
+import { parseServerTime, shown, timeAgo } from '../../runtime/texts/format';
 import { EnlargedPicture } from '../../ui/EnlargedPicture';
 import { IconButton } from '../../ui/IconButton';
 import { LongText } from '../../ui/LongText';
@@ -45,7 +45,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
               {name}
             </strong>
           )}
-          <span className={styles.origin}>{[SchoolName, timeAgo(parseServerTime(CreatedOn))].filter(Boolean).join(' · ')}</span>
+          <span className={styles.origin}>{shown(SchoolName, timeAgo(parseServerTime(CreatedOn)))}</span>
         </div>
         {open && <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />}
       </div>

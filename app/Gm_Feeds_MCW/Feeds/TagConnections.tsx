@@ -3,6 +3,7 @@ import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
+import { shown } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { Chip } from '../../ui/Chip';
 import { Matched } from '../../ui/Matched';
@@ -144,7 +145,7 @@ function Suggestion({ id, person, typed, isReached, onClick }: SuggestionProps) 
         <strong dir="auto">
           <Matched text={name} typed={typed} />
         </strong>
-        <span dir="auto">{[Title, BatchName].filter(Boolean).join(' · ')}</span>
+        <span dir="auto">{shown(Title, BatchName)}</span>
       </span>
     </button>
   );

@@ -4,6 +4,7 @@ import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { shown } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Checkbox } from '../../ui/Checkbox';
@@ -30,7 +31,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   return (
     <BottomSheet
       title={name}
-      detail={[mentor.Title, mentor.SCHOOLNAME].filter(Boolean).join(' · ')}
+      detail={shown(mentor.Title, mentor.SCHOOLNAME)}
       picture={<Portrait picture={mentor.IMAGEURL} name={name} badge={mentor.BadgeURL} size={56} />}
       footer={
         <ActionButton onClick={send} isDisabled={!ticked.length}>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
+import { shown } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
 import { Matched } from '../../ui/Matched';
 import { OneLine } from '../../ui/OneLine';
@@ -32,7 +33,7 @@ export function MentorRow({ person, typed, note, children, ...row }: MentorRowPr
           <Matched text={name} typed={typed} />
         </OneLine>
       }
-      detail={<OneLine>{[note ? '' : Title, SCHOOLNAME, note].filter(Boolean).join(' · ')}</OneLine>}
+      detail={<OneLine>{shown(note ? '' : Title, SCHOOLNAME, note)}</OneLine>}
     >
       <ul className={styles.subjects} aria-label="Subjects">
         {subjectsIn(EXPERTISE).map((subject) => (

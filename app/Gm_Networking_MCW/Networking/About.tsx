@@ -3,13 +3,12 @@ import { useState } from 'react';
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
-import { phoneNumber } from '../../runtime/texts/format';
+import { phoneNumber, shown } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Card } from '../../ui/Card';
 import { LongText } from '../../ui/LongText';
 import { OptionRow } from '../../ui/OptionRow';
 import styles from './About.module.css';
-import { shown } from './shown';
 
 /** A few words by the member, and how to reach him. */
 export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailItem> }) {

@@ -3,10 +3,9 @@ import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Pro
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { yearsText } from '../../runtime/texts/format';
+import { shown, yearsText } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
-import { shown } from './shown';
 
 interface EducationProps {
   SchoolDetails: Value<typeof UserSchoolDetailItem>[];

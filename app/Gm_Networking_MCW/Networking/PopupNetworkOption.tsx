@@ -4,6 +4,7 @@ import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelati
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ReportUser } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { shown } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
 import { Portrait } from '../../ui/Picture';
@@ -66,7 +67,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
   return (
     <BottomSheet
       title={name}
-      detail={[SchoolName, BatchName].filter(Boolean).join(' · ')}
+      detail={shown(SchoolName, BatchName)}
       picture={<Portrait picture={IMAGEBINARY} name={name} badge={BadgeURL} size={56} />}
       onClose={ClosePopup}
     >

@@ -2,10 +2,9 @@ import { BriefcaseBusiness } from 'lucide-react';
 import type { EmpStatusListItem } from '../../Gm_Profile_IS/masters';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
-import { yearsText } from '../../runtime/texts/format';
+import { shown, yearsText } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
-import { shown } from './shown';
 
 interface ProfessionalCareerProps {
   ProfessionDetails: Value<typeof UserEmploymentDetailItem>[];

@@ -1,12 +1,12 @@
 import { Ellipsis, MessageCircle } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { shown } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
 import { ProfileHeader } from '../../ui/ProfileHeader';
 import { CloseSign } from './CloseSign';
 import { Connection } from './Connection';
-import { shown } from './shown';
 
 interface ProfileViewProps {
   ProfileDetails: MemberProfile;

@@ -15,7 +15,7 @@ export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
   return (
     <section aria-label="News">
       <SectionHeader title="News" onViewAll={news.is === 'ready' ? ViewAllEvent : undefined} />
-      <StatedList list={news} empty="No news yet. It will appear here." skeleton={<TilesToCome />}>
+      <StatedList list={news} empty="No news yet." skeleton={<TilesToCome />}>
         {(articles) => (
           <Strip name="news">
             {articles.map(({ Id, NewsImg, NewsTitle }) => (

@@ -7,7 +7,7 @@ import styles from './ViewAllNewsList.module.css';
 export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID: number): void }) {
   const news = useNews({ max: 50 });
   return (
-    <StatedList list={news} empty="No news yet. It will appear here." skeleton={<ArticlesToCome />}>
+    <StatedList list={news} empty="No news yet." skeleton={<ArticlesToCome />}>
       {(articles) => (
         <ul className={styles.list}>
           {articles.map(({ Id, NewsImg, NewsTitle, NewsDesc }) => (

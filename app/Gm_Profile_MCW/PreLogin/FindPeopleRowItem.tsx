@@ -1,5 +1,6 @@
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
+import { shown } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { ListRow } from '../../ui/ListRow';
 import { Portrait } from '../../ui/Picture';
@@ -19,7 +20,7 @@ export function FindPeopleRowItem({ PeopleList: person, PeopleConnectEvent }: Fi
     <ListRow
       picture={<Portrait picture={person.IMAGEBINARY} name={name} />}
       title={name}
-      detail={[person.SCHOOLNAME, person.BatchName].filter(Boolean).join(' · ')}
+      detail={shown(person.SCHOOLNAME, person.BatchName)}
       action={
         <ActionButton look="pill" onClick={() => PeopleConnectEvent(person)} label={`Connect with ${name}`}>
           Connect

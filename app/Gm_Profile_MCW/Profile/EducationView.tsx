@@ -2,7 +2,7 @@ import { GraduationCap, Plus } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { yearsText } from '../../runtime/texts/format';
+import { shown, yearsText } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';
@@ -44,7 +44,7 @@ export function EducationView({ EducationInfoResult, EducationEditEvent, Educati
                 Icon={GraduationCap}
                 badge={badge}
                 title={title}
-                detail={details.filter(Boolean).join(' · ')}
+                detail={shown(...details)}
                 onClick={() => EducationEditEvent(entry)}
               />
             );

@@ -1,6 +1,7 @@
 import { ChevronRight } from 'lucide-react';
 import type { LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
+import { shown } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import styles from './EmploymentStatus.module.css';
 
@@ -11,13 +12,14 @@ interface EmploymentStatusProps {
 }
 
 export function EmploymentStatus({ EmploymentStatus: status, EmploymentStatusEditEvent }: EmploymentStatusProps) {
-  const years = status?.TotalYears && (status.TotalYears === 1 ? '1 year' : `${status.TotalYears} years`);
+  const { WorkingStatus, TotalYears = 0 } = status ?? {};
+  const years = TotalYears === 1 ? '1 year' : `${TotalYears} years`;
   return (
     <Card isPadded={false}>
       <button type="button" className={styles.status} onClick={EmploymentStatusEditEvent}>
         <span className={styles.texts}>
           <strong>Employment status</strong>
-          <span>{[status?.WorkingStatus, years].filter(Boolean).join(' · ') || 'Not given yet'}</span>
+          <span>{shown(WorkingStatus, TotalYears ? years : '') || 'Not given yet'}</span>
         </span>
         <ChevronRight size={20} aria-hidden="true" />
       </button>

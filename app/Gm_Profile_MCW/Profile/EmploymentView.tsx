@@ -1,7 +1,7 @@
 import { BriefcaseBusiness, Plus } from 'lucide-react';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
-import { yearsText } from '../../runtime/texts/format';
+import { shown, yearsText } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';
@@ -27,7 +27,7 @@ export function EmploymentView({ EmploymentResult, EmploymentEditEvent }: Employ
               key={job.ID}
               Icon={BriefcaseBusiness}
               title={job.JobTitle}
-              detail={[job.EmpName, yearsText(job)].filter(Boolean).join(' · ')}
+              detail={shown(job.EmpName, yearsText(job))}
               onClick={() => EmploymentEditEvent(job)}
             />
           )}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
 import type { Value } from '../../runtime/records/record';
-import { readableDate } from '../../runtime/texts/format';
+import { readableDate, shown } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/ListRow';
 import { Matched } from '../../ui/Matched';
 import { Portrait } from '../../ui/Picture';
@@ -20,7 +20,7 @@ export function ReportedUsersRowItems({ ReportedUserListListCurrent, typed, acti
     <ListRow
       picture={<Portrait picture={IMAGEBINARY} name={name} />}
       title={<Matched text={name} typed={typed} />}
-      detail={[SchoolName, readableDate(CreatedOn)].filter(Boolean).join(' · ')}
+      detail={shown(SchoolName, readableDate(CreatedOn))}
       action={action}
     />
   );

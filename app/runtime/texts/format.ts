@@ -67,6 +67,9 @@ export function yearsText({ StartYear, EndYear }: { StartYear: string; EndYear: 
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
 }
 
+/** What there is to read of some details, in one line. The server says "-" for what a member hides or has not filled in. */
+export const shown = (...details: (string | undefined)[]) => details.filter((detail) => detail && detail !== '-').join(' · ');
+
 /** "MJ" for Mira Jansen: whole letters, whatever else stands in a name. */
 export function initialsOf(name: string): string {
   const letters = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
