@@ -61,13 +61,14 @@ test('the profile stands without a network, and as it was left', async ({ page, 
 
 test('members look at the document of an achievement, share it, and delete it once they are sure', async ({ page, server }) => {
   const title = 'Best Apprentice';
-  const own = `Title = '${title}' AND UserID = (SELECT ID FROM Member WHERE UserName = 'carla.fuentes@mail.example')`;
+  const userName = 'carla.fuentes@mail.example';
   server.inDatabase((database) => {
     database.exec(`
       INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) VALUES ('apprentice', 1, 'apprentice.png', 'image/png', x'89504e47');
-      UPDATE Achievement SET FileID = (SELECT ID FROM StoredFile WHERE Key = 'apprentice') WHERE ${own}`);
+      INSERT INTO Achievement (UserID, IsAward, Title, Issue_by, FileID)
+        SELECT Member.ID, 1, '${title}', 'Guild of Craftspeople', StoredFile.ID FROM Member JOIN StoredFile ON Key = 'apprentice' WHERE UserName = '${userName}'`);
   });
-  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await logIn(page, { email: userName });
   await page.goto('/Gradum/ProfileView');
   await page.getByRole('button', { name: `${title} Guild` }).click();
   const enlarged = page.getByRole('dialog', { name: 'The picture, enlarged' });
@@ -81,7 +82,11 @@ test('members look at the document of an achievement, share it, and delete it on
   await page.getByRole('button', { name: 'Share' }).click();
   await expect(page.getByText('Your network can see it now.')).toBeVisible();
   const posts = server.inDatabase((database) =>
-    database.prepare(`SELECT Content FROM Post WHERE AchievementID IN (SELECT ID FROM Achievement WHERE ${own})`).all([]),
+    database
+      .prepare(
+        `SELECT Post.Content FROM Post JOIN Achievement ON Achievement.ID = AchievementID JOIN StoredFile ON StoredFile.ID = FileID WHERE Key = 'apprentice'`,
+      )
+      .all([]),
   );
   expect(posts).toEqual([{ Content: 'Look, mother!' }]);
 
