@@ -19,5 +19,5 @@ test('the careers page leads to the sites that help, and says when there are non
 
   server.inDatabase((database) => database.exec("DELETE FROM Setting WHERE Name = 'careers links'"));
   await page.reload();
-  await expect(page.getByText('There is no careers service yet.')).toBeVisible();
+  await expect(page.getByText("There's no careers service yet.")).toBeVisible();
 });
