@@ -3,6 +3,4 @@ import { answer } from '../answer';
 import { postsOf } from '../feed';
 import { success } from '../replies';
 
-answer(GetMyPostsByUserID, ({ userid, ...asked }, caller) => {
-  return { Response: success({ PostsList: postsOf(caller, caller.memberId, asked) }) };
-});
+answer(GetMyPostsByUserID, ({ userid, ...asked }, caller) => ({ Response: success({ PostsList: postsOf(caller, caller.memberId, asked) }) }));

@@ -25,7 +25,7 @@ export const MentorList = ({ people, ...list }: MentorListProps) => (
     question={people}
     label="Search by name, school or subject"
     nothingFound="No one matches that. Try a name, a school or a subject."
-    rowHeight={110}
+    rowHeight={160}
     {...list}
   />
 );
