@@ -49,7 +49,7 @@ test('the next member on a phone finds what is his, without starting the app aga
   await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toBeVisible();
   await openFromMenu(page, 'My profile');
   await expect(page.getByRole('heading', { name: 'Amara Osei' })).toBeVisible();
-  await expect(page.getByText('There is no profile yet.')).toHaveCount(0);
+  await expect(page.getByText("There's no profile yet.")).toHaveCount(0);
 });
 
 test('what others do shows while one looks at it, and every screen names the same number', async ({ page, server }) => {

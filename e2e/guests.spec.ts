@@ -134,7 +134,7 @@ test('a school opens its web site, telephone number and mail, and says when the 
 
 test('an address that names no school leads back to those there are', async ({ page }) => {
   await page.goto('/Gradum/Schoolscreen?SchoolID=abc');
-  await expect(page.getByText('We do not know this school.')).toBeVisible();
+  await expect(page.getByText("We don't know this school.")).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('button', { name: 'Harbour View' })).toBeVisible();
 });
