@@ -42,6 +42,24 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
+test('whoever taps the present tab while another one is still coming stays where he is', async ({ anotherPhone }) => {
+  const page = await anotherPhone({}, { serviceWorkers: 'block' });
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route('**/assets/Events-*', async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name }).click();
+  const arrived = page.waitForEvent('requestfinished', (request) => request.url().includes('/assets/Events-'));
+  arrive();
+  await arrived;
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
 test('the lists of networks and of results lead back to where they belong, whatever opened them', async ({ page }) => {
   await logIn(page);
   const back = page.getByRole('button', { name: 'Back' });

@@ -1,4 +1,5 @@
 import { CalendarDays, GraduationCap, House, Newspaper, UsersRound, Waypoints } from 'lucide-react';
+import { useNavigation } from 'react-router';
 import { useChosenInSight } from '../../ui/useChosenInSight';
 import { wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
@@ -23,12 +24,15 @@ interface NavigationProps {
 export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
   const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
+  const isLeaving = useNavigation().state !== 'idle';
   return (
     <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
+        // Whoever taps it on the way to another one wants to stay.
+        const tapped = isHere && !isLeaving ? scrollToTop : open;
         return (
-          <button key={label} type="button" className={styles.tab} onClick={isHere ? scrollToTop : open} aria-current={isHere ? 'page' : undefined}>
+          <button key={label} type="button" className={styles.tab} onClick={tapped} aria-current={isHere ? 'page' : undefined}>
             <Icon aria-hidden="true" />
             {label}
           </button>
