@@ -64,7 +64,7 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
       )}
       {popup?.is === 'comments' && <PostComments PostID={popup.post.POSTID} MemberEvent={MemberEvent} ClosePopup={close} />}
       {popup?.is === 'options' && (
-        <BottomSheet title={popup.post.CreatedBy === ownId ? 'Your post' : `${fullName(popup.post)}’s post`} onClose={close}>
+        <BottomSheet title={popup.post.CreatedBy === ownId ? 'Your post' : `${fullName(popup.post)}'s post`} onClose={close}>
           <ul>
             {popup.post.CreatedBy !== ownId ? (
               <OptionRow Icon={Flag} isQuiet onClick={() => open({ ...popup, is: 'report' })}>
