@@ -1,5 +1,6 @@
 import { Clock, RotateCcw, Trash2 } from 'lucide-react';
 import { clockTime, parseServerTime } from '../../runtime/texts/format';
+import { LinkedText } from '../../ui/LinkedText';
 import type { Tap } from '../../ui/useTap';
 import styles from './ChatMessage.module.css';
 
@@ -31,7 +32,8 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault,
         <span className="visually-hidden" dir="ltr">
           {isOwn ? 'You: ' : ''}
         </span>
-        {Message} <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
+        <LinkedText>{Message}</LinkedText>{' '}
+        <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
       </p>
       {Fault && (
         <div className={styles.fault} role="alert">
