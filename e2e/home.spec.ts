@@ -112,11 +112,15 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
   await expect(prompt).toHaveCount(0);
   await startAfter(2);
 
+  // The profile has not been scrolled, whatever has been on the home screen.
+  await page.evaluate(() => scrollTo(0, 400));
   await prompt.getByRole('button', { name: 'Add it' }).click();
   await page.getByLabel('Employment status').selectOption('Employed');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
-  await page.getByRole('button', { name: 'Add your gender. Then your profile is complete.' }).click();
+  const next = page.getByRole('button', { name: 'Add your gender. Then your profile is complete.' });
+  await expect(next).toBeInViewport();
+  await next.click();
   await expect(page.getByLabel('Gender')).toBeVisible();
 });
 

@@ -97,13 +97,16 @@ test('whoever knows nobody yet finds the way on in each empty list', async ({ pa
   for (const [address, way, tab] of [
     ['Network', 'Find school friends', 'School Network'],
     ['NetworkType?varActiveTab=1', 'Find school friends', 'School Network'],
-    ['Chat', 'Write to somebody', 'Close Network'],
     ['Groups?VarActivetabs=1', 'Find a group', 'All Groups'],
+    ['Chat', 'Write to somebody', 'Close Network'],
   ] as const) {
     await page.goto(`/Gradum/${address}`);
     await page.getByRole('button', { name: way }).click();
     await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
   }
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
+
   await page.goto('/Gradum/Search');
   await page.getByRole('searchbox').fill('nobody at all');
   await page.getByRole('button', { name: 'Invite a friend' }).click();

@@ -48,7 +48,10 @@ export const screens = {
   GroupDetails: forMembers({ back: previousOr('Groups'), canBePulled: true }, { GroupID: long, AllGroupResponse: optional(AllGroupListItem) }),
   CreateGroup: forMembers({ back: previousOr('Groups') }, { UpdateGroup: optional(AllGroupListItem) }),
   Network: forMembers({ canBePulled: true }),
-  NetworkType: forMembers({ reportedAs: 'NetworkDashboardScreen', back: latest('Network', 'Notification'), canBePulled: true }, { varActiveTab: integer }),
+  NetworkType: forMembers(
+    { reportedAs: 'NetworkDashboardScreen', back: latest('Network', 'Notification', 'Chat'), canBePulled: true },
+    { varActiveTab: integer },
+  ),
   WiderNetworks: forMembers({ reportedAs: 'WiderNetworkScreen', back: latest('Network'), canBePulled: true }, { varActiveTab: integer }),
   Feeds: forMembers({ canBePulled: true }),
   CreateFeed: forMembers({ back: previousOr('Feeds') }),
@@ -102,7 +105,7 @@ export const screens = {
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
-export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, passScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
 /** Where an account elsewhere tells who has come. */
 export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });

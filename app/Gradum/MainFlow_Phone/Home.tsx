@@ -15,10 +15,8 @@ import { exitOnSecondTap } from '../exitOnSecondTap';
 import { tracked } from '../FireBaseEventLog';
 import { openEvent } from '../openEvent';
 import { openGroup } from '../openGroup';
-import { openScreen, replaceScreen, wayTo } from '../screens';
+import { openScreen, passScreen, replaceScreen, wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
-
-const openProfile = wayTo('ProfileView');
 
 const shortcuts = {
   CareersEvent: tracked('click_careerFromBinocular_event', wayTo('Career')),
@@ -60,7 +58,7 @@ export function Home() {
           <HomeEvent ViewAllEvents={tracked('click_eventViewAll_event', wayTo('Events'))} EventOnClick2={tracked('click_homeevent_event', openEvent)} />
         }
         NewsLetterAlert={() => offer('newsletter')}
-        ProfileNavi={openProfile}
+        ProfileNavi={wayTo('ProfileView')}
         NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}
         UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
         NewsDetailsEvent={tracked('click_homenews_event', (NewsID) => openScreen('NewsView', { NewsID }))}
@@ -74,7 +72,7 @@ export function Home() {
           confirm="Add it"
           OnConfirm={async () => {
             await closePrompt();
-            await openProfile();
+            await passScreen('ProfileView');
             await openScreen('ProfileEdit', { In1: missing.form });
           }}
           OnCancel={closePrompt}

@@ -1,4 +1,4 @@
-import { createBrowserRouter, type RouteObject } from 'react-router';
+import { createBrowserRouter, type RouteObject, type RouterNavigateOptions } from 'react-router';
 import { type Fields, type Kind, text, type Values } from '../records/record';
 import { closeFeedback } from './feedback';
 import { backToScreen, placeOfScreen, watchLayers } from './layers';
@@ -159,7 +159,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   const addressOf = (name: Name) => `/${module}/${name}`;
 
   /** Short values travel in the address, records in the history's state, secrets in memory. */
-  async function open(name: Name, given: object | undefined, replace: boolean): Promise<void> {
+  async function open(name: Name, given: object | undefined, how: RouterNavigateOptions): Promise<void> {
     const search = new URLSearchParams();
     const state: Record<string, unknown> = {};
     for (const [parameter, value] of Object.entries(given ?? {})) {
@@ -172,10 +172,10 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
       else search.set(parameter, String(value));
     }
     // What was said on the way to this screen would cover the next one.
-    if (!replace) closeFeedback();
+    if (!how.replace) closeFeedback();
     await backToScreen();
     direct('forward');
-    await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, replace, ...slide });
+    await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, ...how });
   }
 
   function readParameters<N extends Name>(name: N, visit: Visit): PropsOf<S[N]> {
@@ -200,9 +200,11 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   return {
     addressOf,
     readParameters,
-    openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, false),
+    openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide),
+    /** For one that lies on the way back from the screen that is opened right after it. It begins at its top, though nobody has seen it yet. */
+    passScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { flushSync: true }),
     /** Opens a screen to which the one on show shall not be returned. */
-    replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, true),
+    replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide }),
     /** Takes the way back that the table states for the screen. */
     async leave(name: Name): Promise<void> {
       const { back } = screens[name]!;
