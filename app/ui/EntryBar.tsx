@@ -1,6 +1,7 @@
 import { SendHorizontal } from 'lucide-react';
 import type { FormEvent, KeyboardEvent } from 'react';
 import { useDraft } from '../runtime/drafts';
+import { closeFeedback } from '../runtime/screens/feedback';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
@@ -24,6 +25,8 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
 
   async function send(): Promise<void> {
     const sent = text.trim();
+    // What was said before this try.
+    closeFeedback();
     // The phone keeps it until it has arrived.
     show({ text: undefined });
     try {
