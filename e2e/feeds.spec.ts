@@ -160,6 +160,9 @@ test('somebody is tagged by the keyboard alone, with one stop on the way to "Pos
   await search.focus();
   await page.keyboard.press('ArrowDown');
   await expect(offered).not.toHaveCount(0);
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
   await page.keyboard.type('farid h');
   await expect(offered).toHaveText([/^Farid Haddad/]);
   await page.keyboard.press('ArrowDown');
@@ -190,7 +193,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
     await page.getByRole('dialog').getByRole('button', { name: network }).click();
   };
   await tags.getByRole('combobox').fill(name);
-  await expect(tags.getByText('No one by that name.')).toBeVisible();
+  await expect(tags.getByText('No one by that name would see this post.')).toBeVisible();
   await choose('Close Network');
   await tags.getByRole('combobox').click();
   await tags.getByRole('option', { name }).click();

@@ -89,8 +89,8 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
         {isOpen && (
           // The field keeps the focus, and the suggestions with it.
           // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
-          <div className={styles.suggestions} onMouseDown={(event) => event.preventDefault()}>
-            <StatedList list={found} empty={sought ? 'No one by that name.' : 'Nobody else in your close network would see this post.'}>
+          <div className={styles.suggestions} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
+            <StatedList list={found} empty={sought ? 'No one by that name would see this post.' : 'Nobody else in your close network would see this post.'}>
               {(people) => (
                 <Card isPadded={false}>
                   <div role="listbox" id={listId} aria-label={title}>
