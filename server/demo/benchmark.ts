@@ -48,7 +48,7 @@ export function fillForBenchmark({
       SELECT Member.ID, 'Post number ' || N, datetime('now', '-' || (${posts} - N) || ' minutes'),
         CASE N % 3 WHEN 0 THEN 'close' WHEN 1 THEN 'school' ELSE 'group' END, CASE N % 3 WHEN 0 THEN Member.ID WHEN 1 THEN SchoolID ELSE 1 + N % ${groups} END
       FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
-    run`INSERT INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
+    run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
     run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to hear from you!' FROM Post`;
     // The demo member, as whom the server is measured, has five hundred friends and thirty groups.
     run`
