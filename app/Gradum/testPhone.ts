@@ -2,16 +2,15 @@ import { beforeEach } from 'vitest';
 import { address } from '../../server/testServer';
 import { keepSession, readSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
+import { run } from '../runtime/database/localDatabase';
 import { prepareLocalTables } from '../runtime/database/localTable';
 import { databaseInMemory } from '../runtime/database/testDatabase';
 import { localTables } from './localTables';
 
 // Whoever imports this has a phone with nothing on it, in front of a whole server.
-const database = databaseInMemory();
-
-await prepareLocalTables(database, localTables);
+await prepareLocalTables(databaseInMemory(), localTables);
 connectTo({ address, readSession, keepSession });
 
 beforeEach(async () => {
-  await database.run(localTables.map(({ name }) => ({ sql: `DELETE FROM "${name}"` })));
+  await run(localTables.map((table) => table.removal()));
 });

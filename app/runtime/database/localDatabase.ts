@@ -30,9 +30,11 @@ if (otherTabs) otherTabs.onmessage = ({ data }) => tellListeners(data, true);
 export { provideLocalDatabase };
 
 export async function run(statements: Statement[], condition?: Statement): Promise<SqlValue[][]> {
+  const changed = new Set(statements.flatMap(({ changes }) => changes ?? []));
+  // Whoever reads from now on comes after these statements.
+  for (const table of changed) remembered.delete(table);
   const database = await provided;
   const rows = await database.run(statements, condition);
-  const changed = new Set(statements.flatMap(({ changes }) => changes ?? []));
   for (const table of changed) {
     tellListeners(table, false);
     otherTabs?.postMessage(table);
@@ -46,6 +48,21 @@ export function onTableChanged(listener: TableListener): () => void {
   return () => listeners.delete(listener);
 }
 
+/** The answers to what has been read of each table since it changed. */
+const remembered = new Map<string, Map<string, Promise<SqlValue[][]>>>();
+
+/** Reads what nearly every call to the server needs to know, and asks the database only when the table has changed. */
+export function recall(table: string, statement: Statement): Promise<SqlValue[][]> {
+  const answers = remembered.get(table) ?? new Map<string, Promise<SqlValue[][]>>();
+  remembered.set(table, answers);
+  const question = JSON.stringify(statement);
+  const answer = answers.get(question) ?? run([statement]);
+  answers.set(question, answer);
+  answer.catch(() => answers.delete(question));
+  return answer;
+}
+
 function tellListeners(table: string, isByOtherTab: boolean): void {
+  remembered.delete(table);
   for (const listener of listeners) listener(table, isByOtherTab);
 }

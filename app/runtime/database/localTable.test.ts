@@ -43,6 +43,14 @@ test('a read keeps to its condition, its order and its number of rows', async ()
   expect(await Place.first({ where: { Id: 99 } })).toEqual({ Id: 0, Title: '', Index: 0, IsShown: true, Latitude: 0 });
 });
 
+test('the first row is what it was when it was asked for, whatever changes at the same moment', async () => {
+  await run(Place.replacement([row(1, 'old')]));
+  await Place.first();
+  const asked = [Place.first(), run([Place.change({ Title: 'new' })]).then(Place.blank), Place.first()];
+  expect((await Promise.all(asked)).map(({ Title }) => Title)).toEqual(['old', '', 'new']);
+  expect(await Place.first()).toMatchObject({ Title: 'new' });
+});
+
 test('rows are replaced all or not at all', async () => {
   await run(Place.replacement([row(1, 'kept')]));
   await expect(run([...Place.replacement([row(2, 'new')]), { sql: 'INSERT INTO "Nowhere" VALUES (1)' }])).rejects.toThrow();

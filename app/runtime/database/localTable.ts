@@ -1,6 +1,6 @@
 import type { SyncUnit } from '../questions/syncUnits';
 import type { Fields, Kind, RecordKind, Values, ValueType } from '../records/record';
-import { type LocalDatabase, provideLocalDatabase, run, type SqlValue, type Statement } from './localDatabase';
+import { type LocalDatabase, provideLocalDatabase, recall, run, type SqlValue, type Statement } from './localDatabase';
 
 const columnTypes: Partial<Record<ValueType, string>> = {
   text: 'TEXT',
@@ -106,21 +106,24 @@ export function localTable<Name extends string, F extends Fields, const Options 
 
   function removal(where?: Query<Row>['where']): Statement {
     const { sql, values } = condition(where);
-    return { sql: `DELETE FROM ${table}${sql}`, values: [values], changes: name };
+    // Without any condition, it would write empty tables anew.
+    return { sql: `DELETE FROM ${table}${sql || ' WHERE true'}`, values: [values], changes: name };
   }
 
   const addition = (rows: Row[]) => insert(rows.map((row) => ({ ...row, [key]: row[key] || null })));
 
-  async function read({ where, orderBy = key, isDescending, max = 0 }: Query<Row> = {}): Promise<Row[]> {
+  function selection({ where, orderBy = key, isDescending, max = 0 }: Query<Row>): Statement {
     const { sql, values } = condition(where);
     const limit = max > 0 ? ` LIMIT ${Math.trunc(max)}` : '';
-    const found = await run([
-      { sql: `SELECT ${columnNames} FROM ${table}${sql} ORDER BY ${quoted(orderBy)}${isDescending ? ' DESC' : ''}, ${quoted(key)}${limit}`, values: [values] },
-    ]);
-    return found.map((stored) => {
-      const entries = fields.map(([field, kind], index) => [field, kind.type === 'boolean' ? stored[index] === 1 : stored[index]]);
-      return Object.fromEntries(entries) as Row;
-    });
+    return {
+      sql: `SELECT ${columnNames} FROM ${table}${sql} ORDER BY ${quoted(orderBy)}${isDescending ? ' DESC' : ''}, ${quoted(key)}${limit}`,
+      values: [values],
+    };
+  }
+
+  function rowFrom(stored: SqlValue[]): Row {
+    const entries = fields.map(([field, kind], index) => [field, kind.type === 'boolean' ? stored[index] === 1 : stored[index]]);
+    return Object.fromEntries(entries) as Row;
   }
 
   return {
@@ -147,8 +150,11 @@ export function localTable<Name extends string, F extends Fields, const Options 
     async DeleteAll() {
       await run([removal()]);
     },
-    read,
-    first: async (query) => (await read({ ...query, max: 1 }))[0] ?? row.make(),
+    read: async (query = {}) => (await run([selection(query)])).map(rowFrom),
+    async first(query) {
+      const [stored] = await recall(name, selection({ ...query, max: 1 }));
+      return stored ? rowFrom(stored) : row.make();
+    },
     replacement: (rows) => (rows.length ? [removal(), insert(rows, 'OR REPLACE')] : [removal()]),
     addition,
     removal,
