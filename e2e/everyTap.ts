@@ -1,4 +1,5 @@
-import { type BrowserContext, type ElementHandle, expect, type Page } from '@playwright/test';
+import { type BrowserContext, type ElementHandle, expect, type Page, type Request } from '@playwright/test';
+import { openScreen } from './openScreen';
 
 /** Something to tap, and the taps that lead to it once its screen is open. */
 interface Tap {
@@ -8,20 +9,45 @@ interface Tap {
 
 interface Visit {
   url: string;
-  state: unknown;
+  state: object | null;
 }
 
-/** Whatever a tap can do that a person notices; the page counts it in `effects`. */
-async function countEffects(context: BrowserContext): Promise<void> {
+interface WatchedPage {
+  /** Whatever a tap can do that a person notices, counted. */
+  effects: number;
+  /** Until the app has answered and drawn everything, however slow the machine is. */
+  rest(): Promise<void>;
+}
+
+async function watchPages(context: BrowserContext): Promise<void> {
   await context.addInitScript(() => {
-    const page = window as unknown as { effects: number; changedAt: number };
+    const page = window as unknown as WatchedPage;
     page.effects = 0;
     const noticed = () => {
       page.effects += 1;
-      page.changedAt = performance.now();
     };
     new MutationObserver(noticed).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
     for (const event of ['change', 'scroll', 'toggle']) addEventListener(event, noticed, true);
+
+    // The local database gives its answers the numbers of their questions.
+    const questions = new Set<unknown>();
+    const { postMessage } = Worker.prototype;
+    Worker.prototype.postMessage = function (this: Worker, ...given: [{ id?: number }]) {
+      if (given[0].id) questions.add(given[0].id);
+      this.addEventListener('message', answered);
+      return postMessage.apply(this, given as Parameters<typeof postMessage>);
+    };
+    const answered = ({ data }: MessageEvent) => void questions.delete(data?.id);
+
+    const isBusy = () => questions.size > 0 || !document.querySelector('main button, dialog button') || !!document.querySelector('[aria-busy="true"]');
+    page.rest = async () => {
+      const end = performance.now() + 10_000;
+      for (let calm = 0; calm < 4 && performance.now() < end; ) {
+        const before = page.effects;
+        await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+        calm = page.effects === before && !isBusy() ? calm + 1 : 0;
+      }
+    };
   });
 }
 
@@ -37,7 +63,8 @@ export class Taps {
   readonly #toExplore: Visit[] = [];
   readonly #explored = new Set<string>();
   #elsewhere = 0;
-  #underWay = 0;
+  #asked = 0;
+  readonly #underWay = new Set<Request>();
   #doing = '';
 
   private constructor(page: Page) {
@@ -46,18 +73,21 @@ export class Taps {
     // A browser of tests has no other apps beside it.
     page.on('pageerror', ({ message }) => message.startsWith('Nothing has opened') || fault(message));
     page.on('response', (response) => response.status() >= 500 && fault(`${response.status()} ${response.url()}`));
-    page.on('filechooser', () => this.#noticed());
-    page.on('request', () => this.#asked(1));
-    page.on('requestfinished', () => this.#asked(-1));
-    page.on('requestfailed', () => this.#asked(-1));
+    page.on('filechooser', (chooser) => {
+      this.#noticed();
+      void chooser.element().dispatchEvent('cancel');
+    });
+    page.on('request', (request) => {
+      this.#asked += 1;
+      this.#underWay.add(request);
+    });
+    page.on('requestfinished', (request) => this.#underWay.delete(request));
+    page.on('requestfailed', (request) => this.#underWay.delete(request));
+    page.on('framenavigated', (frame) => void this.opened.add(screenOf(frame.url())));
     page.context().on('page', (other) => {
       this.#noticed();
       void other.close();
     });
-  }
-
-  #asked(change: number): void {
-    this.#underWay += change;
   }
 
   #noticed(): void {
@@ -65,7 +95,7 @@ export class Taps {
   }
 
   static async on(page: Page): Promise<Taps> {
-    await countEffects(page.context());
+    await watchPages(page.context());
     const taps = new Taps(page);
     // Telephone numbers and mail addresses leave the page as it is.
     const browser = await page.context().newCDPSession(page);
@@ -104,7 +134,7 @@ export class Taps {
       this.#doing = [screen, ...way].join(' > ');
       let effect = await this.#tap(tap.name);
       if (effect === 'not there') {
-        await this.#open(visit);
+        await this.#reopen(visit);
         for (const name of way) effect = await this.#tap(name);
       }
       // What an earlier tap has done away with, such as an answered request, is not there any longer.
@@ -115,7 +145,7 @@ export class Taps {
       await this.#arrived();
       await this.#page.goBack();
       await this.#settled();
-      if (this.#page.url() !== here) await this.#open(visit);
+      if (this.#page.url() !== here) await this.#reopen(visit);
     }
   }
 
@@ -125,10 +155,19 @@ export class Taps {
       await this.#page.evaluate((known) => history.replaceState(known, ''), state);
       await this.#page.reload();
     }
-    if (url.endsWith('/Search')) {
-      await this.#page.getByRole('searchbox').fill('el');
-      await this.#page.getByRole('button', { name: /^View/ }).waitFor();
-    }
+    await this.#begin(url);
+  }
+
+  async #reopen({ url, state }: Visit): Promise<void> {
+    await openScreen(this.#page, url, state ?? {});
+    await this.#begin(url);
+  }
+
+  async #begin(url: string): Promise<void> {
+    await this.#settled();
+    if (!url.endsWith('/Search')) return;
+    await this.#page.getByRole('searchbox').fill('el');
+    await this.#page.getByRole('button', { name: /^View/ }).waitFor();
     await this.#settled();
   }
 
@@ -156,6 +195,7 @@ export class Taps {
   }
 
   async #tap(name: string): Promise<'not there' | 'covered' | 'nothing' | 'something'> {
+    await this.#page.evaluate(() => document.querySelector<HTMLElement>('[aria-label="Close the message"]')?.click());
     const handle = await this.#page.evaluateHandle(`(${tappable})().find(({ name }) => name === ${JSON.stringify(name)})?.element`);
     const element = handle.asElement() as ElementHandle<HTMLElement> | null;
     if (!element) return 'not there';
@@ -184,25 +224,23 @@ export class Taps {
   #isLeaving = () => this.#page.evaluate(() => 'direction' in document.documentElement.dataset).catch(() => false);
 
   /** A page that goes away has had its effect. */
-  #effects = () => this.#page.evaluate(() => (window as unknown as { effects: number }).effects).catch(() => -1);
+  #effects = () => this.#page.evaluate(() => (window as unknown as WatchedPage).effects).catch(() => -1);
 
-  /** Until nothing has changed for a moment. */
+  /** Until the page is at rest and waits for no answer. */
   async #settled(): Promise<void> {
-    const isQuiet = () =>
-      document.querySelector('main button, dialog button') !== null &&
-      !document.querySelector('[aria-busy="true"]') &&
-      performance.now() - (window as unknown as { changedAt: number }).changedAt > 300;
-    await expect
-      .poll(async () => this.#underWay <= 0 && (await this.#page.evaluate(isQuiet).catch(() => false)), { intervals: [50], timeout: 10_000 })
-      .toBe(true)
-      .catch(() => {});
+    const end = Date.now() + 10_000;
+    let asked: number;
+    do {
+      asked = this.#asked;
+      await this.#page.evaluate(() => (window as unknown as WatchedPage).rest()).catch(() => {});
+    } while ((this.#asked !== asked || this.#underWay.size) && Date.now() < end);
   }
 
   #names = () => this.#page.evaluate(tappable).then((found) => found.map(({ name }) => name));
 }
 
 /** Whoever taps these first finds less for the others. */
-const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|accept|cancel/i.test(name);
+const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|decline|accept|cancel/i.test(name);
 
 /** What can be tapped in front. Of a long list the first row stands for all. It runs in the page. */
 function tappable(): { name: string; element: HTMLElement }[] {

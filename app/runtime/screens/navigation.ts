@@ -3,7 +3,8 @@ import { type Fields, type Kind, text, type Values } from '../records/record';
 import { closeFeedback } from './feedback';
 import { backToScreen, placeOfScreen, watchLayers } from './layers';
 
-const slide = { viewTransition: true };
+/** The next screen slides in, save for whoever wants less motion. */
+const slide = () => ({ viewTransition: !matchMedia('(prefers-reduced-motion: reduce)').matches });
 const memoryOnly = new Map<string, unknown>();
 
 /** A parameter that is never written into the address or the history, such as a password. */
@@ -111,7 +112,7 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   const arrived = nextArrival(router);
   await backToScreen();
   if (place >= 0) await router.navigate(place - placeOfScreen());
-  else await router.navigate(otherwise, { replace: true, ...slide });
+  else await router.navigate(otherwise, { replace: true, ...slide() });
   await arrived;
   setTimeout(() => {
     isGoingBack = false;
@@ -200,11 +201,11 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   return {
     addressOf,
     readParameters,
-    openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide),
+    openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide()),
     /** For one that lies on the way back from the screen that is opened right after it. It begins at its top, though nobody has seen it yet. */
     passScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { flushSync: true }),
     /** Opens a screen to which the one on show shall not be returned. */
-    replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide }),
+    replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide() }),
     /** Takes the way back that the table states for the screen. */
     async leave(name: Name): Promise<void> {
       const { back } = screens[name]!;
