@@ -62,6 +62,7 @@ export class Taps {
   #area: string[] = [];
   readonly #toExplore: Visit[] = [];
   readonly #explored = new Set<string>();
+  readonly #known = new Set<string>();
   #elsewhere = 0;
   #asked = 0;
   readonly #underWay = new Set<Request>();
@@ -118,12 +119,11 @@ export class Taps {
     this.#doing = screen;
     await this.#open(visit);
     const here = this.#page.url();
-    const known = new Set<string>();
     const todo: Tap[] = [];
     const look = async (after: string[]) => {
-      for (const name of await this.#names()) {
-        if (!known.has(name)) todo.push({ name, after });
-        known.add(name);
+      for (const { name, kind } of await this.#page.evaluate(tappable)) {
+        if (!this.#known.has(kind)) todo.push({ name, after });
+        this.#known.add(kind);
       }
       todo.sort((one, other) => Number(takesAway(one.name)) - Number(takesAway(other.name)));
     };
@@ -235,24 +235,15 @@ export class Taps {
       await this.#page.evaluate(() => (window as unknown as WatchedPage).rest()).catch(() => {});
     } while ((this.#asked !== asked || this.#underWay.size) && Date.now() < end);
   }
-
-  #names = () => this.#page.evaluate(tappable).then((found) => found.map(({ name }) => name));
 }
 
 /** Whoever taps these first finds less for the others. */
 const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|decline|accept|cancel/i.test(name);
 
-/** What can be tapped in front. Of a long list the first row stands for all. It runs in the page. */
-function tappable(): { name: string; element: HTMLElement }[] {
+/** What can be tapped in front. Things of one kind do alike. It runs in the page. */
+function tappable(): { name: string; kind: string; element: HTMLElement }[] {
   const isHome = location.pathname.endsWith('/Home') || location.pathname.endsWith('/PreLogin');
   const front = [...document.querySelectorAll('dialog[open], [role="dialog"]')].filter((dialog) => dialog.checkVisibility()).at(-1) ?? document.body;
-  const isRowOfMany = (element: Element) => {
-    const row = element.closest('li');
-    if (!row) return false;
-    // Rows of one kind may stand in several lists, ten in each.
-    const alike = row.className ? [...front.querySelectorAll('li')].filter(({ className }) => className === row.className) : [...row.parentElement!.children];
-    return alike.length > (front.matches('dialog') ? 16 : 8) && alike.indexOf(row) > 0;
-  };
   const elements = front.querySelectorAll<HTMLElement>(
     'button, a[href], summary, select, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',
   );
@@ -263,13 +254,19 @@ function tappable(): { name: string; element: HTMLElement }[] {
       .replace(/[\s\d–]+/g, ' ')
       .trim()
       .slice(0, 80);
+  /** Rows show by their build, icons included, what can be done with them. A sheet's are the same wherever it opens. */
+  function kindOf(element: HTMLElement): string {
+    const row = element.closest('li, details');
+    if (!row) return `${location.pathname} ${nameOf(element)}`;
+    const parts = [...row.querySelectorAll('*')];
+    return `${front === document.body ? location.pathname : ''} ${parts.map((part) => part.getAttribute('class'))} ${parts.indexOf(element)}`;
+  }
   return [...elements]
     .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"]'))
     .filter(
       (element) =>
         !element.matches(':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"], select'),
     )
-    .filter((element) => !isRowOfMany(element))
     .filter((element) => isHome || !element.closest('body > div nav, header [aria-label^="Notifications"], header [aria-label="Menu"]'))
-    .map((element) => ({ name: nameOf(element), element }));
+    .map((element) => ({ name: nameOf(element), kind: kindOf(element), element }));
 }
