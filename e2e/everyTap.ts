@@ -257,7 +257,8 @@ function tappable(): { name: string; kind: string; element: HTMLElement }[] {
   /** Rows show by their build, icons included, what can be done with them. A sheet's are the same wherever it opens. */
   function kindOf(element: HTMLElement): string {
     const row = element.closest('li, details');
-    if (!row) return `${location.pathname} ${nameOf(element)}`;
+    // Few rows beside each other may be alike and lead to different screens.
+    if (!row || row.parentElement!.children.length < 4) return `${location.pathname} ${nameOf(element)}`;
     const parts = [...row.querySelectorAll('*')];
     return `${front === document.body ? location.pathname : ''} ${parts.map((part) => part.getAttribute('class'))} ${parts.indexOf(element)}`;
   }
