@@ -253,6 +253,9 @@ test('the way to a new post leaves while somebody reads on, and comes back with 
   await expect(newPost).not.toBeInViewport();
   await scroll(-100);
   await expect(newPost).toBeInViewport({ ratio: 1 });
+  // At a stroke, too.
+  await page.mouse.wheel(0, 900);
+  await expect(newPost).not.toBeInViewport();
 });
 
 test('an address in a post opens its page, without the full stop behind it', async ({ page, context, server }) => {

@@ -20,11 +20,12 @@ function useAwayWhileReading() {
   const ref = useRef<HTMLButtonElement>(null);
   useEffect(() => {
     const page = document.documentElement;
-    let before = { top: 0, height: 0 };
+    let before = { top: page.scrollTop, height: page.scrollHeight };
     function scrolled(): void {
       const now = { top: page.scrollTop, height: page.scrollHeight };
-      // The browser itself scrolls where posts turn out higher than it took them for.
-      if (now.height === before.height) ref.current!.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
+      // The browser itself scrolls as far as posts turn out higher than it took them for.
+      const isByHand = Math.abs(now.top - before.top) > Math.abs(now.height - before.height);
+      if (isByHand) ref.current!.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
       before = now;
     }
     addEventListener('scroll', scrolled, { passive: true });
