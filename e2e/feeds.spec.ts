@@ -249,12 +249,11 @@ test('the way to a new post leaves while somebody reads on, and comes back with 
     for (let part = 0; part < 10; part += 1) await page.mouse.wheel(0, by / 10);
   };
   await page.mouse.move(200, 400);
-  await scroll(1500);
+  await page.mouse.wheel(0, 900);
   await expect(newPost).not.toBeInViewport();
   await scroll(-100);
   await expect(newPost).toBeInViewport({ ratio: 1 });
-  // At a stroke, too.
-  await page.mouse.wheel(0, 900);
+  await scroll(900);
   await expect(newPost).not.toBeInViewport();
 });
 
