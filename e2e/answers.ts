@@ -23,3 +23,16 @@ export async function holdAnswer(page: Page, action: string): Promise<() => Prom
   });
   return async () => (await held)();
 }
+
+/** Requests for `url` wait until the test lets them go on. */
+export async function holdRequests(page: Page, url: string, goOn = (route: Route) => route.continue()): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, async (route) => {
+    await released;
+    await goOn(route);
+  });
+  return release;
+}

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 
@@ -73,14 +74,7 @@ test('a comment that does not arrive is there again, also when its sheet was clo
   await openComments(page);
   await expect(field).toHaveValue('Is this on?');
 
-  let fail = () => {};
-  const isClosed = new Promise<void>((resolve) => {
-    fail = resolve;
-  });
-  await page.route('**/ActionCreatePostComment', async (route) => {
-    await isClosed;
-    await route.abort();
-  });
+  const fail = await holdRequests(page, '**/ActionCreatePostComment', (route) => route.abort());
   await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(field).toHaveValue('');
   await page.getByRole('button', { name: 'Close', exact: true }).click();

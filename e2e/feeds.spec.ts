@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import sharp from 'sharp';
+import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 
@@ -218,14 +219,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
   await expect(postOf(page, 'Our new captain')).toBeVisible();
 
   const farid = await anotherPhone({ email: 'farid.haddad@mail.example' }, { serviceWorkers: 'block' });
-  let arrive = () => {};
-  const arrival = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  await farid.route('**/pictures/**', async (route) => {
-    await arrival;
-    await route.continue();
-  });
+  const arrive = await holdRequests(farid, '**/pictures/**');
   await openFeed(farid);
   const picture = postOf(farid, 'Our new captain').getByRole('button', { name: 'Enlarge the picture' });
   await expect(picture).toBeVisible();

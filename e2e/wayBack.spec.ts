@@ -1,3 +1,4 @@
+import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 
@@ -44,14 +45,7 @@ test('two quick taps on the way back lead one screen back, to the place that was
 
 test('whoever taps the present tab while another one is still coming stays where he is', async ({ anotherPhone }) => {
   const page = await anotherPhone({}, { serviceWorkers: 'block' });
-  let arrive = () => {};
-  const arrival = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  await page.route('**/assets/Events-*', async (route) => {
-    await arrival;
-    await route.continue();
-  });
+  const arrive = await holdRequests(page, '**/assets/Events-*');
   for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name }).click();
   const arrived = page.waitForEvent('requestfinished', (request) => request.url().includes('/assets/Events-'));
   arrive();
