@@ -131,7 +131,8 @@ test('a screen reader and the browser’s tab learn of each new screen, and the 
   await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeFocused();
 
   const row = page.getByRole('main').getByRole('listitem').nth(8).getByRole('button').first();
-  const name = await row.locator('span').first().innerText();
+  // A row below the screen is not laid out yet, so it has no inner text.
+  const name = (await row.locator('span').first().textContent())!;
   await row.click();
   await expect(page).toHaveTitle(`${name} · Gradum`);
   await expect(page.getByRole('heading', { name, level: 1 })).toBeFocused();
