@@ -3,7 +3,7 @@ import { findChromium } from './scripts/install.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
-  globalSetup: './e2e/demoDatabase',
+  globalSetup: './e2e/prepareServers',
   fullyParallel: true,
   workers: '100%',
   // What a machine of the moment does to a test shall not hold up a change; the report names whatever needed a second try.
@@ -18,6 +18,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     // A program that runs for seconds is not worth compiling twice, nor a picture that nobody looks at, drawing finely.
     deviceScaleFactor: 1,
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium(), args: ['--js-flags=--liftoff-only'] },
   },
 });

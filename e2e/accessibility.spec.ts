@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
 
 type Way = (page: Page) => Promise<unknown>;
@@ -12,7 +13,7 @@ const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { na
 const screen =
   (address: string, text: string | RegExp): Way =>
   async (page) => {
-    await page.goto(`/Gradum/${address}`);
+    await openScreen(page, `/Gradum/${address}`);
     await expect(page.getByText(text).first()).toBeVisible();
   };
 
@@ -20,7 +21,8 @@ const forGuests: Record<string, Way> = {
   'the first slide': screen('OnBoardingScreen', 'Your school never really ends'),
   'the last slide': async (page) => {
     for (let slide = 1; slide < 5; slide += 1) await tap(page, 'Next');
-    await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+    // Once it has stopped moving.
+    await page.getByRole('heading', { name: 'Your people are waiting' }).click({ trial: true });
   },
   landing: screen('PreLogin', 'Amara Osei'),
   'a search on the landing': (page) => tap(page, 'Search people'),
@@ -132,13 +134,13 @@ const forMembers: Record<string, Record<string, Way>> = {
     },
     'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
     'an unfinished change of the password': async (page) => {
-      await page.goto('/Gradum/ChangePassword');
+      await openScreen(page, '/Gradum/ChangePassword');
       await tap(page, 'Change password');
     },
     'blocked members': screen('BlockList', "You haven't blocked anyone."),
     'reported members': screen('ReportList', "You haven't reported anyone."),
     'an unfinished request for help': async (page) => {
-      await page.goto('/Gradum/HelpSupport');
+      await openScreen(page, '/Gradum/HelpSupport');
       await tap(page, 'Send');
     },
     'an invitation': screen('InviteFriends', 'WhatsApp'),
@@ -155,7 +157,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await expect(page.getByText('Select all')).toBeVisible();
     },
     'a group of one’s own': async (page) => {
-      await page.goto('/Gradum/Groups');
+      await openScreen(page, '/Gradum/Groups');
       await tap(page, /^Class of 2016/);
       await expect(page.getByText('Waiting to join')).toBeVisible();
     },
@@ -175,13 +177,13 @@ const forMembers: Record<string, Record<string, Way>> = {
     },
     'what mentoring is': screen('MentorshipLanding', "You're a mentor."),
     'an unfinished application': async (page) => {
-      await page.goto('/Gradum/BecomeMentor');
+      await openScreen(page, '/Gradum/BecomeMentor');
       await tap(page, 'Apply');
     },
   },
   'the search': {
     'a search': async (page) => {
-      await page.goto('/Gradum/Search');
+      await openScreen(page, '/Gradum/Search');
       await page.getByRole('searchbox').fill('el');
       await expect(page.getByText('Elif Kaya')).toBeVisible();
     },
@@ -200,8 +202,6 @@ const forMembers: Record<string, Record<string, Way>> = {
   },
 };
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 async function walk(page: Page, ways: Record<string, Way>): Promise<void> {
   for (const [name, open] of Object.entries(ways)) {
     await open(page);
@@ -211,6 +211,7 @@ async function walk(page: Page, ways: Record<string, Way>): Promise<void> {
 
 test('guests can read and use every screen, whatever their eyes and fingers need', async ({ page }) => {
   test.slow();
+  await page.goto('/Gradum/Login');
   await walk(page, forGuests);
 });
 

@@ -1,15 +1,23 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page } from '@playwright/test';
+import axe from 'axe-core';
 
 // What only lies under a bar at this place of the scroll is whole at another, which findHidden sees to.
 const underBar = 'partially obscured';
 const rules = { 'target-size': { enabled: true }, 'label-content-name-mismatch': { enabled: true } };
 
+async function findViolations(page: Page): Promise<axe.Result[]> {
+  // A page that stays has it already.
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  return page.evaluate(async (rules) => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') };
+    return (await axe.run({ rules, resultTypes: ['violations'] })).violations;
+  }, rules);
+}
+
 /** Everybody can read, name and use what the screen shows, also on a small phone with large letters. */
 export async function expectAccessible(page: Page, screen: string): Promise<void> {
   await motionsOver(page);
-  const { violations } = await new AxeBuilder({ page }).options({ rules }).analyze();
-  const faults = violations
+  const faults = (await findViolations(page))
     .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`))
     .filter((fault) => !fault.includes(underBar));
   expect.soft(faults, screen).toEqual([]);

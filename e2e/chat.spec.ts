@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn } from './logIn';
 
 const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
@@ -57,6 +58,7 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await write(farid, 'The anchor.');
   await expectAtEnd(mira, 'Farid?', 'The anchor.');
 
+  await installApp(farid);
   await server.kill();
   await write(farid, 'It is meant to do that.');
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
@@ -75,7 +77,7 @@ test('what was written without a network goes out by itself after a restart, and
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'farid.haddad@mail.example' });
   await beginChat(page, 'Carla Fuentes');
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await page.context().setOffline(true);
   await write(page, 'One more thing:');
   await write(page, 'the seahorses are awake.');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn } from './logIn';
 
 const balloons = 'Balloon mornings with Mr Okoro';
@@ -39,7 +40,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await server.start();
   await page.getByRole('tab', { name: 'My events' }).click();
   await expect(cardOf(page, balloons)).toContainText("You're registered");
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await context.setOffline(true);
   await page.reload();
   await page.getByRole('tab', { name: 'My events' }).click();
@@ -93,7 +94,7 @@ test('the next events stand on the home screen without a network, and their plac
   await context.route(tiles, (route) => route.abort());
   await page.reload();
   await expect(map).toHaveText('Get directions');
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await context.setOffline(true);
   await page.reload();
   await expect(map).toHaveText('Get directions');

@@ -1,20 +1,7 @@
 import type { ScreenName } from '../app/Gradum/screens';
 import { Taps } from './everyTap';
-import { test as base, expect, freePort, GradumServer } from './gradum';
+import { expect, test } from './gradum';
 import { logIn } from './logIn';
-
-// Whoever taps everything deletes, blocks and leaves, so nobody else's server will do.
-const test = base.extend({
-  // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
-  async baseURL({}, use) {
-    const server = new GradumServer(await freePort());
-    await server.start();
-    await use(server.address);
-    await server.remove();
-  },
-});
-
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 interface Area {
   /** The screens that home, its menu or its tabs lead to. */

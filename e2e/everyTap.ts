@@ -1,4 +1,5 @@
 import { type BrowserContext, type ElementHandle, expect, type Page, type Request } from '@playwright/test';
+import { inventMembers } from '../server/demo/members';
 import { openScreen } from './openScreen';
 
 /** Something to tap, and the taps that lead to it once its screen is open. */
@@ -39,7 +40,7 @@ async function watchPages(context: BrowserContext): Promise<void> {
     };
     const answered = ({ data }: MessageEvent) => void questions.delete(data?.id);
 
-    const isBusy = () => questions.size > 0 || !document.querySelector('main button, dialog button') || !!document.querySelector('[aria-busy="true"]');
+    const isBusy = () => questions.size > 0 || !document.querySelector('main :is(button, p), dialog button') || !!document.querySelector('[aria-busy="true"]');
     page.rest = async () => {
       const end = performance.now() + 10_000;
       for (let calm = 0; calm < 4 && performance.now() < end; ) {
@@ -50,6 +51,15 @@ async function watchPages(context: BrowserContext): Promise<void> {
     };
   });
 }
+
+const namesOfPeople = new Set(inventMembers().flatMap(({ firstName, lastName }) => `${firstName} ${lastName}`.split(' ')));
+
+/** What can be done about one member can be done about the others. */
+const withoutPeople = (text: string) =>
+  text
+    .split(' ')
+    .filter((word) => !namesOfPeople.has(word))
+    .join(' ');
 
 const screenOf = (url: string) => new URL(url).pathname.split('/').at(-1)!;
 
@@ -122,8 +132,9 @@ export class Taps {
     const todo: Tap[] = [];
     const look = async (after: string[]) => {
       for (const { name, kind } of await this.#page.evaluate(tappable)) {
-        if (!this.#known.has(kind)) todo.push({ name, after });
-        this.#known.add(kind);
+        const kindForAll = withoutPeople(kind);
+        if (!this.#known.has(kindForAll)) todo.push({ name, after });
+        this.#known.add(kindForAll);
       }
       todo.sort((one, other) => Number(takesAway(one.name)) - Number(takesAway(other.name)));
     };
@@ -254,16 +265,22 @@ function tappable(): { name: string; kind: string; element: HTMLElement }[] {
       .replace(/[\s\d–]+/g, ' ')
       .trim()
       .slice(0, 80);
-  /** Rows show by their build, icons included, what can be done with them. A sheet's are the same wherever it opens. */
+  /** Its look and, where it says in a word what it does, that word. */
+  function kindInRow(element: HTMLElement): string {
+    const look = [element, ...element.querySelectorAll('*')].map((part) => part.getAttribute('class'));
+    return `${look} ${element.textContent.match(/^\p{L}+$/u)}`;
+  }
   function kindOf(element: HTMLElement): string {
+    const place = front === document.body ? location.pathname : '';
     const row = element.closest('li, details');
     // Few rows beside each other may be alike and lead to different screens.
-    if (!row || row.parentElement!.children.length < 4) return `${location.pathname} ${nameOf(element)}`;
-    const parts = [...row.querySelectorAll('*')];
-    return `${front === document.body ? location.pathname : ''} ${parts.map((part) => part.getAttribute('class'))} ${parts.indexOf(element)}`;
+    if (row && row.parentElement!.children.length > 3) return `${place} ${kindInRow(element)}`;
+    return `${place} ${nameOf(element)}`;
   }
   return [...elements]
-    .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"]'))
+    .filter(
+      (element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"], [aria-label="Close the message"]'),
+    )
     .filter(
       (element) =>
         !element.matches(':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"], select'),

@@ -218,7 +218,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(postOf(page, 'Our new captain')).toBeVisible();
 
-  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' }, { serviceWorkers: 'block' });
+  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' });
   const arrive = await holdRequests(farid, '**/pictures/**');
   await openFeed(farid);
   const picture = postOf(farid, 'Our new captain').getByRole('button', { name: 'Enlarge the picture' });
@@ -236,6 +236,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
 });
 
 test('the way to a new post leaves while somebody reads on, and comes back with the first scroll upwards', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await logIn(page);
   await openFeed(page);
   const newPost = page.getByRole('button', { name: 'New Post' });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addAndroidShell } from './androidShell';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
 import { swipeToTheLeft } from './swipe';
 
@@ -31,7 +32,7 @@ test('an album opens at the picture that was tapped, is swiped on, and closes be
 
 test('the pictures that were seen are there without a network, and the others say that they are not', async ({ page, context }) => {
   await logIn(page);
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await page.goto('/Gradum/Gallery');
   await page.getByRole('button', { name: `Picture 2 of 64: ${album}` }).click();
   await carousel(page).getByRole('button', { name: 'Next picture' }).click();

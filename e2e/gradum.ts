@@ -6,7 +6,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, test as base, type Page } from '@playwright/test';
 import Database from 'libsql';
+import { holdInstallation } from './installApp';
 import { type Credentials, logIn } from './logIn';
+
+/** Where the server's own packages are found, too. */
+export const builtServer = 'node_modules/.cache/gradum';
 
 /** A server with a database of its own, which a test may kill and start again. */
 export class GradumServer {
@@ -29,7 +33,7 @@ export class GradumServer {
     if (DEMO_DATABASE && !existsSync(this.database)) copyFileSync(DEMO_DATABASE, this.database);
     const own = { PORT: String(this.#port), DATABASE: this.database, MAIL_FOLDER: join(this.folder, 'mail') };
     const environment = { ...process.env, ...own, ...this.settings };
-    this.#process = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
+    this.#process = spawn(process.execPath, [`${builtServer}/main.mjs`], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
     // It prints its address when it is ready.
     await Promise.race([once(this.#process.stdout!, 'data'), once(this.#process, 'exit').then(() => Promise.reject(new Error('The server did not start')))]);
   }
@@ -55,7 +59,7 @@ export class GradumServer {
   /** Runs a command of the operator and gives what it prints. */
   operate(...words: string[]): string {
     const environment = { ...process.env, DATABASE: this.database };
-    return execFileSync(process.execPath, ['--import', 'tsx', 'server/operator.ts', ...words], { env: environment }).toString();
+    return execFileSync(process.execPath, [`${builtServer}/operator.mjs`, ...words], { env: environment }).toString();
   }
 
   async remove(): Promise<void> {
@@ -74,28 +78,34 @@ export async function freePort(): Promise<number> {
   return port;
 }
 
-interface Phones {
+interface Gradum {
+  /** More settings of the server than its own port and folders. */
+  settings: Record<string, string>;
+  /** Nobody else's, so that no test finds what another one has changed. */
+  server: GradumServer;
   /** Takes one more phone, on which somebody logs in unless nobody is named. */
   anotherPhone(credentials?: Credentials, options?: BrowserContextOptions): Promise<Page>;
 }
 
-export const test = base.extend<Phones, { settings: Record<string, string>; server: GradumServer }>({
-  /** More settings of the server than its own port and folders. */
-  settings: [{}, { scope: 'worker' }],
-  server: [
-    async ({ settings }, use) => {
-      const server = new GradumServer(await freePort(), settings);
-      await server.start();
-      await use(server);
-      await server.remove();
-    },
-    { scope: 'worker' },
-  ],
+export const test = base.extend<Gradum>({
+  settings: [{}, { option: true }],
+  async server({ settings }, use) {
+    const server = new GradumServer(await freePort(), settings);
+    await server.start();
+    await use(server);
+    await server.remove();
+  },
   baseURL: async ({ server }, use) => use(server.address),
+  async context({ context }, use) {
+    await holdInstallation(context);
+    await use(context);
+  },
   async anotherPhone({ browser }, use) {
     const phones: Page[] = [];
     await use(async (credentials, options) => {
-      const phone = await (await browser.newContext(options)).newPage();
+      const context = await browser.newContext(options);
+      await holdInstallation(context);
+      const phone = await context.newPage();
       phones.push(phone);
       if (credentials) await logIn(phone, credentials);
       return phone;

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, type GradumServer, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn, logOut } from './logIn';
 import { switchOff } from './switchOff';
 
@@ -41,7 +42,7 @@ test('the home screen stands without a network, and changes in place when there 
   await expect(news(page)).toContainText(newest);
   const profile = page.getByRole('region', { name: 'Your profile', exact: true });
   await expect(profile).toContainText(/\d+%.*\d+people/);
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await context.setOffline(true);
   await page.reload();
   await expect(profile).toContainText(/Hello, Mira.*\d+%.*\d+people/);
@@ -58,6 +59,7 @@ test('the home screen stands without a network, and changes in place when there 
 
 test('pictures are there without a network, and leave the phone with the member', async ({ page, context }) => {
   await logIn(page);
+  await installApp(page);
   const pictures = [page.getByRole('region', { name: 'Your profile', exact: true }), news(page)].map((region) => region.locator('img').first());
   const addresses = await Promise.all(pictures.map((picture) => picture.evaluate((image: HTMLImageElement) => image.src)));
   const areKept = () => page.evaluate(async (all) => Promise.all(all.map(async (address) => Boolean(await caches.match(address)))), addresses);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn } from './logIn';
 
 const openNetwork = async (page: Page, tile: 'Close' | 'School' | 'Wider') => {
@@ -134,7 +135,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await expect(newest.getByRole('listitem')).toHaveCount(10);
   await openNetwork(page, 'School');
   await expect(page.getByRole('button', { name: /^Options for/ }).first()).toBeVisible();
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
 
   await context.setOffline(true);
   await page.reload();

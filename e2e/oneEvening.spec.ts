@@ -12,7 +12,7 @@ const tap = (page: Page, name: string | RegExp) =>
     .click();
 const rowOf = (page: Page, text: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: text });
 
-test.use({ actionTimeout: 30_000 });
+test.use({ actionTimeout: 30_000, contextOptions: { reducedMotion: 'no-preference' } });
 
 async function openFromMenu(page: Page, entry: string): Promise<void> {
   await openMenu(page);
@@ -151,7 +151,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await farid.getByRole('textbox', { name: 'Type to comment' }).fill('And biscuits.');
     await tap(farid, 'Send');
     await follow(ada, /^Farid Haddad commented on your post/);
-    await expect(ada.getByText('And biscuits.')).toBeVisible();
+    await expect(ada.getByRole('dialog').getByText('And biscuits.')).toBeVisible();
     await tap(ada, 'Close');
     await tap(farid, 'Close');
   });

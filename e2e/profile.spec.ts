@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { choosePhotograph } from './photograph';
 
@@ -48,7 +49,7 @@ test('the profile stands without a network, and as it was left', async ({ page, 
   await page.goto('/Gradum/ProfileView');
   const education = page.getByRole('region', { name: 'Education' });
   await expect(education.getByRole('listitem')).toHaveText([/Harbour View/, /University/]);
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await context.setOffline(true);
   await page.reload();
   await education.getByRole('button', { name: 'Show more' }).click();

@@ -1,10 +1,10 @@
 import { addAndroidShell, openPush } from './androidShell';
-import { test as base, expect } from './gradum';
+import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 import { startPushService } from './standInPushService';
 
 const service = await startPushService();
-const test = base.extend<object, { settings: Record<string, string> }>({ settings: [service.settings, { scope: 'worker' }] });
+test.use({ settings: service.settings });
 test.afterAll(service.stop);
 
 test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, server, anotherPhone }) => {

@@ -1,4 +1,5 @@
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
 
 test('a member finds a school friend by a few letters, reads the profile and asks to connect; the list knows, and the profile stands offline', async ({
@@ -41,7 +42,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await expect(found).toHaveText([/Elena Ortega.*Pending/]);
   await found.getByRole('button', { name: /^Elena Ortega/ }).click();
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
 
   await context.setOffline(true);
   await page.reload();

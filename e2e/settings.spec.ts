@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { switchOff } from './switchOff';
 
@@ -117,7 +118,7 @@ test('guests read about us without a network, also what they have never opened',
   await page.goto('/');
   await (await lastAnswer).finished();
   await page.getByRole('button', { name: 'Skip' }).click();
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   await context.setOffline(true);
   for (const [entry, text] of [

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { pullDown } from './swipe';
 
@@ -87,8 +88,6 @@ test('a first start without its script says so, and leads on at a new try', asyn
 
 test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
   const failure = page.getByRole('heading', { name: "We couldn't show this page" });
-  // Until the phone keeps the app's files, each comes from the network.
-  await context.route('**/serviceWorker.js', (route) => route.abort());
   await page.goto('/Gradum/Login');
   await context.route('**/assets/ForgotPassword*.js', (route) => route.abort());
   await page.getByRole('button', { name: 'Forgot password?' }).click();
@@ -107,6 +106,7 @@ test('a screen that could not be loaded opens at a new try, or by itself when th
 });
 
 test('the first picture stays for six seconds, and no screen of a member is shown to anybody else', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   const started = Date.now();
   await page.goto('/');
   await page.getByRole('button', { name: 'Skip' }).waitFor();
@@ -119,7 +119,7 @@ test('a first start without a network ends at the landing, which fills as soon a
   // The phone has the app's files, and nothing else yet.
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.goto('/Gradum/InvalidPermissions');
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  await installApp(page);
   await context.setOffline(true);
 
   // A phone's web view knows from the start that there is no network, Chromium under test does not.

@@ -15,17 +15,14 @@ const hidden = { given_name: 'Miguel', family_name: 'Cruz', email: 'x7f3@relay.e
 
 type Provider = Awaited<ReturnType<typeof startProvider>>;
 
-const test = base.extend<object, { provider: Provider; settings: Record<string, string> }>({
-  settings: [({ provider }, use) => use(provider.settings), { scope: 'worker' }],
-  provider: [
-    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
-    async ({}, use) => {
-      const provider = await startProvider([mira, noor, zoe, miguel, tessa, hidden]);
-      await use(provider);
-      provider.stop();
-    },
-    { scope: 'worker' },
-  ],
+const test = base.extend<{ provider: Provider }>({
+  settings: ({ provider }, use) => use(provider.settings),
+  // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+  async provider({}, use) {
+    const provider = await startProvider([mira, noor, zoe, miguel, tessa, hidden]);
+    await use(provider);
+    provider.stop();
+  },
 });
 
 /** Goes to the provider's page, and back as that person, or as nobody. */

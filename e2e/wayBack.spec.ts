@@ -2,6 +2,9 @@ import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 
+// Whoever is quick taps while a screen still slides in.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const people = page.getByRole('region', { name: 'People you may know' });
@@ -43,8 +46,8 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('whoever taps the present tab while another one is still coming stays where he is', async ({ anotherPhone }) => {
-  const page = await anotherPhone({}, { serviceWorkers: 'block' });
+test('whoever taps the present tab while another one is still coming stays where he is', async ({ page }) => {
+  await logIn(page);
   const arrive = await holdRequests(page, '**/assets/Events-*');
   for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name }).click();
   const arrived = page.waitForEvent('requestfinished', (request) => request.url().includes('/assets/Events-'));

@@ -15,11 +15,10 @@ const zoom = 15;
 /** Draws a still map around a place, and says whether there was anything of it to see. Gives the way to take it down. */
 export function drawMap(element: HTMLElement, { latitude, longitude, tiles, pinClass }: Place, drawn: (isThere: boolean) => void): () => void {
   const still = { dragging: false, touchZoom: false, doubleClickZoom: false, scrollWheelZoom: false, boxZoom: false, keyboard: false, zoomControl: false };
-  const drawing = map(element, { ...still, center: [latitude, longitude], zoom, fadeAnimation: false });
-  drawing.attributionControl.setPrefix(false);
+  const drawing = map(element, { ...still, attributionControl: false, center: [latitude, longitude], zoom, fadeAnimation: false });
   let isThere = false;
   // The services that give tiles away want to know which site shows them.
-  tileLayer(tiles, { attribution: '© OpenStreetMap contributors', maxZoom: 19, referrerPolicy: 'strict-origin-when-cross-origin' })
+  tileLayer(tiles, { maxZoom: 19, referrerPolicy: 'strict-origin-when-cross-origin' })
     .on('tileload', () => {
       isThere = true;
     })

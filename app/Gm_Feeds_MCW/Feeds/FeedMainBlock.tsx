@@ -20,12 +20,13 @@ function useAwayWhileReading() {
   const ref = useRef<HTMLButtonElement>(null);
   useEffect(() => {
     const page = document.documentElement;
+    const button = ref.current!;
     let before = { top: page.scrollTop, height: page.scrollHeight };
     function scrolled(): void {
       const now = { top: page.scrollTop, height: page.scrollHeight };
       // The browser itself scrolls as far as posts turn out higher than it took them for, but never away from the head of the page.
       const isByHand = before.top === 0 || Math.abs(now.top - before.top) > Math.abs(now.height - before.height);
-      if (isByHand) ref.current!.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
+      if (isByHand) button.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
       before = now;
     }
     addEventListener('scroll', scrolled, { passive: true });

@@ -114,7 +114,10 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   if (place >= 0) await router.navigate(place - placeOfScreen());
   else await router.navigate(otherwise, { replace: true, ...slide() });
   await arrived;
+  const page = document.documentElement;
+  page.toggleAttribute('data-just-back', true);
   setTimeout(() => {
+    page.removeAttribute('data-just-back');
     isGoingBack = false;
   }, doubleTapMilliseconds);
 }
