@@ -1,4 +1,7 @@
 import { createHash } from 'node:crypto';
+import { readFile, writeFile } from 'node:fs/promises';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 import react from '@vitejs/plugin-react';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
@@ -25,6 +28,18 @@ function serviceWorker(): Plugin {
   };
 }
 
+const pack = promisify(brotliCompress);
+
+/** Packed once and well here, files need a tenth less of a slow network than if the server packed them for each phone. */
+const packedFiles: Plugin = {
+  name: 'packed files',
+  apply: 'build',
+  async writeBundle({ dir }, bundle) {
+    const files = Object.keys(bundle).filter((name) => /^assets\/.*\.(js|css|wasm)$/.test(name));
+    await Promise.all(files.map(async (name) => writeFile(`${dir}/${name}.br`, await pack(await readFile(`${dir}/${name}`)))));
+  },
+};
+
 /** Styles that are asked for after the first picture do not keep it waiting. */
 const stylesAfterFirstPicture: Plugin = {
   name: 'styles after the first picture',
@@ -44,7 +59,7 @@ const sharedFiles = [
 ];
 
 export default defineConfig({
-  plugins: [react(), serviceWorker(), stylesAfterFirstPicture],
+  plugins: [react(), serviceWorker(), stylesAfterFirstPicture, packedFiles],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   build: {

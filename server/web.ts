@@ -130,7 +130,11 @@ web.get('*', (context, next) => {
   context.req.raw.headers.delete('Range');
   return next();
 });
-const hashedFiles = serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable') });
+const hashedFiles = serveStatic({
+  root: settings.app,
+  precompressed: true,
+  onFound: (_, context) => context.header('Cache-Control', 'public, max-age=31536000, immutable'),
+});
 web.get('/assets/*', hashedFiles);
 web.get('*', serveStatic({ root: settings.app, onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));
 web.get('/Gradum/*', serveStatic({ root: settings.app, path: 'index.html', onFound: (_, context) => context.header('Cache-Control', 'no-cache') }));
