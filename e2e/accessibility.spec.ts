@@ -52,7 +52,7 @@ const forGuests: Record<string, Way> = {
 
 /** By their subject, so that several are looked at beside each other. */
 const forMembers: Record<string, Record<string, Way>> = {
-  'home and the news': {
+  'home, the news and the feed': {
     'home with a prompt': async (page) => {
       await screen('Home', /^\d+%$/)(page);
       await expect(page.getByRole('region', { name: 'Complete your profile' })).toBeVisible();
@@ -79,8 +79,15 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, /^Daniel Novak commented/);
       await expect(page.getByRole('dialog', { name: 'Post' }).getByText('Eleven seahorses')).toBeVisible();
     },
+    'the feed': screen('Feeds', 'Eleven seahorses'),
+    'comments on a post': async (page) => {
+      await tap(page, /[1-9] comments?$/);
+      await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+    },
+    'a new post': screen('CreateFeed', 'Let somebody know'),
+    'the audience of a post': (page) => tap(page, 'School Network'),
   },
-  'the networks': {
+  'the networks, the search and the own profile': {
     'the networks': screen('Network', 'Recent connections'),
     'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
     'what to do about a member': (page) => tap(page, 'Options for'),
@@ -88,8 +95,16 @@ const forMembers: Record<string, Record<string, Way>> = {
     'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
     requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
     'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
-  },
-  'the own profile': {
+    'a search': async (page) => {
+      await openScreen(page, '/Gradum/Search');
+      await page.getByRole('searchbox').fill('el');
+      await expect(page.getByText('Elif Kaya')).toBeVisible();
+    },
+    'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
+    'a profile': async (page) => {
+      await page.getByRole('button', { name: 'Elif Kaya' }).click();
+      await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
+    },
     'my profile': screen('ProfileView', 'Achievements'),
     'my picture': (page) => tap(page, 'Change your picture'),
     'a picture under the finger': async (page) => {
@@ -102,50 +117,27 @@ const forMembers: Record<string, Record<string, Way>> = {
     'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
     'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
   },
-  conversations: {
+  'conversations and mentoring': {
     chats: screen('Chat', 'Signe Virtanen'),
     'a conversation': async (page) => {
       await tap(page, /Farid Haddad/);
       await expect(page.getByRole('list', { name: 'Messages' })).toBeVisible();
     },
     'what to do about a conversation': (page) => tap(page, 'Options'),
-  },
-  'the feed': {
-    'the feed': screen('Feeds', 'Eleven seahorses'),
-    'comments on a post': async (page) => {
-      await tap(page, /[1-9] comments?$/);
-      await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+    'all mentors': screen('MentorAbove19', 'Elif Kaya'),
+    'a request to a mentor': (page) => tap(page, 'Ask for mentorship'),
+    'the own mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
+    'a conversation with a mentee': async (page) => {
+      await tap(page, 'Send Message');
+      await expect(page.getByText('End conversation')).toBeVisible();
     },
-    'a new post': screen('CreateFeed', 'Let somebody know'),
-    'the audience of a post': (page) => tap(page, 'School Network'),
-  },
-  events: {
-    events: screen('Events', 'The great seahorse count'),
-    'the filter of events': (page) => tap(page, 'Filter'),
-    'upcoming events': screen('UpcomingEvents', 'The great seahorse count'),
-    'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
-    'a registration': (page) => tap(page, 'Register'),
-  },
-  settings: {
-    settings: screen('Settings', 'Marine biologist'),
-    'the settings of this phone': async (page) => {
-      await page.getByRole('tab', { name: 'Privacy' }).click();
-      await expect(page.getByText('On this phone')).toBeVisible();
+    'what mentoring is': screen('MentorshipLanding', "You're a mentor."),
+    'an unfinished application': async (page) => {
+      await openScreen(page, '/Gradum/BecomeMentor');
+      await tap(page, 'Apply');
     },
-    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
-    'an unfinished change of the password': async (page) => {
-      await openScreen(page, '/Gradum/ChangePassword');
-      await tap(page, 'Change password');
-    },
-    'blocked members': screen('BlockList', "You haven't blocked anyone."),
-    'reported members': screen('ReportList', "You haven't reported anyone."),
-    'an unfinished request for help': async (page) => {
-      await openScreen(page, '/Gradum/HelpSupport');
-      await tap(page, 'Send');
-    },
-    'an invitation': screen('InviteFriends', 'WhatsApp'),
   },
-  groups: {
+  'groups and events': {
     'all groups': screen('Groups', 'The Lisbon table'),
     'invitations to groups': screen('Groups?VarActivetabs=2', 'Boats without engines'),
     'own groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
@@ -166,34 +158,30 @@ const forMembers: Record<string, Record<string, Way>> = {
       await expect(page.getByText('Delete group')).toBeVisible();
     },
     'everybody in a group': (page) => tap(page, 'View all 27'),
+    events: screen('Events', 'The great seahorse count'),
+    'the filter of events': (page) => tap(page, 'Filter'),
+    'upcoming events': screen('UpcomingEvents', 'The great seahorse count'),
+    'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
+    'a registration': (page) => tap(page, 'Register'),
   },
-  mentoring: {
-    'all mentors': screen('MentorAbove19', 'Elif Kaya'),
-    'a request to a mentor': (page) => tap(page, 'Ask for mentorship'),
-    'the own mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
-    'a conversation with a mentee': async (page) => {
-      await tap(page, 'Send Message');
-      await expect(page.getByText('End conversation')).toBeVisible();
+  'settings, careers, the gallery and the forum': {
+    settings: screen('Settings', 'Marine biologist'),
+    'the settings of this phone': async (page) => {
+      await page.getByRole('tab', { name: 'Privacy' }).click();
+      await expect(page.getByText('On this phone')).toBeVisible();
     },
-    'what mentoring is': screen('MentorshipLanding', "You're a mentor."),
-    'an unfinished application': async (page) => {
-      await openScreen(page, '/Gradum/BecomeMentor');
-      await tap(page, 'Apply');
+    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
+    'an unfinished change of the password': async (page) => {
+      await openScreen(page, '/Gradum/ChangePassword');
+      await tap(page, 'Change password');
     },
-  },
-  'the search': {
-    'a search': async (page) => {
-      await openScreen(page, '/Gradum/Search');
-      await page.getByRole('searchbox').fill('el');
-      await expect(page.getByText('Elif Kaya')).toBeVisible();
+    'blocked members': screen('BlockList', "You haven't blocked anyone."),
+    'reported members': screen('ReportList', "You haven't reported anyone."),
+    'an unfinished request for help': async (page) => {
+      await openScreen(page, '/Gradum/HelpSupport');
+      await tap(page, 'Send');
     },
-    'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
-    'a profile': async (page) => {
-      await page.getByRole('button', { name: 'Elif Kaya' }).click();
-      await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
-    },
-  },
-  'careers, the gallery and the forum': {
+    'an invitation': screen('InviteFriends', 'WhatsApp'),
     careers: screen('Career', 'Write to the careers team'),
     gallery: screen('Gallery', 'Nine schools, one field'),
     'the pictures of an album': (page) => tap(page, /^\+61/),

@@ -3,6 +3,7 @@ import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
 
@@ -12,13 +13,13 @@ async function write(page: Page, text: string): Promise<void> {
 }
 
 async function openChat(page: Page, name: string): Promise<void> {
-  await page.goto('/Gradum/Chat');
+  await openScreen(page, '/Gradum/Chat');
   await page.getByRole('button', { name }).click();
 }
 
 /** With somebody of the same school to whom the member has not written yet. */
 async function beginChat(page: Page, name: string): Promise<void> {
-  await page.goto('/Gradum/NetworkType?varActiveTab=0');
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
   await page.getByRole('searchbox').fill(name);
   await page.getByRole('button', { name: `Options for ${name}` }).click();
   await page.getByRole('button', { name: 'Send Message' }).click();
@@ -63,7 +64,7 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await write(farid, 'It is meant to do that.');
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
   await farid.reload();
-  await expect(farid.getByText('It is meant to do that.')).toBeVisible();
+  await expect(farid.getByRole('list', { name: 'Messages' }).getByText('It is meant to do that.')).toBeVisible();
   await farid.getByRole('button', { name: 'Try again' }).first().click();
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
   // Once the server is back, it goes out by itself.
@@ -110,7 +111,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
     ),
   );
   await logIn(page);
-  await page.goto('/Gradum/Chat');
+  await openScreen(page, '/Gradum/Chat');
   for (const [tab, name] of [
     ['My Mentees', 'Faith Njoroge'],
     ['My Mentors', 'Tobias Ziegler'],

@@ -3,6 +3,7 @@ import { loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const balloons = 'Balloon mornings with Mr Okoro';
 const cardOf = (page: Page, name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
@@ -50,7 +51,7 @@ test('saved and registered are the same in every list, on the page of the event 
 
 test('a tap that the server refuses is taken back with its sentence', async ({ page, server }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
-  await page.goto('/Gradum/Events');
+  await openScreen(page, '/Gradum/Events');
   await expect(cardOf(page, 'How we found the comet')).toContainText('Fully booked');
   const workshop = 'Write it badly first';
   server.inDatabase((database) => database.prepare('UPDATE Event SET Places = Registrations WHERE Name = ?').run([workshop]));

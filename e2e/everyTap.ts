@@ -1,6 +1,7 @@
-import { type BrowserContext, type ElementHandle, expect, type Page, type Request } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { inventMembers } from '../server/demo/members';
 import { openScreen } from './openScreen';
+import { type PageOfTaps, preparePage } from './pageOfTaps';
 
 /** Something to tap, and the taps that lead to it once its screen is open. */
 interface Tap {
@@ -10,47 +11,11 @@ interface Tap {
 
 interface Visit {
   url: string;
-  state: object | null;
+  state: object;
 }
 
-interface WatchedPage {
-  /** Whatever a tap can do that a person notices, counted. */
-  effects: number;
-  /** Until the app has answered and drawn everything, however slow the machine is. */
-  rest(): Promise<void>;
-}
-
-async function watchPages(context: BrowserContext): Promise<void> {
-  await context.addInitScript(() => {
-    const page = window as unknown as WatchedPage;
-    page.effects = 0;
-    const noticed = () => {
-      page.effects += 1;
-    };
-    new MutationObserver(noticed).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
-    for (const event of ['change', 'scroll', 'toggle']) addEventListener(event, noticed, true);
-
-    // The local database gives its answers the numbers of their questions.
-    const questions = new Set<unknown>();
-    const { postMessage } = Worker.prototype;
-    Worker.prototype.postMessage = function (this: Worker, ...given: [{ id?: number }]) {
-      if (given[0].id) questions.add(given[0].id);
-      this.addEventListener('message', answered);
-      return postMessage.apply(this, given as Parameters<typeof postMessage>);
-    };
-    const answered = ({ data }: MessageEvent) => void questions.delete(data?.id);
-
-    const isBusy = () => questions.size > 0 || !document.querySelector('main :is(button, p), dialog button') || !!document.querySelector('[aria-busy="true"]');
-    page.rest = async () => {
-      const end = performance.now() + 10_000;
-      for (let calm = 0; calm < 4 && performance.now() < end; ) {
-        const before = page.effects;
-        await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-        calm = page.effects === before && !isBusy() ? calm + 1 : 0;
-      }
-    };
-  });
-}
+/** Each page has its own. */
+declare const page: PageOfTaps;
 
 const namesOfPeople = new Set(inventMembers().flatMap(({ firstName, lastName }) => `${firstName} ${lastName}`.split(' ')));
 
@@ -73,7 +38,6 @@ export class Taps {
   readonly #toExplore: Visit[] = [];
   readonly #explored = new Set<string>();
   readonly #known = new Set<string>();
-  #elsewhere = 0;
   #asked = 0;
   readonly #underWay = new Set<Request>();
   #doing = '';
@@ -101,12 +65,13 @@ export class Taps {
     });
   }
 
+  /** Something has opened beside the page. */
   #noticed(): void {
-    this.#elsewhere += 1;
+    this.#page.evaluate(() => page.notice()).catch(() => {});
   }
 
   static async on(page: Page): Promise<Taps> {
-    await watchPages(page.context());
+    await page.addInitScript(preparePage);
     const taps = new Taps(page);
     // Telephone numbers and mail addresses leave the page as it is.
     const browser = await page.context().newCDPSession(page);
@@ -115,10 +80,11 @@ export class Taps {
     return taps;
   }
 
-  /** The first ones are opened by their address, the others once a tap has led there. */
+  /** The first ones are opened as from a menu, the others once a tap has led there. */
   async explore(from: string[], to: string[]): Promise<void> {
     this.#area = to;
-    this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: null })));
+    this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: {} })));
+    await this.#page.goto(this.#toExplore[0]!.url);
     for (let visit = this.#toExplore.shift(); visit; visit = this.#toExplore.shift()) await this.#exploreScreen(visit);
   }
 
@@ -131,7 +97,7 @@ export class Taps {
     const here = this.#page.url();
     const todo: Tap[] = [];
     const look = async (after: string[]) => {
-      for (const { name, kind } of await this.#page.evaluate(tappable)) {
+      for (const { name, kind } of await this.#page.evaluate(() => page.tappable())) {
         const kindForAll = withoutPeople(kind);
         if (!this.#known.has(kindForAll)) todo.push({ name, after });
         this.#known.add(kindForAll);
@@ -145,7 +111,7 @@ export class Taps {
       this.#doing = [screen, ...way].join(' > ');
       let effect = await this.#tap(tap.name);
       if (effect === 'not there') {
-        await this.#reopen(visit);
+        await this.#open(visit);
         for (const name of way) effect = await this.#tap(name);
       }
       // What an earlier tap has done away with, such as an answered request, is not there any longer.
@@ -156,25 +122,12 @@ export class Taps {
       await this.#arrived();
       await this.#page.goBack();
       await this.#settled();
-      if (this.#page.url() !== here) await this.#reopen(visit);
+      if (this.#page.url() !== here) await this.#open(visit);
     }
   }
 
   async #open({ url, state }: Visit): Promise<void> {
-    await this.#page.goto(url);
-    if (state) {
-      await this.#page.evaluate((known) => history.replaceState(known, ''), state);
-      await this.#page.reload();
-    }
-    await this.#begin(url);
-  }
-
-  async #reopen({ url, state }: Visit): Promise<void> {
-    await openScreen(this.#page, url, state ?? {});
-    await this.#begin(url);
-  }
-
-  async #begin(url: string): Promise<void> {
+    await openScreen(this.#page, url, state);
     await this.#settled();
     if (!url.endsWith('/Search')) return;
     await this.#page.getByRole('searchbox').fill('el');
@@ -185,57 +138,23 @@ export class Taps {
   async #arrived(): Promise<void> {
     const url = this.#page.url();
     const screen = screenOf(url);
-    const text = () =>
-      this.#page
-        .locator('body')
-        .innerText()
-        .catch(() => '');
-    const isShown = await expect
-      .poll(text, { timeout: 10_000 })
-      .toMatch(/\S{3}[\s\S]{20}/)
-      .then(
-        () => true,
-        () => false,
-      );
-    if (!isShown || /could not be shown|does not exist/.test(await text())) this.faults.push(`${this.#doing}: leads to an empty ${screen}`);
-    const ways = this.#page.getByRole('button', { name: /^(Back|Menu|Close|Cancel|Skip)$/ });
-    if (!(await ways.count())) this.faults.push(`${this.#doing}: no way back from ${screen}`);
+    const fault = await this.#page.evaluate(() => page.faultOfArrival());
+    if (fault) this.faults.push(`${this.#doing}: ${fault} ${screen}`);
     this.opened.add(screen);
     if (this.#area.includes(screen) && !this.#explored.has(screen))
       this.#toExplore.push({ url, state: await this.#page.evaluate(() => ({ ...history.state, idx: 0 })) });
   }
 
   async #tap(name: string): Promise<'not there' | 'covered' | 'nothing' | 'something'> {
-    await this.#page.evaluate(() => document.querySelector<HTMLElement>('[aria-label="Close the message"]')?.click());
-    const handle = await this.#page.evaluateHandle(`(${tappable})().find(({ name }) => name === ${JSON.stringify(name)})?.element`);
-    const element = handle.asElement() as ElementHandle<HTMLElement> | null;
-    if (!element) return 'not there';
-    const from = this.#page.url();
-    await this.#page.evaluate(() => delete document.documentElement.dataset.direction);
-    const before = await this.#effects();
-    const elsewhere = this.#elsewhere;
-    const isTapped = await element.click({ timeout: 5000 }).then(
-      () => true,
-      () => false,
-    );
-    if (!isTapped) return (await element.evaluate(({ isConnected }) => isConnected).catch(() => false)) ? 'covered' : 'not there';
-    const hasEffect = async () => this.#elsewhere !== elsewhere || (await this.#effects()) !== before;
-    const end = Date.now() + 3000;
-    while (!(await hasEffect())) {
-      if (Date.now() > end) return 'nothing';
-      await this.#page.waitForTimeout(20);
-    }
-    // On a busy machine the page is quiet for long before the next screen is there.
-    if (await this.#isLeaving()) await this.#page.waitForURL((url) => url.href !== from, { timeout: 10_000 }).catch(() => {});
+    const spot = await this.#page.evaluate((name) => page.spotOf(name), name);
+    if (typeof spot === 'string') return spot;
+    await this.#page.mouse.click(spot.x, spot.y);
+    // A page that goes away has had its effect.
+    const hasEffect = await this.#page.evaluate((before) => page.hasEffect(before), spot).catch(() => true);
+    if (!hasEffect) return 'nothing';
     await this.#settled();
     return 'something';
   }
-
-  /** The app says in which direction the next screen slides in before it looks for it. */
-  #isLeaving = () => this.#page.evaluate(() => 'direction' in document.documentElement.dataset).catch(() => false);
-
-  /** A page that goes away has had its effect. */
-  #effects = () => this.#page.evaluate(() => (window as unknown as WatchedPage).effects).catch(() => -1);
 
   /** Until the page is at rest and waits for no answer. */
   async #settled(): Promise<void> {
@@ -243,48 +162,10 @@ export class Taps {
     let asked: number;
     do {
       asked = this.#asked;
-      await this.#page.evaluate(() => (window as unknown as WatchedPage).rest()).catch(() => {});
+      await this.#page.evaluate(() => page.rest()).catch(() => {});
     } while ((this.#asked !== asked || this.#underWay.size) && Date.now() < end);
   }
 }
 
 /** Whoever taps these first finds less for the others. */
 const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|decline|accept|cancel/i.test(name);
-
-/** What can be tapped in front. Things of one kind do alike. It runs in the page. */
-function tappable(): { name: string; kind: string; element: HTMLElement }[] {
-  const isHome = location.pathname.endsWith('/Home') || location.pathname.endsWith('/PreLogin');
-  const front = [...document.querySelectorAll('dialog[open], [role="dialog"]')].filter((dialog) => dialog.checkVisibility()).at(-1) ?? document.body;
-  const elements = front.querySelectorAll<HTMLElement>(
-    'button, a[href], summary, select, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',
-  );
-  // A sheet may offer what its screen does under the same name.
-  const sheet = front.getAttribute('aria-label') ?? '';
-  const nameOf = (element: HTMLElement) =>
-    `${sheet} ${element.getAttribute('aria-label') ?? (element.textContent || element.closest('label')?.textContent || (element as HTMLInputElement).name)}`
-      .replace(/[\s\d–]+/g, ' ')
-      .trim()
-      .slice(0, 80);
-  /** Its look and, where it says in a word what it does, that word. */
-  function kindInRow(element: HTMLElement): string {
-    const look = [element, ...element.querySelectorAll('*')].map((part) => part.getAttribute('class'));
-    return `${look} ${element.textContent.match(/^\p{L}+$/u)}`;
-  }
-  function kindOf(element: HTMLElement): string {
-    const place = front === document.body ? location.pathname : '';
-    const row = element.closest('li, details');
-    // Few rows beside each other may be alike and lead to different screens.
-    if (row && row.parentElement!.children.length > 3) return `${place} ${kindInRow(element)}`;
-    return `${place} ${nameOf(element)}`;
-  }
-  return [...elements]
-    .filter(
-      (element) => element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden="true"], [aria-label="Close the message"]'),
-    )
-    .filter(
-      (element) =>
-        !element.matches(':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"], select'),
-    )
-    .filter((element) => isHome || !element.closest('body > div nav, header [aria-label^="Notifications"], header [aria-label="Menu"]'))
-    .map((element) => ({ name: nameOf(element), kind: kindOf(element), element }));
-}

@@ -3,11 +3,12 @@ import sharp from 'sharp';
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const postOf = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 
 async function openFeed(page: Page): Promise<void> {
-  await page.goto('/Gradum/Feeds');
+  await openScreen(page, '/Gradum/Feeds');
   await expect(page.getByRole('button', { name: /comments?$/ }).first()).toBeVisible();
 }
 
@@ -98,7 +99,7 @@ test('a post takes its picture along, though it is slow to read, and leaves one 
     };
   });
   await logIn(page);
-  await page.goto('/Gradum/CreateFeed');
+  await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('It waves');
   await page.getByRole('button', { name: 'School Network' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).click();
@@ -121,7 +122,7 @@ test('on a profile the next post takes the place of one that is reported', async
     return ID;
   });
   await logIn(page);
-  await page.goto(`/Gradum/SearchDetails?Response=${author}`);
+  await openScreen(page, `/Gradum/SearchDetails?Response=${author}`);
   await expect(postOf(page, 'Mast up')).toBeVisible();
   await expect(postOf(page, 'Keel laid')).toHaveCount(0);
   await postOf(page, 'Afloat')
@@ -136,7 +137,7 @@ test('on a profile the next post takes the place of one that is reported', async
 
 test('with the keyboard open, both the people to tag and "Post" are in sight', async ({ page }) => {
   await logIn(page);
-  await page.goto('/Gradum/CreateFeed');
+  await openScreen(page, '/Gradum/CreateFeed');
   const search = page.getByRole('combobox', { name: 'Search by name' });
   await search.click();
   // Some keyboards make the page shorter, others cover it.
@@ -154,7 +155,7 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
 
 test('somebody is tagged by the keyboard alone, with one stop on the way to "Post"', async ({ page }) => {
   await logIn(page);
-  await page.goto('/Gradum/CreateFeed');
+  await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Low tide at six');
   const search = page.getByRole('combobox', { name: 'Search by name' });
   const offered = page.getByRole('listbox').getByRole('option');
@@ -187,7 +188,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
         .get([]) as { name: string },
   );
   await logIn(page);
-  await page.goto('/Gradum/CreateFeed');
+  await openScreen(page, '/Gradum/CreateFeed');
   const tags = page.getByRole('region', { name: 'Let somebody know' });
   const choose = async (network: string) => {
     await page.getByRole('button', { name: /Network$/ }).click();
@@ -206,7 +207,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
 
 test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, anotherPhone }) => {
   await logIn(page);
-  await page.goto('/Gradum/CreateFeed');
+  await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Our new captain');
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Add a picture' }).click();

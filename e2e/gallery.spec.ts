@@ -3,6 +3,7 @@ import { addAndroidShell } from './androidShell';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 import { swipeToTheLeft } from './swipe';
 
 const carousel = (page: Page) => page.getByRole('dialog', { name: 'Pictures' });
@@ -33,7 +34,7 @@ test('an album opens at the picture that was tapped, is swiped on, and closes be
 test('the pictures that were seen are there without a network, and the others say that they are not', async ({ page, context }) => {
   await logIn(page);
   await installApp(page);
-  await page.goto('/Gradum/Gallery');
+  await openScreen(page, '/Gradum/Gallery');
   await page.getByRole('button', { name: `Picture 2 of 64: ${album}` }).click();
   await carousel(page).getByRole('button', { name: 'Next picture' }).click();
   await expect.poll(() => pictureOf(page, 3).evaluate(isDrawn)).toBe(true);

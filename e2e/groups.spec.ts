@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
 async function openGroup(page: Page, name: string): Promise<void> {
-  await page.goto('/Gradum/Groups');
+  await openScreen(page, '/Gradum/Groups');
   await page.getByRole('searchbox').fill(name);
   await page.getByRole('main').getByRole('button', { name }).first().click();
   await page.waitForURL(/GroupDetails/);
@@ -50,7 +51,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(mira.getByRole('heading', { name, level: 1 })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeVisible();
 
-  await farid.goto('/Gradum/Groups?VarActivetabs=2');
+  await openScreen(farid, '/Gradum/Groups?VarActivetabs=2');
   await farid.getByRole('button', { name: `Accept ${name}` }).click();
   await expect(farid.getByText('No invitations.')).toBeVisible();
   await farid.getByRole('tab', { name: 'My Groups' }).click();
@@ -79,7 +80,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await farid.getByRole('button', { name: 'Save' }).click();
   await expect(farid.getByText('Only the administrator of the group can do this.')).toBeVisible();
 
-  await farid.goto('/Gradum/Groups?VarActivetabs=1');
+  await openScreen(farid, '/Gradum/Groups?VarActivetabs=1');
   await farid.getByRole('button', { name: 'Options for Class of 2016' }).click();
   await farid.getByRole('button', { name: 'Leave the group' }).click();
   await farid.getByRole('dialog', { name: 'Leave Class of 2016?' }).getByRole('button', { name: 'Leave' }).click();

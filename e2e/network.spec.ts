@@ -3,9 +3,10 @@ import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const openNetwork = async (page: Page, tile: 'Close' | 'School' | 'Wider') => {
-  await page.goto('/Gradum/Network');
+  await openScreen(page, '/Gradum/Network');
   await page.getByRole('main').getByRole('button', { name: tile }).click();
 };
 
@@ -101,14 +102,14 @@ test('whoever knows nobody yet finds the way on in each empty list', async ({ pa
     ['Groups?VarActivetabs=1', 'Find a group', 'All Groups'],
     ['Chat', 'Write to somebody', 'Close Network'],
   ] as const) {
-    await page.goto(`/Gradum/${address}`);
+    await openScreen(page, `/Gradum/${address}`);
     await page.getByRole('button', { name: way }).click();
     await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
   }
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
 
-  await page.goto('/Gradum/Search');
+  await openScreen(page, '/Gradum/Search');
   await page.getByRole('searchbox').fill('nobody at all');
   await page.getByRole('button', { name: 'Invite a friend' }).click();
   await expect(page.getByRole('heading', { name: 'Invite friends' })).toBeVisible();

@@ -1,5 +1,6 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
 test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({ page, anotherPhone }) => {
   test.slow();
@@ -9,13 +10,13 @@ test('the bell tells at once what others do, each notification leads to what it 
   await expect(bell).toHaveAccessibleName('Notifications, 4 unread');
 
   await logIn(farid, { email: 'farid.haddad@mail.example' });
-  await farid.goto('/Gradum/Chat');
+  await openScreen(farid, '/Gradum/Chat');
   await farid.getByRole('button', { name: /Mira Jansen/ }).click();
   await farid.getByRole('textbox', { name: 'Type Something here' }).fill('The boat is back.');
   await farid.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(bell).toHaveAccessibleName('Notifications, 5 unread');
 
-  await farid.goto('/Gradum/CreateFeed');
+  await openScreen(farid, '/Gradum/CreateFeed');
   await farid.getByLabel('Your post').fill('Mira knows where the jetty is.');
   await farid.getByRole('combobox', { name: 'Search by name' }).fill('mira');
   await farid.getByRole('option', { name: 'Mira Jansen' }).click();

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
 
 /** The colours near the upper and the lower edge of a picture. */
@@ -70,7 +71,7 @@ test('members look at the document of an achievement, share it, and delete it on
         SELECT Member.ID, 1, '${title}', 'Guild of Craftspeople', StoredFile.ID FROM Member JOIN StoredFile ON Key = 'apprentice' WHERE UserName = '${userName}'`);
   });
   await logIn(page, { email: userName });
-  await page.goto('/Gradum/ProfileView');
+  await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: `${title} Guild` }).click();
   const enlarged = page.getByRole('dialog', { name: 'The picture, enlarged' });
   await expect(enlarged.locator('img')).toHaveAttribute('src', /\/files\/apprentice\?/);
@@ -110,7 +111,7 @@ test('members look at the document of an achievement, share it, and delete it on
 
 test('members who open their own profile from a post cannot connect with themselves, or write to themselves', async ({ page }) => {
   await logIn(page);
-  await page.goto('/Gradum/SearchDetails?Response=1');
+  await openScreen(page, '/Gradum/SearchDetails?Response=1');
   const main = page.getByRole('main');
   await expect(main.getByRole('heading', { name: 'Mira Jansen' })).toBeVisible();
   await expect(main.getByRole('region', { name: 'Education' })).toBeVisible();

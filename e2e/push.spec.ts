@@ -1,6 +1,7 @@
 import { addAndroidShell, openPush } from './androidShell';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 import { startPushService } from './standInPushService';
 
 const service = await startPushService();
@@ -20,7 +21,7 @@ test('a phone hears what others do, leads to it at a tap, and hears no more once
   await expect.poll(phonesThatHear).toBe(1);
 
   await logIn(farid, { email: 'farid.haddad@mail.example' });
-  await farid.goto('/Gradum/Chat');
+  await openScreen(farid, '/Gradum/Chat');
   await farid.getByRole('button', { name: /Mira Jansen/ }).click();
   await write('The boat is back.');
   await expect.poll(() => service.heard.map(({ contents }) => contents.en)).toEqual(['You have a new message.']);

@@ -1,6 +1,7 @@
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 
 test('a member finds a school friend by a few letters, reads the profile and asks to connect; the list knows, and the profile stands offline', async ({
   page,
@@ -58,10 +59,10 @@ test('beside whoever has asked stands "Accept", and a profile offers no more and
   });
   await logIn(page, { email: 'grace.marsh@mail.example' });
   const accept = page.getByRole('button', { name: 'Accept Samuel Reid' });
-  await page.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await openScreen(page, '/Gradum/WiderNetworks?varActiveTab=0');
   await page.getByRole('searchbox').fill('samuel reid');
   await expect(accept).toBeVisible();
-  await page.goto('/Gradum/Search');
+  await openScreen(page, '/Gradum/Search');
   await page.getByRole('searchbox').fill('samuel reid');
   await accept.click();
   await expect(page.getByText('You and Samuel are connected.')).toBeVisible();

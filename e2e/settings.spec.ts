@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { openScreen } from './openScreen';
 import { switchOff } from './switchOff';
 
 const openFromMenu = async (page: Page, entry: string) => {
@@ -11,7 +12,7 @@ const openFromMenu = async (page: Page, entry: string) => {
 
 /** What the wider network's list says of somebody. */
 async function lookFor(page: Page, name: string) {
-  await page.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await openScreen(page, '/Gradum/WiderNetworks?varActiveTab=0');
   await page.getByRole('searchbox').fill(name);
   return page.getByRole('listitem').filter({ hasText: name });
 }
@@ -60,7 +61,7 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await page.getByRole('dialog', { name: 'Block Farid?' }).getByRole('button', { name: 'Block' }).click();
   await expect(page.getByText('Blocked successfully')).toBeVisible();
 
-  await page.goto('/Gradum/Settings?ActiveTab=1');
+  await openScreen(page, '/Gradum/Settings?ActiveTab=1');
   await page.getByRole('button', { name: 'Blocked members' }).click();
   await page.getByRole('button', { name: 'Unblock Farid Haddad' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Unblock' }).click();
@@ -79,7 +80,7 @@ test('a new password holds at once, for this phone and against all others', asyn
   const email = 'daniel.novak@mail.example';
   const elsewhere = await anotherPhone({ email });
   await logIn(page, { email });
-  await page.goto('/Gradum/Settings?ActiveTab=1');
+  await openScreen(page, '/Gradum/Settings?ActiveTab=1');
   await page.getByRole('button', { name: 'Password' }).click();
   await page.getByLabel('Current password').fill('harbour2015');
   await page.getByLabel('New password', { exact: true }).fill('lighthouse-17');
@@ -92,7 +93,7 @@ test('a new password holds at once, for this phone and against all others', asyn
   await page.getByRole('tab', { name: 'My network' }).click();
   await expect(page.getByRole('switch', { name: 'Job title' })).toBeChecked();
 
-  await elsewhere.goto('/Gradum/Settings');
+  await openScreen(elsewhere, '/Gradum/Settings');
   await sendLogIn(elsewhere, { email, password: 'lighthouse-17' });
   await expect(elsewhere.getByText('Hello, ')).toBeVisible();
 });

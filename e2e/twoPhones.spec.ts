@@ -1,5 +1,6 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 import { switchOff } from './switchOff';
 
 test('two phones that have the same page open keep what each of them has changed', async ({ page, anotherPhone }) => {
@@ -9,7 +10,7 @@ test('two phones that have the same page open keep what each of them has changed
 
   const choices = { 'Mobile number': page, 'Job title': other };
   for (const phone of [page, other]) {
-    await phone.goto('/Gradum/Settings');
+    await openScreen(phone, '/Gradum/Settings');
     await expect(phone.getByRole('switch', { name: 'Job title' })).toBeChecked();
   }
   for (const [name, phone] of Object.entries(choices)) {
@@ -22,7 +23,7 @@ test('two phones that have the same page open keep what each of them has changed
 
   const texts = { 'What you do': page, 'About me': other };
   for (const phone of [page, other]) {
-    await phone.goto('/Gradum/ProfileEdit?In1=1');
+    await openScreen(phone, '/Gradum/ProfileEdit?In1=1');
     await expect(phone.getByLabel('First name')).toHaveValue('Amara');
   }
   for (const [label, phone] of Object.entries(texts)) {
@@ -46,7 +47,7 @@ test('a second tap at the same place answers nobody else, and the row says what 
     ['/Gradum/NetworkType?varActiveTab=2', /^You and .* are connected$/],
     ['/Gradum/MentorAbove19?VarActivetabs=1', /^You're now .*'s mentor$/],
   ] as const) {
-    await page.goto(address);
+    await openScreen(page, address);
     const accept = page.getByRole('button', { name: /^Accept / });
     await expect(accept.nth(2)).toBeVisible();
     const waiting = await accept.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel));
@@ -71,7 +72,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
   const farid = await anotherPhone({ email });
   const late = await anotherPhone({ email });
 
-  await amara.goto('/Gradum/WiderNetworks?varActiveTab=0');
+  await openScreen(amara, '/Gradum/WiderNetworks?varActiveTab=0');
   await amara.getByRole('searchbox').fill('farid');
   await amara.getByRole('button', { name: 'Connect with Farid Haddad' }).click();
   await expect(amara.getByText('Pending', { exact: true }).first()).toBeVisible();
@@ -79,7 +80,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
   const cancel = amara.getByRole('button', { name: 'Cancel the request to Farid Haddad' });
   await expect(cancel).toBeVisible();
   for (const phone of [farid, late]) {
-    await phone.goto('/Gradum/NetworkType?varActiveTab=2');
+    await openScreen(phone, '/Gradum/NetworkType?varActiveTab=2');
     await expect(phone.getByRole('button', { name: 'Decline Amara Osei' })).toBeVisible();
   }
   // What the lists hear of it by themselves comes later than these taps.
