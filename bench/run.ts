@@ -1,9 +1,8 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 import { findChromium } from '../scripts/install.mjs';
@@ -30,7 +29,7 @@ async function measureColdStart(browser: Browser): Promise<{ paint: number; scri
   await page.goto(address);
   await page.waitForLoadState('load');
   const paint = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN);
-  const scriptBytes = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join('dist', path))).length, 0);
+  const scriptBytes = scripts.reduce((sum, path) => sum + statSync(join('dist', `${path}.br`)).size, 0);
   await page.close();
   return { paint, scriptBytes };
 }
@@ -54,7 +53,7 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const { paint, scriptBytes } = await measureColdStart(browser);
   console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);
-  console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, gzipped`);
+  console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, packed`);
   const { standsAfter, longFrames, slowestTap } = await measureHome(browser, address);
   console.log(`Stored home screen, processor slowed fourfold: stands ${shown(standsAfter)} ms after the splash screen`);
   console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);

@@ -110,7 +110,7 @@ export const test = base.extend<Gradum>({
       if (credentials) await logIn(phone, credentials);
       return phone;
     });
-    // Left open, they would go on asking the server during the next test.
+    // Left open, they would go on asking a server that is gone.
     await Promise.all(phones.map((phone) => phone.context().close()));
   },
 });
