@@ -46,6 +46,19 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
+test('a second tap on the way back opens nothing that lies at its place on the screen before', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await logIn(page);
+  await page.getByRole('button', { name: 'View all: News' }).click();
+  const { x, y } = (await page.getByRole('button', { name: 'Back' }).boundingBox())!;
+  await page.mouse.click(x + 20, y + 20);
+  await page.getByText('Hello, Mira').waitFor();
+  await page.mouse.click(x + 20, y + 20);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
+  await openMenu(page);
+});
+
 test('whoever taps the present tab while another one is still coming stays where he is', async ({ page }) => {
   await logIn(page);
   const arrive = await holdRequests(page, '**/assets/Events-*');
