@@ -153,6 +153,8 @@ export class Taps {
     const hasEffect = await this.#page.evaluate((before) => page.hasEffect(before), spot).catch(() => true);
     if (!hasEffect) return 'nothing';
     await this.#settled();
+    // On a busy machine the page is quiet for long before the next screen is there.
+    if (await this.#page.evaluate((before) => page.nextScreen(before), spot).catch(() => true)) await this.#settled();
     return 'something';
   }
 

@@ -23,6 +23,8 @@ export interface PageOfTaps {
   notice(): void;
   /** Whether anything happens that a person notices. */
   hasEffect(before: Spot): Promise<boolean>;
+  /** Waits for one that is still to come, and says whether it has. */
+  nextScreen(before: Spot): Promise<boolean>;
   /** Until the app has answered and drawn everything, however slow the machine is. */
   rest(): Promise<void>;
   /** What is wrong with the screen that a tap has led to. */
@@ -121,11 +123,11 @@ export function preparePage(): void {
       return { ...spot, url: location.href, effects };
     },
     notice,
-    async hasEffect(before) {
-      if (!(await isSoon(3, () => effects !== before.effects))) return false;
-      // The app says in which direction the next screen slides in before it looks for it, which takes a busy machine long.
-      if (document.documentElement.dataset.direction) await isSoon(10, () => location.href !== before.url);
-      return true;
+    hasEffect: (before) => isSoon(3, () => effects !== before.effects),
+    async nextScreen(before) {
+      // The app says in which direction the next screen slides in before it looks for it.
+      const isComing = !!document.documentElement.dataset.direction && location.href === before.url;
+      return isComing && isSoon(10, () => location.href !== before.url);
     },
     async rest() {
       let calm = 0;
