@@ -1,4 +1,4 @@
-export interface Tappable {
+interface Tappable {
   name: string;
   /** Things of one kind do alike. */
   kind: string;
@@ -63,7 +63,7 @@ export function preparePage(): void {
     return true;
   }
 
-  function elementsInFront(): { name: string; kind: string; element: HTMLElement }[] {
+  function elementsInFront(): (Tappable & { element: HTMLElement })[] {
     const isHome = location.pathname.endsWith('/Home') || location.pathname.endsWith('/PreLogin');
     const front = [...document.querySelectorAll('dialog[open], [role="dialog"]')].filter((dialog) => dialog.checkVisibility()).at(-1) ?? document.body;
     const elements = front.querySelectorAll<HTMLElement>(
