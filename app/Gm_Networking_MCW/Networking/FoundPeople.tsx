@@ -3,6 +3,7 @@ import { type Among, peopleAmong } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
+import { FriendsScene } from '../../ui/Scene';
 import { StatedList } from '../../ui/StatedList';
 import { Connection } from './Connection';
 import styles from './FoundPeople.module.css';
@@ -24,7 +25,14 @@ const few = 8;
 /** Members in whose names occurs what was typed. */
 export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, ViewAllEvent }: FoundPeopleProps) {
   return (
-    <StatedList list={useList(peopleAmong(among), sought)} empty={<InviteFriend InviteEvent={InviteEvent}>{nobodyFound}</InviteFriend>}>
+    <StatedList
+      list={useList(peopleAmong(among), sought)}
+      empty={
+        <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>
+          {nobodyFound}
+        </InviteFriend>
+      }
+    >
       {(rows) => (
         <Card isPadded={false}>
           <ul>
