@@ -5,8 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/prepareServers',
   fullyParallel: true,
-  // A browser keeps more than one core busy.
-  workers: '75%',
+  workers: '100%',
   // What a machine of the moment does to a test shall not hold up a change; the report names whatever needed a second try.
   retries: process.env.CI ? 2 : 0,
   reporter: 'line',

@@ -55,7 +55,7 @@ const stylesAfterFirstPicture: Plugin = {
 /** What all pages need, and what many screens do. On their own, each of those pieces would cost a phone as much as a whole file. */
 const sharedFiles = [
   { name: 'start', tags: ['$initial' as const], test: (id: string) => !id.endsWith('serviceWorker.ts'), priority: 1 },
-  { name: 'shared', minShareCount: 4 },
+  { name: 'shared', minShareCount: 2 },
 ];
 
 export default defineConfig({

@@ -35,15 +35,16 @@ async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void>
 for (const [name, area] of Object.entries(areas)) {
   test(`every tap leads somewhere: ${name}`, async ({ page }) => {
     test.setTimeout(600_000);
+    const taps = await Taps.on(page);
     await logIn(page);
-    await tapEverywhere(await Taps.on(page), area);
+    await tapEverywhere(taps, area);
   });
 }
 
 test('every tap leads somewhere: home, its menu and its tabs, which lead to all others', async ({ page }) => {
   test.setTimeout(600_000);
-  await logIn(page);
   const taps = await Taps.on(page);
+  await logIn(page);
   await tapEverywhere(taps, { from: ['Home'] });
   const elsewhere = Object.values(areas).flatMap(({ from }) => from);
   expect(elsewhere.filter((screen) => !taps.opened.has(screen))).toEqual([]);
@@ -51,7 +52,9 @@ test('every tap leads somewhere: home, its menu and its tabs, which lead to all 
 
 test('every tap leads somewhere: guests', async ({ page }) => {
   test.setTimeout(600_000);
-  await tapEverywhere(await Taps.on(page), {
+  const taps = await Taps.on(page);
+  await page.goto('/Gradum/PreLogin');
+  await tapEverywhere(taps, {
     from: ['PreLogin'],
     to: ['OnBoardingScreen', 'Schoolscreen', 'PreLoginCareer', 'PreLoginMentor', 'Login', 'Registration', 'ForgotPassword'],
   });

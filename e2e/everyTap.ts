@@ -45,8 +45,7 @@ export class Taps {
   private constructor(page: Page) {
     this.#page = page;
     const fault = (text: string) => this.faults.push(`${this.#doing}: ${text}`);
-    // A browser of tests has no other apps beside it.
-    page.on('pageerror', ({ message }) => message.startsWith('Nothing has opened') || fault(message));
+    page.on('pageerror', ({ message }) => fault(message));
     page.on('response', (response) => response.status() >= 500 && fault(`${response.status()} ${response.url()}`));
     page.on('filechooser', (chooser) => {
       this.#noticed();
@@ -80,11 +79,10 @@ export class Taps {
     return taps;
   }
 
-  /** The first ones are opened as from a menu, the others once a tap has led there. */
+  /** The first ones are opened as from a menu, the others once a tap has led there. The app must be open already. */
   async explore(from: string[], to: string[]): Promise<void> {
     this.#area = to;
     this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: {} })));
-    await this.#page.goto(this.#toExplore[0]!.url);
     for (let visit = this.#toExplore.shift(); visit; visit = this.#toExplore.shift()) await this.#exploreScreen(visit);
   }
 
@@ -95,6 +93,7 @@ export class Taps {
     this.#doing = screen;
     await this.#open(visit);
     const here = this.#page.url();
+    const place = await this.#page.evaluate(() => history.state.idx);
     const todo: Tap[] = [];
     const look = async (after: string[]) => {
       for (const { name, kind } of await this.#page.evaluate(() => page.tappable())) {
@@ -120,7 +119,8 @@ export class Taps {
       // It may have been slow to come.
       if (this.#page.url() === here) continue;
       await this.#arrived();
-      await this.#page.goBack();
+      // A way back has led the other way.
+      await this.#page.evaluate((place) => history.go(place - history.state.idx), place);
       await this.#settled();
       if (this.#page.url() !== here) await this.#open(visit);
     }

@@ -1,8 +1,8 @@
-import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
+import { type ChildProcess, execFileSync, spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { copyFileSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
-import { tmpdir } from 'node:os';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, test as base, type Page } from '@playwright/test';
 import Database from 'libsql';
@@ -78,6 +78,11 @@ export async function freePort(): Promise<number> {
   return port;
 }
 
+/** Where Linux lets us: a virtual machine takes longer to wake the threads of a browser on other cores than they save. */
+function keepToCore(core: number): void {
+  spawnSync('taskset', ['--all-tasks', '--cpu-list', '--pid', String(core), String(process.pid)]);
+}
+
 interface Gradum {
   /** More settings of the server than its own port and folders. */
   settings: Record<string, string>;
@@ -87,7 +92,15 @@ interface Gradum {
   anotherPhone(credentials?: Credentials, options?: BrowserContextOptions): Promise<Page>;
 }
 
-export const test = base.extend<Gradum>({
+export const test = base.extend<Gradum, { ownCore: undefined }>({
+  ownCore: [
+    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+    async ({}, use, { parallelIndex }) => {
+      keepToCore(parallelIndex % availableParallelism());
+      await use(undefined);
+    },
+    { scope: 'worker', auto: true },
+  ],
   settings: [{}, { option: true }],
   async server({ settings }, use) {
     const server = new GradumServer(await freePort(), settings);

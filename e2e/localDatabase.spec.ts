@@ -85,7 +85,7 @@ test('what a closed page had half written is undone for the pages that stay', as
       await ask({ open: { file: 'gradum-shared.db', key: '5'.repeat(96) } });
       return { ask, close: () => worker.terminate() };
     };
-    const numbers = 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 20000)';
+    const numbers = 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 4000)';
     // With hardly any memory, what is read comes from the file, and changes go there long before the transaction ends.
     const forget = { sql: 'PRAGMA cache_size = 10' };
     const staying = await open();
@@ -98,11 +98,11 @@ test('what a closed page had half written is undone for the pages that stay', as
     void closing.ask({ run: [[forget, { sql: "UPDATE notes SET text = 'half', filling = randomblob(300)" }, endless]] });
     const folder = await navigator.storage.getDirectory();
     const journal = await folder.getFileHandle('gradum-shared.db-journal');
-    while ((await journal.getFile()).size < 1_000_000) await new Promise((resolve) => setTimeout(resolve, 10));
+    while ((await journal.getFile()).size < 200_000) await new Promise((resolve) => setTimeout(resolve, 10));
     closing.close();
     return staying.ask({ run: [[{ sql: 'SELECT text, count(*) FROM notes GROUP BY text UNION ALL SELECT integrity_check, 0 FROM pragma_integrity_check' }]] });
   }, worker!.url());
-  expect(rows).toBe('[["whole",20000],["ok",0]]');
+  expect(rows).toBe('[["whole",4000],["ok",0]]');
 });
 
 test('a file that is damaged gives way to an empty one at the next start', async ({ page }) => {

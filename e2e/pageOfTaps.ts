@@ -122,7 +122,11 @@ export function preparePage(): void {
       await nextFrame();
       return { ...spot, url: location.href, effects };
     },
-    notice,
+    notice() {
+      notice();
+      // As when another app comes to the front.
+      dispatchEvent(new Event('blur'));
+    },
     hasEffect: (before) => isSoon(3, () => effects !== before.effects),
     async nextScreen(before) {
       // The app says in which direction the next screen slides in before it looks for it.
@@ -135,7 +139,7 @@ export function preparePage(): void {
       await isSoon(10, () => {
         calm = effects === before && !isBusy() ? calm + 1 : 0;
         before = effects;
-        return calm > 3;
+        return calm > 1;
       });
     },
     async faultOfArrival() {

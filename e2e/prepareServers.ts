@@ -12,7 +12,9 @@ export default async function prepareServers(): Promise<() => Promise<void>> {
     bundle: true,
     platform: 'node',
     format: 'esm',
-    packages: 'external',
+    // Only what is no script.
+    external: ['libsql', 'sharp'],
+    banner: { js: "import { createRequire } from 'node:module'; const require = createRequire(import.meta.url);" },
     // It looks for its other files beside its source.
     define: { 'import.meta.url': JSON.stringify(pathToFileURL(resolve('server/main.ts'))) },
   });

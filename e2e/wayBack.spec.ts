@@ -51,9 +51,16 @@ test('a second tap on the way back opens nothing that lies at its place on the s
   await logIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
   const { x, y } = (await page.getByRole('button', { name: 'Back' }).boundingBox())!;
-  await page.mouse.click(x + 20, y + 20);
-  await page.getByText('Hello, Mira').waitFor();
-  await page.mouse.click(x + 20, y + 20);
+  const place = { x: x + 20, y: y + 20 };
+  // From here, a busy machine would be late.
+  const tappedAgain = page.evaluate(async ({ x, y }) => {
+    const soon = () => new Promise((resolve) => setTimeout(resolve, 50));
+    while (!document.body.textContent.includes('Hello, Mira')) await soon();
+    await soon();
+    document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  }, place);
+  await page.mouse.click(place.x, place.y);
+  await tappedAgain;
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
   await openMenu(page);
