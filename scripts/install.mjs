@@ -1,4 +1,5 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -6,6 +7,13 @@ import { delimiter, join } from 'node:path';
 export function run(command, ...parameters) {
   const { status } = spawnSync(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** The same for commands that do not need each other, all at once. */
+export async function runTogether(...commands) {
+  const ends = commands.map(([command, ...parameters]) => once(spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' }), 'exit'));
+  const failed = (await Promise.all(ends)).find(([status]) => status !== 0);
+  if (failed) process.exit(failed[0] ?? 1);
 }
 
 /** Installs the packages where none are, or where others are wanted since. */

@@ -1,9 +1,11 @@
-import { installPackages, provideChromium, run } from './install.mjs';
+import { installPackages, provideChromium, run, runTogether } from './install.mjs';
 
 installPackages();
-run('npx', 'tsc');
-run('npx', 'biome', 'check', '--error-on-warnings', '.');
-run('npx', 'vitest', 'run');
-run('npx', 'vite', 'build', '--logLevel', 'warn');
+await runTogether(
+  ['npx', 'tsc'],
+  ['npx', 'biome', 'check', '--error-on-warnings', '.'],
+  ['npx', 'vitest', 'run'],
+  ['npx', 'vite', 'build', '--logLevel', 'warn'],
+);
 provideChromium();
 run('npx', 'playwright', 'test', ...process.argv.slice(2));

@@ -4,7 +4,7 @@ import { sessionHeader } from '../app/runtime/calls/serverCall';
 import { isKnown } from '../app/runtime/records/known';
 import type { AnyRecord, Fields, Kind } from '../app/runtime/records/record';
 import { mostOf } from '../app/runtime/records/sizes';
-import { all, run } from './database';
+import { all, one, run } from './database';
 import { invite } from './groups';
 import { acceptRequest, askToConnect, block } from './relations';
 import { settings } from './settings';
@@ -119,20 +119,22 @@ function rowsOfOthers(callerId: number): Set<string> {
   );
 }
 
+const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count`!.Count;
+
 /** In seconds of a processor, of which a busy machine needs hardly more. Real faults took from 3 to 35, and nothing usual takes half of one. */
 const mostWork = 2;
 
 test.each(actions)('%s has a handler, which neither tells nor changes what is another’s, and keeps nobody waiting', async (_, action) => {
   for (const { who, id, session, mayNotRead } of callers) {
-    const before = rowsOfOthers(id);
     for (const [offer, values] of Object.entries(offers)) {
       run`BEGIN`;
+      const writtenBefore = rowsWritten();
       const { status, text, secondsOfWork } = await call(action, inputsOf(action.inputs, values, id), session);
-      const after = rowsOfOthers(id);
+      const after = rowsWritten() === writtenBefore ? undefined : rowsOfOthers(id);
       run`ROLLBACK`;
       const found = {
         told: mayNotRead.filter((word) => text.includes(word)),
-        changed: [...before].filter((row) => !after.has(row)),
+        changed: after ? [...rowsOfOthers(id)].filter((row) => !after.has(row)) : [],
         isFailure: status === 404 || status >= 500,
         isSlow: secondsOfWork > mostWork,
       };
