@@ -1,7 +1,8 @@
 import { type ChildProcess, execFileSync, spawn, spawnSync } from 'node:child_process';
+import { randomInt } from 'node:crypto';
 import { once } from 'node:events';
 import { copyFileSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
-import { type AddressInfo, createServer } from 'node:net';
+import { createServer } from 'node:net';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, test as base, type Page } from '@playwright/test';
@@ -70,9 +71,14 @@ export class GradumServer {
 
 /** Tests may run at several places of one machine at a time. */
 export async function freePort(): Promise<number> {
-  const probe = createServer().listen();
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
+  // Those above go to connections, of which one could take it before the server does.
+  const port = randomInt(11_000, 32_000);
+  const probe = createServer().listen(port);
+  try {
+    await once(probe, 'listening');
+  } catch {
+    return freePort();
+  }
   probe.close();
   await once(probe, 'close');
   return port;
