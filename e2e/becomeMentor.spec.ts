@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 
 const ben = 'ben.tanaka@mail.example';
 
@@ -48,6 +49,6 @@ test('an application to become a mentor arrives whole, though a document gets lo
   server.operate('mentor', 'approve', ben);
   await page.reload();
   await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();
-  await page.goto('/Gradum/MentorshipLanding');
+  await openScreen(page, '/Gradum/MentorshipLanding');
   await expect(page.getByText("You're a mentor.")).toBeVisible();
 });

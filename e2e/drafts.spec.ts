@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { openScreen } from './openScreen';
 
 const farid = 'farid.haddad@mail.example';
 
@@ -13,35 +14,35 @@ async function openComments(page: Page): Promise<Locator> {
   return page.getByRole('textbox', { name: 'Type to comment' });
 }
 
-/** Where members write. Each is opened in a page that has just started. */
+/** Where members write. */
 const fields: Record<string, (page: Page) => Promise<Locator>> = {
   async comment(page) {
-    await page.goto('/Gradum/Feeds');
+    await openScreen(page, '/Gradum/Feeds');
     return openComments(page);
   },
   async message(page) {
-    await page.goto('/Gradum/Chat');
+    await openScreen(page, '/Gradum/Chat');
     await page.getByRole('button', { name: /Farid Haddad|Mira Jansen/ }).click();
     return page.getByRole('textbox', { name: 'Type Something here' });
   },
   async post(page) {
-    await page.goto('/Gradum/CreateFeed');
+    await openScreen(page, '/Gradum/CreateFeed');
     return page.getByLabel('Your post');
   },
   async group(page) {
-    await page.goto('/Gradum/CreateGroup');
+    await openScreen(page, '/Gradum/CreateGroup');
     return page.getByLabel('Name', { exact: true });
   },
   async profile(page) {
-    await page.goto('/Gradum/ProfileEdit?In1=1');
+    await openScreen(page, '/Gradum/ProfileEdit?In1=1');
     return page.getByLabel('Second e-mail address');
   },
   async help(page) {
-    await page.goto('/Gradum/HelpSupport');
+    await openScreen(page, '/Gradum/HelpSupport');
     return page.getByLabel('Your message');
   },
   async feedback(page) {
-    await page.goto('/Gradum/Home');
+    await openScreen(page, '/Gradum/Home');
     await openMenu(page);
     await page.getByRole('button', { name: 'Feedback' }).click();
     return page.getByLabel('What would you change?');
@@ -51,14 +52,13 @@ const fields: Record<string, (page: Page) => Promise<Locator>> = {
 test('what is half written is there again, wherever it was written, until its member signs out', async ({ page }) => {
   test.slow();
   await logIn(page);
-  for (const [name, open] of Object.entries(fields)) {
-    await (await open(page)).fill(`A ${name} of Mira’s`);
-    // Nobody closes a page sooner.
-    await page.waitForTimeout(1000);
-  }
+  for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
+  // Nobody closes a page sooner.
+  await page.waitForTimeout(1000);
+  await page.reload();
   for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
 
-  await page.goto('/Gradum/Home');
+  await openScreen(page, '/Gradum/Home');
   await logOut(page);
   await sendLogIn(page, { email: farid });
   await page.getByText('Hello, ').waitFor();
@@ -92,7 +92,7 @@ test('a comment that does not arrive is there again, also when its sheet was clo
 
 test('a group that is still to be founded waits with its people and its picture; a member can also begin anew', async ({ page }) => {
   await logIn(page);
-  await page.goto('/Gradum/Groups');
+  await openScreen(page, '/Gradum/Groups');
   const open = () => page.getByRole('button', { name: 'New group' }).click();
   await open();
   await page.getByLabel('Name', { exact: true }).fill('Night swimmers');

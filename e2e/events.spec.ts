@@ -17,6 +17,8 @@ test('saved and registered are the same in every list, on the page of the event 
   await expect(page.getByText('Saved Successfully')).toBeVisible();
 
   await page.getByRole('button', { name: /^Balloon mornings/ }).click();
+  // Its card in the list has the same button.
+  await expect(page.getByRole('heading', { name: balloons })).toBeVisible();
   await page.getByRole('button', { name: `Remove from saved: ${balloons}` }).click();
   await expect(page.getByText('Removed Successfully')).toBeVisible();
   await page.getByRole('button', { name: `Save: ${balloons}` }).click();

@@ -71,7 +71,8 @@ test('a new name is everywhere on both phones of its member', async ({ page, ano
   const other = await anotherPhone();
   await logIn(page, { email });
   await logIn(other, { email });
-  await page.goto('/Gradum/ProfileEdit?In1=1');
+  await openFromMenu(page, 'My profile');
+  await page.getByRole('button', { name: 'Edit your personal information' }).click();
   await page.getByLabel('First name').fill('Nura');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: /^Nura/ })).toBeVisible();

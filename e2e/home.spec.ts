@@ -3,6 +3,7 @@ import { addAndroidShell, anotherApp } from './androidShell';
 import { expect, type GradumServer, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut } from './logIn';
+import { openScreen } from './openScreen';
 import { switchOff } from './switchOff';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
@@ -90,7 +91,7 @@ test('the newsletter is offered until the member has answered, and can be ended'
   await expect(page.getByText('Hello, Akosua')).toBeVisible();
   await expect(newsletter(page)).toHaveCount(0);
 
-  await page.goto('/Gradum/Settings?ActiveTab=1');
+  await openScreen(page, '/Gradum/Settings?ActiveTab=1');
   const saved = page.waitForResponse(/PostSubscribeNewsLetterWrapper$/);
   await switchOff(page.getByRole('switch', { name: 'Newsletter' }));
   await saved;

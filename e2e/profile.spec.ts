@@ -47,7 +47,7 @@ test('a photograph from the phone stands upright, fills its circle wherever it i
 
 test('the profile stands without a network, and as it was left', async ({ page, context }) => {
   await logIn(page);
-  await page.goto('/Gradum/ProfileView');
+  await openScreen(page, '/Gradum/ProfileView');
   const education = page.getByRole('region', { name: 'Education' });
   await expect(education.getByRole('listitem')).toHaveText([/Harbour View/, /University/]);
   await installApp(page);

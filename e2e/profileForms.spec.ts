@@ -1,8 +1,14 @@
 import type { Page } from '@playwright/test';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 
-const open = (page: Page, section: number) => page.goto(`/Gradum/ProfileEdit?In1=${section}`);
+/** From the profile, to which a save leads back. */
+async function open(page: Page, section: number): Promise<void> {
+  await openScreen(page, '/Gradum/ProfileView');
+  await openScreen(page, `/Gradum/ProfileEdit?In1=${section}`);
+}
+
 const save = (page: Page) => page.getByRole('button', { name: 'Save' }).click();
 const expectLeft = (page: Page) => expect(page.getByRole('button', { name: 'Save' })).toBeHidden();
 
@@ -95,7 +101,7 @@ test('the first address of a member stays under the hand while the profile is as
 test('a member adds a second school, and changes a certificate in its own form', async ({ page, server }) => {
   const email = 'amara.osei@mail.example';
   await logIn(page, { email });
-  await page.goto('/Gradum/ProfileView');
+  await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: 'Add education' }).click();
   await page.getByRole('tab', { name: 'School' }).click();
   await page.getByRole('combobox', { name: 'School', exact: true }).selectOption('Northbrook');

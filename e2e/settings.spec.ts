@@ -69,7 +69,7 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await expect(page.getByText('You and Farid can find each other again.')).toBeVisible();
   await expect(await lookFor(page, 'Farid Haddad')).toBeVisible();
 
-  await page.goto('/Gradum/Home');
+  await openScreen(page, '/Gradum/Home');
   await logOut(page);
   await sendLogIn(page, { email: 'farid.haddad@mail.example' });
   await expect(page.getByText('Hello, ')).toBeVisible();
