@@ -43,7 +43,10 @@ export async function backToScreen(): Promise<void> {
 
 /** Must hear of each step through the history before the router does, and keeps from it those that stay at the screen on show. */
 export function watchLayers(keyOnShow: () => string): void {
-  height = heightOf(history.state);
+  // What lay over the screen is gone once the page is loaded again, and its entry becomes the screen's. The one below may be
+  // missing: browsers lose it that load the page again in the moment in which something opens.
+  let hasDouble = heightOf(history.state) > 0;
+  if (hasDouble) history.replaceState({ ...history.state, height: 0 }, '');
   const stepped = (event: PopStateEvent) => {
     const before = height;
     height = heightOf(event.state);
@@ -54,6 +57,10 @@ export function watchLayers(keyOnShow: () => string): void {
       returning = undefined;
     } else if (height < layers.length) layers.at(-1)!();
     else if (height < before) history.back();
+    else if (hasDouble) {
+      hasDouble = false;
+      history.back();
+    }
   };
   addEventListener('popstate', stepped, true);
 }
