@@ -126,6 +126,16 @@ test('the way back closes what lies over a screen, one after the other, and leav
   await expect(page.getByRole('searchbox')).toHaveValue('founders');
 });
 
+test('whoever loads a page again while a sheet lies over it finds the same way back as before', async ({ page }) => {
+  await logIn(page);
+  await page.goto('/Gradum/EventDetail?EventID=5');
+  await page.getByRole('button', { name: 'Share' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Events', level: 1 })).toBeVisible();
+});
+
 test('from a sheet to another screen, and after a post, the first step back leads to what was there before', async ({ page }) => {
   await logIn(page);
   await page.getByRole('button', { name: 'Feed', exact: true }).click();

@@ -46,7 +46,7 @@ export function watchLayers(keyOnShow: () => string): void {
   // What lay over the screen is gone once the page is loaded again, and its entry becomes the screen's. The one below may be
   // missing: browsers lose it that load the page again in the moment in which something opens.
   let hasDouble = heightOf(history.state) > 0;
-  if (hasDouble) history.replaceState({ ...history.state, height: 0 }, '');
+  if (hasDouble) history.replaceState({ ...history.state, idx: placeOfScreen(), height: 0 }, '');
   const stepped = (event: PopStateEvent) => {
     const before = height;
     height = heightOf(event.state);
