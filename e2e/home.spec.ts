@@ -132,7 +132,7 @@ test('a blocked member can do nothing but leave', async ({ page, server }) => {
   await logIn(page, { email });
   setOfMember(server, email, 'IsBlocked', 1);
   // What a browser remembers that loads the page again in the moment in which something opens over the screen.
-  await page.evaluate(() => history.replaceState({ ...history.state, height: 1 }, ''));
+  await page.evaluate(() => history.replaceState({ ...history.state, idx: 1, height: 1 }, ''));
   await page.reload();
   const notice = page.getByRole('dialog', { name: 'Your account is blocked' });
   await expect(notice).toBeVisible();
