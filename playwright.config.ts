@@ -16,6 +16,7 @@ export default defineConfig({
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
+    actionTimeout: 30_000,
     // A program that runs for seconds is not worth compiling twice, nor a picture that nobody looks at, drawing finely.
     deviceScaleFactor: 1,
     contextOptions: { reducedMotion: 'reduce' },

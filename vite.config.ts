@@ -76,6 +76,7 @@ export default defineConfig({
   test: {
     include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     env: { DATABASE: ':memory:' },
+    setupFiles: 'scripts/quickPasswords.mjs',
     // Some hash passwords or start processes, which takes a busy machine long.
     testTimeout: 120_000,
   },

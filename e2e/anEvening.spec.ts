@@ -12,8 +12,6 @@ const tap = (page: Page, name: string | RegExp) =>
     .click();
 const rowOf = (page: Page, text: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: text });
 
-test.use({ actionTimeout: 30_000 });
-
 async function openFromMenu(page: Page, entry: string): Promise<void> {
   await openMenu(page);
   await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();

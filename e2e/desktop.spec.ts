@@ -1,9 +1,8 @@
 import { expect, test } from './gradum';
 import { sendLogIn } from './logIn';
 
-test.use({ viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
-
-test('on a desktop the app stands in a frame, whose screen the browser knows, and a mouse moves its strips', async ({ page }) => {
+test('on a desktop the app stands in a frame, whose screen the browser knows, and a mouse moves its strips', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL, viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/Gradum/Login');
   await expect(page.getByText('Best on a phone')).toBeVisible();
   const app = page.frameLocator('iframe');
@@ -37,4 +36,5 @@ test('on a desktop the app stands in a frame, whose screen the browser knows, an
   await page.reload();
   await expect(app.getByRole('article')).toBeVisible();
   await expect(page).toHaveTitle('News · Gradum');
+  await page.close();
 });

@@ -58,7 +58,7 @@ export class Taps {
     page.on('requestfinished', (request) => this.#underWay.delete(request));
     page.on('requestfailed', (request) => this.#underWay.delete(request));
     page.on('framenavigated', (frame) => void this.opened.add(screenOf(frame.url())));
-    page.context().on('page', (other) => {
+    page.on('popup', (other) => {
       this.#noticed();
       void other.close();
     });

@@ -5,10 +5,10 @@ import { copyFileSync, existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserContextOptions, test as base, type Page } from '@playwright/test';
+import { type BrowserContext, test as base, type Page } from '@playwright/test';
 import Database from 'libsql';
-import { holdInstallation } from './installApp';
 import { type Credentials, logIn } from './logIn';
+import { Phones } from './phones';
 
 /** Where the server's own packages are found, too. */
 export const builtServer = 'node_modules/.cache/gradum';
@@ -95,10 +95,10 @@ interface Gradum {
   /** Nobody else's, so that no test finds what another one has changed. */
   server: GradumServer;
   /** Takes one more phone, on which somebody logs in unless nobody is named. */
-  anotherPhone(credentials?: Credentials, options?: BrowserContextOptions): Promise<Page>;
+  anotherPhone(credentials?: Credentials): Promise<Page>;
 }
 
-export const test = base.extend<Gradum, { ownCore: undefined }>({
+export const test = base.extend<Gradum, { ownCore: undefined; port: number; phones: Phones }>({
   ownCore: [
     // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
     async ({}, use, { parallelIndex }) => {
@@ -107,30 +107,34 @@ export const test = base.extend<Gradum, { ownCore: undefined }>({
     },
     { scope: 'worker', auto: true },
   ],
+  // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+  port: [async ({}, use) => use(await freePort()), { scope: 'worker' }],
+  phones: [async ({ browser, port }, use) => use(new Phones(browser, `http://localhost:${port}`)), { scope: 'worker' }],
   settings: [{}, { option: true }],
-  async server({ settings }, use) {
-    const server = new GradumServer(await freePort(), settings);
+  async server({ settings, port }, use) {
+    const server = new GradumServer(port, settings);
     await server.start();
     await use(server);
     await server.remove();
   },
   baseURL: async ({ server }, use) => use(server.address),
-  async context({ context }, use) {
-    await holdInstallation(context);
-    await use(context);
+  async context({ phones, server: _ }, use) {
+    const phone = await phones.take();
+    await use(phone);
+    await phones.giveBack(phone);
   },
-  async anotherPhone({ browser }, use) {
-    const phones: Page[] = [];
-    await use(async (credentials, options) => {
-      const context = await browser.newContext(options);
-      await holdInstallation(context);
-      const phone = await context.newPage();
-      phones.push(phone);
-      if (credentials) await logIn(phone, credentials);
-      return phone;
+  page: async ({ phones, context }, use) => use(await phones.open(context)),
+  async anotherPhone({ phones, server: _ }, use) {
+    const taken: BrowserContext[] = [];
+    await use(async (credentials) => {
+      const phone = await phones.take();
+      taken.push(phone);
+      const page = await phones.open(phone);
+      if (credentials) await logIn(page, credentials);
+      return page;
     });
     // Left open, they would go on asking a server that is gone.
-    await Promise.all(phones.map((phone) => phone.context().close()));
+    await Promise.all(taken.map((phone) => phones.giveBack(phone)));
   },
 });
 

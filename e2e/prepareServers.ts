@@ -7,6 +7,7 @@ import { builtServer, freePort, GradumServer } from './gradum';
 export default async function prepareServers(): Promise<() => Promise<void>> {
   await build({
     entryPoints: ['server/main.ts', 'server/operator.ts'],
+    inject: ['scripts/quickPasswords.mjs'],
     outdir: builtServer,
     outExtension: { '.js': '.mjs' },
     bundle: true,

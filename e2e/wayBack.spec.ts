@@ -3,7 +3,7 @@ import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 
 // Whoever is quick taps while a screen still slides in.
-test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'no-preference' }));
 
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');

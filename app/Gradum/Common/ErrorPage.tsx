@@ -7,11 +7,16 @@ import { ActionButton } from '../../ui/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';
 
+/** A phone tells of its network a moment before that carries anything. */
+async function reopenWithNetwork(): Promise<void> {
+  if (!(await reopenScreen())) setTimeout(reopenScreen, 2000);
+}
+
 /** Stands in for a screen that could not be shown. It says what to do, never what broke. */
 export function ErrorPage() {
   const error = useRouteError();
   useEffect(() => logError('ErrorPage', error), [error]);
-  useEffect(() => onNetworkStatus(() => void reopenScreen()), []);
+  useEffect(() => onNetworkStatus(reopenWithNetwork), []);
 
   async function tryAgain(): Promise<void> {
     // Some browsers remember a file that did not come for as long as the page lives.
