@@ -164,9 +164,12 @@ test('two members, one evening: each sees what the other does on all phones, non
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
     await expect(ada.getByText("You're registered. See you there!")).toBeVisible();
-    await openTab(farid, 'Home');
-    await openTab(farid, 'Events');
-    await expect(attending).toContainText(`${before + 1} Attending`);
+    // What was asked for within the last second is new enough.
+    await expect(async () => {
+      await openTab(farid, 'Home');
+      await openTab(farid, 'Events');
+      await expect(attending).toContainText(`${before + 1} Attending`, { timeout: 2000 });
+    }).toPass();
   });
 
   await test.step('Ada becomes a mentor, and Farid asks her', async () => {

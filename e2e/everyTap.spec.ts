@@ -12,14 +12,14 @@ interface Area {
 
 const areas: Record<string, Area> = {
   network: { from: ['Network'], to: ['NetworkType', 'WiderNetworks', 'SearchDetails'] },
-  search: { from: ['Search'], to: ['ViewAllSearchGradum'] },
-  profile: { from: ['ProfileView'], to: ['ProfileEdit'] },
+  'search and profile': { from: ['Search', 'ProfileView'], to: ['ViewAllSearchGradum', 'ProfileEdit'] },
   chats: { from: ['Chat'], to: ['ChatWithUser'] },
-  feed: { from: ['Feeds'], to: ['CreateFeed'] },
   groups: { from: ['Groups'], to: ['GroupDetails', 'CreateGroup'] },
-  events: { from: ['Events'], to: ['EventDetail', 'UpcomingEvents'] },
-  mentoring: { from: ['MentorAbove19', 'MentorshipLanding'] },
-  settings: { from: ['Settings'], to: ['SettingsAccessibility', 'ChangePassword', 'BlockList', 'ReportList'] },
+  'feed and events': { from: ['Feeds', 'Events'], to: ['CreateFeed', 'EventDetail', 'UpcomingEvents'] },
+  'mentoring and settings': {
+    from: ['MentorAbove19', 'MentorshipLanding', 'Settings'],
+    to: ['SettingsAccessibility', 'ChangePassword', 'BlockList', 'ReportList'],
+  },
   'the rest': {
     from: ['NewsViewAll', 'Notification', 'Career', 'Gallery', 'Forums', 'AboutUs', 'FAQ', 'ContactUs', 'HelpSupport', 'InviteFriends'],
     to: ['NewsView', 'CreateForum'],

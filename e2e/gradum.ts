@@ -118,6 +118,7 @@ export const test = base.extend<Gradum, { ownCore: undefined; port: number; phon
     await server.remove();
   },
   baseURL: async ({ server }, use) => use(server.address),
+  // Those who name the server give their phones back before it ends.
   async context({ phones, server: _ }, use) {
     const phone = await phones.take();
     await use(phone);
@@ -133,7 +134,6 @@ export const test = base.extend<Gradum, { ownCore: undefined; port: number; phon
       if (credentials) await logIn(page, credentials);
       return page;
     });
-    // Left open, they would go on asking a server that is gone.
     await Promise.all(taken.map((phone) => phones.giveBack(phone)));
   },
 });

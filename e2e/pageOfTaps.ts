@@ -8,7 +8,7 @@ interface Tappable {
 interface Spot {
   x: number;
   y: number;
-  url: string;
+  place: string;
   /** How much has happened in it. */
   effects: number;
 }
@@ -103,6 +103,9 @@ export function preparePage(): void {
     return !!met && (element.contains(met) || !!element.closest('label')?.contains(met));
   }
 
+  /** Two places may have the same address. */
+  const placeInHistory = () => `${history.state?.key}`;
+
   const page: PageOfTaps = {
     tappable: () => elementsInFront().map(({ name, kind }) => ({ name, kind })),
     async spotOf(name) {
@@ -120,7 +123,7 @@ export function preparePage(): void {
       if (!isInSight) return element.isConnected ? 'covered' : 'not there';
       // What the scrolling has done is not the tap's doing.
       await nextFrame();
-      return { ...spot, url: location.href, effects };
+      return { ...spot, place: placeInHistory(), effects };
     },
     notice() {
       notice();
@@ -130,8 +133,8 @@ export function preparePage(): void {
     hasEffect: (before) => isSoon(3, () => effects !== before.effects),
     async nextScreen(before) {
       // The app says in which direction the next screen slides in before it looks for it.
-      const isComing = !!document.documentElement.dataset.direction && location.href === before.url;
-      return isComing && isSoon(10, () => location.href !== before.url);
+      const isComing = !!document.documentElement.dataset.direction && placeInHistory() === before.place;
+      return isComing && isSoon(10, () => placeInHistory() !== before.place);
     },
     async rest() {
       let calm = 0;

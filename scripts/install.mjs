@@ -9,11 +9,17 @@ export function run(command, ...parameters) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** The same for commands that do not need each other, all at once. */
-export async function runTogether(...commands) {
-  const ends = commands.map(([command, ...parameters]) => once(spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' }), 'exit'));
-  const failed = (await Promise.all(ends)).find(([status]) => status !== 0);
-  if (failed) process.exit(failed[0] ?? 1);
+const running = new Set();
+
+/** Starts a command beside the others. The first that fails ends them all, and then us. */
+export async function start(command, ...parameters) {
+  const started = spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
+  running.add(started);
+  const [status] = await once(started, 'exit');
+  running.delete(started);
+  if (status === 0) return;
+  process.exitCode ||= status ?? 1;
+  for (const other of running) other.kill('SIGINT');
 }
 
 /** Installs the packages where none are, or where others are wanted since. */

@@ -1,11 +1,9 @@
-import { installPackages, provideChromium, run, runTogether } from './install.mjs';
+import { installPackages, provideChromium, run, start } from './install.mjs';
 
 installPackages();
-await runTogether(
-  ['npx', 'tsc'],
-  ['npx', 'biome', 'check', '--error-on-warnings', '.'],
-  ['npx', 'vitest', 'run'],
-  ['npx', 'vite', 'build', '--logLevel', 'warn'],
-);
+start('npx', 'tsc');
+start('npx', 'biome', 'check', '--error-on-warnings', '.');
+start('npx', 'vitest', 'run');
+run('npx', 'vite', 'build', '--logLevel', 'warn');
 provideChromium();
-run('npx', 'playwright', 'test', ...process.argv.slice(2));
+start('npx', 'playwright', 'test', ...process.argv.slice(2));
