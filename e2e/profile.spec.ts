@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import type { Locator } from '@playwright/test';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
@@ -43,6 +44,22 @@ test('a photograph from the phone stands upright, fills its circle wherever it i
   const card = page.getByRole('region', { name: 'Your profile', exact: true });
   await expect(card).toBeVisible();
   expect(await coloursOf(card.locator('img').first())).toEqual(['blue', 'orange']);
+});
+
+test('a picture arrives, though the phone has cleared its memory while it was being chosen', async ({ page, context }) => {
+  await logIn(page);
+  await openScreen(page, '/Gradum/ProfileView');
+  await page.getByRole('button', { name: 'Change your picture' }).click();
+  // Playwright's own chooser would keep alive what the app has to.
+  const browser = await context.newCDPSession(page);
+  await browser.send('Page.enable');
+  await browser.send('Page.setInterceptFileChooserDialog', { enabled: true });
+  const choosing = new Promise<{ backendNodeId?: number }>((resolve) => browser.on('Page.fileChooserOpened', resolve));
+  await page.getByRole('button', { name: 'Choose a picture' }).click();
+  const { backendNodeId } = await choosing;
+  await browser.send('HeapProfiler.collectGarbage');
+  await browser.send('DOM.setFileInputFiles', { backendNodeId, files: [resolve('package.json')] });
+  await expect(page.getByText("We can't read this picture")).toBeVisible();
 });
 
 test('the profile stands without a network, and as it was left', async ({ page, context }) => {

@@ -1,11 +1,13 @@
 /** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. */
 export function pickFile(accept = 'image/*'): Promise<File | undefined> {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept });
-  return new Promise((resolve) => {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true });
+  // Outside the page it could be cleared away before the member has chosen.
+  document.body.append(input);
+  return new Promise<File | undefined>((resolve) => {
     input.oncancel = () => resolve(undefined);
     input.onchange = () => resolve(input.files?.[0]);
     input.click();
-  });
+  }).finally(() => input.remove());
 }
 
 /** The file's content as Base64 text. */
