@@ -14,8 +14,11 @@ export class Phones {
   ) {}
 
   async take(): Promise<BrowserContext> {
-    const phone = this.#free.pop() ?? (await this.browser.newContext({ baseURL: this.address }));
-    if (phone.pages().length) return phone;
+    return this.#free.pop() ?? this.#make();
+  }
+
+  async #make(): Promise<BrowserContext> {
+    const phone = await this.browser.newContext({ baseURL: this.address });
     await holdInstallation(phone);
     // It shows nothing, and keeps the process while no test has a page in it.
     const keeper = await phone.newPage();

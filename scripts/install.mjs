@@ -3,23 +3,29 @@ import { once } from 'node:events';
 import { existsSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+const running = new Set();
+
+/** Whoever waits hears at once that something has failed, and nothing goes on beside it. */
+function fail(status) {
+  process.exitCode ||= status ?? 1;
+  for (const other of running) other.kill('SIGINT');
+}
+
 /** Runs a command in the project's folder and ends with it when it fails. */
 export function run(command, ...parameters) {
   const { status } = spawnSync(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
-  if (status !== 0) process.exit(status ?? 1);
+  if (status === 0) return;
+  fail(status);
+  process.exit();
 }
 
-const running = new Set();
-
-/** Starts a command beside the others. The first that fails ends them all, and then us. */
+/** Starts a command beside the others, and ends with them when it fails. */
 export async function start(command, ...parameters) {
   const started = spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
   running.add(started);
   const [status] = await once(started, 'exit');
   running.delete(started);
-  if (status === 0) return;
-  process.exitCode ||= status ?? 1;
-  for (const other of running) other.kill('SIGINT');
+  if (status !== 0) fail(status);
 }
 
 /** Installs the packages where none are, or where others are wanted since. */

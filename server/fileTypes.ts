@@ -29,11 +29,9 @@ export function isPicture(content: Uint8Array): boolean {
 
 export const isGif = (content: Uint8Array) => begins(content)(gif);
 
-export const drawing = 'image/svg+xml';
-
 /** Members and operators give photographs and GIFs only, so all else is a drawing of our own. */
 export function pictureMimetype(content: Uint8Array): string {
-  return [...pictureTypes, gif].find(begins(content))?.mimetype ?? drawing;
+  return [...pictureTypes, gif].find(begins(content))?.mimetype ?? 'image/svg+xml';
 }
 
 /** What a document is by its name and by its content; `undefined` where the two disagree, and for every other kind of file. */

@@ -2,8 +2,7 @@ import { Hono } from 'hono';
 import { secureHeaders } from 'hono/secure-headers';
 import { largestPicture } from '../app/runtime/records/sizes';
 import { all, inTransaction, one, run } from './database';
-import { drawing, isGif, isPicture, pictureMimetype } from './fileTypes';
-import { sendPacked } from './packing';
+import { isGif, isPicture, pictureMimetype } from './fileTypes';
 import { pictureSize } from './pictureSize';
 import { demand } from './replies';
 
@@ -55,9 +54,9 @@ pictures.use(
 pictures.get('/pictures/:key', (context) => {
   const picture = one<{ Content: string }>`SELECT Content FROM Picture WHERE Key = ${context.req.param('key')}`;
   if (!picture) return context.text('There is no such picture.', 404);
-  const content = new Uint8Array(Buffer.from(picture.Content, 'base64'));
-  const type = pictureMimetype(content);
-  context.header('Cache-Control', 'private, max-age=31536000, immutable');
-  if (type === drawing) return sendPacked(context, content, type);
-  return context.body(content, 200, { 'Content-Type': type });
+  const content = Buffer.from(picture.Content, 'base64');
+  return context.body(new Uint8Array(content), 200, {
+    'Content-Type': pictureMimetype(content),
+    'Cache-Control': 'private, max-age=31536000, immutable',
+  });
 });

@@ -1,3 +1,5 @@
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
@@ -10,7 +12,6 @@ import { Refused } from '../app/runtime/records/reply';
 import { admit, answerTo } from './answer';
 import { Caller } from './caller';
 import { Mistake, report } from './mistakes';
-import { sendPacked } from './packing';
 import { pages } from './pages';
 import { pictures } from './pictures';
 import { upTo } from './requestSize';
@@ -60,12 +61,24 @@ web.post('/screenservices/*', async (context) => {
   const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
   if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
-  return sendPacked(context, answer, 'application/json');
+  return send(context, answer);
 });
 
 async function readText(context: Context, mostBytes: number): Promise<string> {
   await upTo(mostBytes)(context, async () => {});
   return context.req.text();
+}
+
+const pack = promisify(gzip);
+const shortest = 1024;
+
+/** Packs long answers lightly: that takes a third of the usual time, for hardly more bytes. */
+async function send(context: Context, json: string): Promise<Response> {
+  context.header('Content-Type', 'application/json');
+  context.header('Vary', 'Accept-Encoding', { append: true });
+  if (json.length < shortest || !context.req.header('Accept-Encoding')?.includes('gzip')) return context.body(json);
+  context.header('Content-Encoding', 'gzip');
+  return context.body(new Uint8Array(await pack(json, { level: 1 })));
 }
 
 const silentProxy = new Mistake(

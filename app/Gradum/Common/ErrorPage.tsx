@@ -9,7 +9,7 @@ import styles from './ErrorPage.module.css';
 
 /** A phone tells of its network a moment before that carries anything. */
 async function reopenWithNetwork(): Promise<void> {
-  if (!(await reopenScreen())) setTimeout(reopenScreen, 2000);
+  if (!(await reopenScreen()) && isOnline()) setTimeout(reopenScreen, 2000);
 }
 
 /** Stands in for a screen that could not be shown. It says what to do, never what broke. */
