@@ -1,4 +1,5 @@
 import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js';
+import { FileInMemory } from './fileInMemory';
 
 /** Longer than a page takes to close, also on a busy phone. */
 const patienceSeconds = 5;
@@ -9,7 +10,9 @@ const heldElsewhere = ['NoModificationAllowedError', 'InvalidStateError'];
 /** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
 export async function openStorage(name: string, module: unknown): Promise<SQLiteVFS> {
   waitForClosingPages();
-  const storage = await OPFSCoopSyncVFS.create(name, module);
+  // Its own `create` also makes ten files for temporary tables, for which every start would wait. Ours stay in memory.
+  const storage = new OPFSCoopSyncVFS(name, module);
+  await storage.isReady();
   findLeftJournals(storage);
   return storage;
 }
@@ -22,7 +25,7 @@ function waitForClosingPages(): void {
     const end = Date.now() + patienceSeconds * 1000;
     for (;;) {
       try {
-        return await createSyncAccessHandle.call(this);
+        return new FileInMemory(await createSyncAccessHandle.call(this));
       } catch (error) {
         if (!heldElsewhere.includes((error as DOMException).name) || Date.now() > end) throw error;
         await new Promise((resolve) => setTimeout(resolve, 20));

@@ -23,7 +23,7 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
   try {
     await sqlite.exec(
       candidate,
-      `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; PRAGMA cache_size = -${cacheSize}; SELECT count(*) FROM sqlite_schema;`,
+      `PRAGMA cipher = 'sqlcipher'; PRAGMA key = "x'${opened.key}'"; PRAGMA cache_size = -${cacheSize}; PRAGMA temp_store = MEMORY; SELECT count(*) FROM sqlite_schema;`,
     );
   } catch (error) {
     await sqlite.close(candidate);

@@ -1,13 +1,23 @@
 declare module '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js' {
   export interface OPFSCoopSyncVFS extends SQLiteVFS {
-    persistentFiles: Map<string, { accessHandle: { getSize(): number } | null }>;
+    persistentFiles: Map<string, { accessHandle: FileSystemSyncAccessHandle | null }>;
     accessiblePaths: Set<string>;
+    isReady(): Promise<boolean>;
     jAccess(file: string, flags: number, result: DataView): number;
   }
-  export const OPFSCoopSyncVFS: { create(name: string, module: unknown): Promise<OPFSCoopSyncVFS> };
+  export const OPFSCoopSyncVFS: new (name: string, module: unknown) => OPFSCoopSyncVFS;
 }
 
 /** What only workers can do with a file. */
 interface FileSystemFileHandle {
-  createSyncAccessHandle(): Promise<object>;
+  createSyncAccessHandle(): Promise<FileSystemSyncAccessHandle>;
+}
+
+interface FileSystemSyncAccessHandle {
+  getSize(): number;
+  read(target: Uint8Array, place: { at: number }): number;
+  write(source: Uint8Array, place: { at: number }): number;
+  truncate(size: number): void;
+  flush(): void;
+  close(): void;
 }
