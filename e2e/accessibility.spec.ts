@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessible';
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { openMenu } from './logIn';
 import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
+import { startSignedIn } from './startSignedIn';
 
 type Way = (page: Page) => Promise<unknown>;
 
@@ -205,7 +206,7 @@ test('guests can read and use every screen, whatever their eyes and fingers need
 
 for (const [subject, ways] of Object.entries(forMembers)) {
   test(`members can read and use ${subject}, whatever their eyes and fingers need`, async ({ page }) => {
-    await logIn(page);
+    await startSignedIn(page);
     await walk(page, ways);
   });
 }

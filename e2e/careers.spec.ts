@@ -1,9 +1,10 @@
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { openMenu } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 test('the careers page leads to the sites that help, and says when there are none', async ({ page, context, server }) => {
   await context.route(/\.example\//, (route) => route.fulfill({ body: 'A partner' }));
-  await logIn(page);
+  await startSignedIn(page);
   await openMenu(page);
   await page.getByRole('button', { name: 'Careers' }).click();
   for (const [name, address] of [

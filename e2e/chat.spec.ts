@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
 
@@ -94,7 +95,7 @@ test('what was written without a network goes out by itself after a restart, and
 });
 
 test('a link shows a conversation under no other name than its own', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openChat(page, 'Farid Haddad');
   await expect(page.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
   await expect(page).toHaveURL(/\/ChatWithUser\?ChatID=\d+$/);
@@ -110,7 +111,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
       "UPDATE Mentorship SET MentorID = MenteeID, MenteeID = MentorID WHERE MenteeID = (SELECT ID FROM Member WHERE LName = 'Ziegler' AND FName = 'Tobias')",
     ),
   );
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/Chat');
   for (const [tab, name] of [
     ['My Mentees', 'Faith Njoroge'],
@@ -126,7 +127,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
 });
 
 test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, anotherPhone }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openChat(page, 'Farid Haddad');
   await expect(page.getByText('Carla likes biscuits.')).toBeInViewport();
   const oldest = messages(page).first();

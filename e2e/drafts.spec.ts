@@ -3,6 +3,7 @@ import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 const farid = 'farid.haddad@mail.example';
 
@@ -51,7 +52,7 @@ const fields: Record<string, (page: Page) => Promise<Locator>> = {
 
 test('what is half written is there again, wherever it was written, until its member signs out', async ({ page }) => {
   test.slow();
-  await logIn(page);
+  await startSignedIn(page);
   for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
   // Nobody closes a page sooner.
   await page.waitForTimeout(1000);
@@ -91,7 +92,7 @@ test('a comment that does not arrive is there again, also when its sheet was clo
 });
 
 test('a group that is still to be founded waits with its people and its picture; a member can also begin anew', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/Groups');
   const open = () => page.getByRole('button', { name: 'New group' }).click();
   await open();

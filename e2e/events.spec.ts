@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 const balloons = 'Balloon mornings with Mr Okoro';
 const cardOf = (page: Page, name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
@@ -73,7 +74,7 @@ test('a tap that the server refuses is taken back with its sentence', async ({ p
 test('the next events stand on the home screen without a network, and their place on a map or in words', async ({ page, context }) => {
   const tile = '<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path fill="#d3ebc9" d="M0 0h256v256H0z"/></svg>';
   await context.route(tiles, (route) => route.fulfill({ contentType: 'image/svg+xml', body: tile }));
-  await logIn(page);
+  await startSignedIn(page);
   const coming = page.getByRole('region', { name: 'Events' });
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'The great seahorse count' }).click();

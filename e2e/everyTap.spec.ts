@@ -1,7 +1,7 @@
 import type { ScreenName } from '../app/Gradum/screens';
 import { Taps } from './everyTap';
 import { expect, test } from './gradum';
-import { logIn } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 interface Area {
   /** The screens that home, its menu or its tabs lead to. */
@@ -36,7 +36,7 @@ for (const [name, area] of Object.entries(areas)) {
   test(`every tap leads somewhere: ${name}`, async ({ page }) => {
     test.setTimeout(600_000);
     const taps = await Taps.on(page);
-    await logIn(page);
+    await startSignedIn(page);
     await tapEverywhere(taps, area);
   });
 }
@@ -44,7 +44,7 @@ for (const [name, area] of Object.entries(areas)) {
 test('every tap leads somewhere: home, its menu and its tabs, which lead to all others', async ({ page }) => {
   test.setTimeout(600_000);
   const taps = await Taps.on(page);
-  await logIn(page);
+  await startSignedIn(page);
   await tapEverywhere(taps, { from: ['Home'] });
   const elsewhere = Object.values(areas).flatMap(({ from }) => from);
   expect(elsewhere.filter((screen) => !taps.opened.has(screen))).toEqual([]);

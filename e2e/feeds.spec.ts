@@ -4,6 +4,7 @@ import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 const postOf = (page: Page, text: string) => page.getByRole('listitem').filter({ hasText: text });
 
@@ -98,7 +99,7 @@ test('a post takes its picture along, though it is slow to read, and leaves one 
       return decode.call(this);
     };
   });
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('It waves');
   await page.getByRole('button', { name: 'School Network' }).click();
@@ -121,7 +122,7 @@ test('on a profile the next post takes the place of one that is reported', async
     for (const text of ['Keel laid', 'Mast up', 'Afloat']) write.run(ID, text, ID);
     return ID;
   });
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, `/Gradum/SearchDetails?Response=${author}`);
   await expect(postOf(page, 'Mast up')).toBeVisible();
   await expect(postOf(page, 'Keel laid')).toHaveCount(0);
@@ -136,7 +137,7 @@ test('on a profile the next post takes the place of one that is reported', async
 });
 
 test('with the keyboard open, both the people to tag and "Post" are in sight', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   const search = page.getByRole('combobox', { name: 'Search by name' });
   await search.click();
@@ -154,7 +155,7 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
 });
 
 test('somebody is tagged by the keyboard alone, with one stop on the way to "Post"', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Low tide at six');
   const search = page.getByRole('combobox', { name: 'Search by name' });
@@ -187,7 +188,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
           WHERE Member.UserName = 'mira@gradum.example' AND Other.SchoolID <> Member.SchoolID`)
         .get([]) as { name: string },
   );
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   const tags = page.getByRole('region', { name: 'Let somebody know' });
   const choose = async (network: string) => {
@@ -206,7 +207,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
 });
 
 test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, anotherPhone }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Our new captain');
   const choosing = page.waitForEvent('filechooser');
@@ -238,7 +239,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
 
 test('the way to a new post leaves while somebody reads on, and comes back with the first scroll upwards', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
-  await logIn(page);
+  await startSignedIn(page);
   await openFeed(page);
   const newPost = page.getByRole('button', { name: 'New Post' });
   const scroll = async (by: number) => {
@@ -260,7 +261,7 @@ test('an address in a post opens its page, without the full stop behind it', asy
     write.run([ID, 'The tides are at https://tides.example/bristol?day=3. Bring <a href="javascript:alert()">boots</a>.', ID]);
   });
   await context.route('https://tides.example/**', (route) => route.fulfill({ body: 'High at six' }));
-  await logIn(page);
+  await startSignedIn(page);
   await openFeed(page);
   await expect(postOf(page, 'The tides are at').getByRole('link')).toHaveCount(1);
   const opened = page.waitForEvent('popup');

@@ -1,8 +1,9 @@
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { openMenu } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 test('the forum shows what it will be, and says that nothing can be posted yet', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openMenu(page);
   await page.getByRole('button', { name: 'Forum' }).click();
   const example = page.getByText('Which question');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { holdAnswer } from './answers';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 const amara = 'amara.osei@mail.example';
 const farid = 'farid.haddad@mail.example';
@@ -34,7 +35,7 @@ function connect(server: GradumServer, one: string, other: string): void {
 }
 
 test('the next member on a phone finds what is his, without starting the app again', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openTab(page, 'Network');
   await expect(ofClose(page)).toHaveText(/^\d+$/);
   const before = await ofClose(page).textContent();
@@ -106,7 +107,7 @@ test('an answer that was on its way before a change does not undo it', async ({ 
 });
 
 test('back in the app, the list on show is as it is now', async ({ page, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openTab(page, 'Feed');
   await expect(page.getByRole('listitem').first()).toBeVisible();
   server.inDatabase((database) =>

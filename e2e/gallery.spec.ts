@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 import { swipeToTheLeft } from './swipe';
 
 const carousel = (page: Page) => page.getByRole('dialog', { name: 'Pictures' });
@@ -32,7 +33,7 @@ test('an album opens at the picture that was tapped, is swiped on, and closes be
 });
 
 test('the pictures that were seen are there without a network, and the others say that they are not', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await installApp(page);
   await openScreen(page, '/Gradum/Gallery');
   await page.getByRole('button', { name: `Picture 2 of 64: ${album}` }).click();

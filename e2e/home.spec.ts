@@ -4,6 +4,7 @@ import { expect, type GradumServer, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
@@ -16,7 +17,7 @@ const publishedTitles = (server: GradumServer) =>
   server.inDatabase((database) => database.prepare('SELECT Title FROM NewsArticle WHERE IsActive ORDER BY PublishedDate DESC').pluck().all([]) as string[]);
 
 test('the news leads from the strip to the list, to an article and back', async ({ page, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await expect(page.getByText('Harbour View · class of 2016')).toBeVisible();
   await expect(page.getByRole('region', { name: 'Your profile', exact: true })).toContainText(/\d+%profile complete\d+people in your network/);
   // The member's picture, and the badge of the school.
@@ -38,7 +39,7 @@ test('the news leads from the strip to the list, to an article and back', async 
 });
 
 test('the home screen stands without a network, and changes in place when there is one', async ({ page, context, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   const newest = publishedTitles(server)[0]!;
   await expect(news(page)).toContainText(newest);
   const profile = page.getByRole('region', { name: 'Your profile', exact: true });
@@ -59,7 +60,7 @@ test('the home screen stands without a network, and changes in place when there 
 });
 
 test('pictures are there without a network, and leave the phone with the member', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await installApp(page);
   const pictures = [page.getByRole('region', { name: 'Your profile', exact: true }), news(page)].map((region) => region.locator('img').first());
   const addresses = await Promise.all(pictures.map((picture) => picture.evaluate((image: HTMLImageElement) => image.src)));
@@ -100,7 +101,7 @@ test('the newsletter is offered until the member has answered, and can be ended'
 
 test('what is missing in the profile is asked for by name, and after a "Not now" not again for two weeks', async ({ page }) => {
   await page.clock.install();
-  await logIn(page);
+  await startSignedIn(page);
   const prompt = page.getByRole('region', { name: 'Complete your profile' });
   await expect(prompt).toContainText('Add your employment status.');
   await prompt.getByRole('button', { name: 'Not now' }).click();
@@ -161,7 +162,7 @@ test("two taps on Android's back key within two seconds close the app", async ({
 });
 
 test('each shortcut leads to its screen', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   for (const area of ['Careers', 'Gallery', 'Chats', 'Mentoring']) {
     await page.getByRole('button', { name: 'Explore more of Gradum' }).click();
     await page.getByRole('dialog', { name: 'Explore' }).getByRole('button', { name: area }).click();

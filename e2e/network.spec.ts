@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 const openNetwork = async (page: Page, tile: 'Close' | 'School' | 'Wider') => {
   await openScreen(page, '/Gradum/Network');
@@ -81,7 +82,7 @@ test('people stand in rows of one height, however long their names and titles ar
       UPDATE Member SET Title = 'Head of strategic partnerships and community development' WHERE UserName = 'amara.osei@mail.example';
     `),
   );
-  await logIn(page);
+  await startSignedIn(page);
   await openNetwork(page, 'Wider');
   const rows = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: /^Options for/ }) });
   await expect(rows.filter({ hasText: /community development/ })).toContainText('2014');
@@ -130,7 +131,7 @@ test('a list that the server never answers says so, and comes when it is asked f
 });
 
 test('the networks stand without a network, and a report reaches the operator', async ({ page, context, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'Network', exact: true }).click();
   const newest = page.getByRole('region', { name: 'Recent connections' });
   await expect(newest.getByRole('listitem')).toHaveCount(10);

@@ -1,11 +1,12 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({ page, anotherPhone }) => {
   test.slow();
   const farid = await anotherPhone();
-  await logIn(page);
+  await startSignedIn(page);
   const bell = page.getByRole('button', { name: /^Notifications/ });
   await expect(bell).toHaveAccessibleName('Notifications, 4 unread');
 

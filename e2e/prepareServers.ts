@@ -1,10 +1,14 @@
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { chromium, type FullConfig } from '@playwright/test';
 import { build } from 'esbuild';
 import { builtServer, freePort, GradumServer } from './gradum';
+import { logIn } from './logIn';
+import { Phones } from './phones';
+import { keepData, keyStoreScript } from './startSignedIn';
 
-/** What every server would do by itself at its start is done once for all of them: reading its source, and filling its database with the demo content. */
-export default async function prepareServers(): Promise<() => Promise<void>> {
+/** What every test would wait for is done once for all of them: building the server, filling its database with the demo content, and signing in. */
+export default async function prepareServers({ projects }: FullConfig): Promise<() => Promise<void>> {
   await build({
     entryPoints: ['server/main.ts', 'server/operator.ts'],
     inject: ['scripts/quickPasswords.mjs'],
@@ -19,8 +23,19 @@ export default async function prepareServers(): Promise<() => Promise<void>> {
     // It looks for its other files beside its source.
     define: { 'import.meta.url': JSON.stringify(pathToFileURL(resolve('server/main.ts'))) },
   });
+  await build({ entryPoints: ['app/platform/secureKeyStore.ts'], outfile: keyStoreScript, bundle: true, format: 'iife', globalName: 'keyStore' });
   const server = new GradumServer(await freePort());
   await server.start();
+  const browser = await chromium.launch(projects[0]!.use.launchOptions);
+  const phones = new Phones(browser, server.address);
+  const phone = await phones.take();
+  const page = await phones.open(phone);
+  await page.setViewportSize(projects[0]!.use.viewport!);
+  await logIn(page);
+  await page.waitForLoadState('networkidle');
+  await page.close();
+  await keepData(phone, join(server.folder, 'member.json'));
+  await browser.close();
   // It leaves everything in one file.
   await server.kill('SIGTERM');
   process.env.DEMO_DATABASE = server.database;

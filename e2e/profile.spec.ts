@@ -5,6 +5,7 @@ import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
+import { startSignedIn } from './startSignedIn';
 
 /** The colours near the upper and the lower edge of a picture. */
 const coloursOf = (picture: Locator) =>
@@ -47,7 +48,7 @@ test('a photograph from the phone stands upright, fills its circle wherever it i
 });
 
 test('a picture arrives, though the phone has cleared its memory while it was being chosen', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: 'Change your picture' }).click();
   // Playwright's own chooser would keep alive what the app has to.
@@ -63,7 +64,7 @@ test('a picture arrives, though the phone has cleared its memory while it was be
 });
 
 test('the profile stands without a network, and as it was left', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   const education = page.getByRole('region', { name: 'Education' });
   await expect(education.getByRole('listitem')).toHaveText([/Harbour View/, /University/]);
@@ -127,7 +128,7 @@ test('members look at the document of an achievement, share it, and delete it on
 });
 
 test('members who open their own profile from a post cannot connect with themselves, or write to themselves', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openScreen(page, '/Gradum/SearchDetails?Response=1');
   const main = page.getByRole('main');
   await expect(main.getByRole('heading', { name: 'Mira Jansen' })).toBeVisible();

@@ -2,12 +2,13 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, openMenu } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 test('a member finds a school friend by a few letters, reads the profile and asks to connect; the list knows, and the profile stands offline', async ({
   page,
   context,
 }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openMenu(page);
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   const field = page.getByRole('searchbox');

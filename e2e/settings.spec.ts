@@ -3,6 +3,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
 const openFromMenu = async (page: Page, entry: string) => {
@@ -21,7 +22,7 @@ test('what a member hides is gone for the others, and a choice that could not be
   const other = await anotherPhone({ email: 'amara.osei@mail.example' });
   await expect(await lookFor(other, 'Mira Jansen')).toContainText('Marine biologist');
 
-  await logIn(page);
+  await startSignedIn(page);
   await openFromMenu(page, 'Settings');
   const title = page.getByRole('switch', { name: 'Job title' });
   const country = page.getByRole('switch', { name: 'Current country' });

@@ -3,6 +3,7 @@ import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { startSignedIn } from './startSignedIn';
 import { pullDown } from './swipe';
 
 /** Opens the app and lets its time stand still, however long it loads. */
@@ -52,7 +53,7 @@ test('a first start shows the slides, however slowly the network brings the loca
 });
 
 test('a local database that does not open keeps nobody out, and leads a member home as soon as it does', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   const blocking = await context.newPage();
   await blocking.goto('/oldest-build');
   await blocking.evaluate(
@@ -138,7 +139,7 @@ test('a first start without a network ends at the landing, which fills as soon a
 });
 
 test('who signs out in one tab is signed out in the other', async ({ page, context }) => {
-  await logIn(page);
+  await startSignedIn(page);
   const other = await context.newPage();
   await other.goto('/Gradum/Home');
   await expect(other.getByText('Hello, Mira')).toBeVisible();
@@ -217,7 +218,7 @@ test('whoever wants to rate the app gets to its page in the phone’s store', as
 });
 
 test('a pull asks anew for what is on show, and says so when no answer comes', async ({ page, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
   const groups = page.getByRole('main').getByRole('listitem');
   await groups.first().waitFor();
@@ -232,7 +233,7 @@ test('a pull asks anew for what is on show, and says so when no answer comes', a
 });
 
 test('a member whose session the server has ended is told so at the sign-in, also in a page that is loaded again', async ({ page, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   server.inDatabase((database) => database.exec('DELETE FROM Session'));
   await page.reload();
   for (let time = 0; time < 2; time += 1) {
@@ -246,7 +247,7 @@ test('a member whose session the server has ended is told so at the sign-in, als
 const expectWithinReach = (button: Locator) => button.click({ trial: true, timeout: 4000 });
 
 test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await openMenu(page);
   await page.getByRole('button', { name: 'Feedback' }).click();
   const comment = page.getByLabel('What would you change?');

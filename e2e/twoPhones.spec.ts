@@ -1,6 +1,7 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
 test('two phones that have the same page open keep what each of them has changed', async ({ page, anotherPhone }) => {
@@ -42,7 +43,7 @@ test('a second tap at the same place answers nobody else, and the row says what 
       SELECT Mira.ID, Member.ID, 'asked', 'First job' FROM Member, Member AS Mira
       WHERE Mira.UserName = 'mira@gradum.example' AND Member.FName IN ('Daniel', 'Amara') AND Member.LName IN ('Novak', 'Osei')`);
   });
-  await logIn(page);
+  await startSignedIn(page);
   for (const [address, said] of [
     ['/Gradum/NetworkType?varActiveTab=2', /^You and .* are connected$/],
     ['/Gradum/MentorAbove19?VarActivetabs=1', /^You're now .*'s mentor$/],

@@ -1,6 +1,7 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 // Whoever is quick taps while a screen still slides in.
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'no-preference' }));
@@ -27,7 +28,7 @@ test('the landing stands as a guest has left it, and a school opened once more b
 });
 
 test('two quick taps on the way back lead one screen back, to the place that was left', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeVisible();
   const article = page.getByRole('listitem').last().getByRole('button');
@@ -48,7 +49,7 @@ test('two quick taps on the way back lead one screen back, to the place that was
 
 test('a second tap on the way back opens nothing that lies at its place on the screen before', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
   const { x, y } = (await page.getByRole('button', { name: 'Back' }).boundingBox())!;
   const place = { x: x + 20, y: y + 20 };
@@ -67,7 +68,7 @@ test('a second tap on the way back opens nothing that lies at its place on the s
 });
 
 test('whoever taps the present tab while another one is still coming stays where he is', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   const arrive = await holdRequests(page, '**/assets/Events-*');
   for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name }).click();
   const arrived = page.waitForEvent('requestfinished', (request) => request.url().includes('/assets/Events-'));
@@ -78,7 +79,7 @@ test('whoever taps the present tab while another one is still coming stays where
 });
 
 test('the lists of networks and of results lead back to where they belong, whatever opened them', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   const back = page.getByRole('button', { name: 'Back' });
   await page.getByRole('button', { name: /people in your network/ }).click();
   await expect(page.getByRole('tab', { name: 'Close Network', selected: true })).toBeVisible();
@@ -127,7 +128,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
 });
 
 test('whoever loads a page again while a sheet lies over it finds the same way back as before', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.goto('/Gradum/EventDetail?EventID=5');
   await page.getByRole('button', { name: 'Share' }).click();
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -137,7 +138,7 @@ test('whoever loads a page again while a sheet lies over it finds the same way b
 });
 
 test('from a sheet to another screen, and after a post, the first step back leads to what was there before', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'Feed', exact: true }).click();
   const comments = page.getByRole('button', { name: /^[1-9]\d* comments?$/ }).nth(3);
   await comments.click();
@@ -158,7 +159,7 @@ test('from a sheet to another screen, and after a post, the first step back lead
 });
 
 test('a screen reader and the browser’s tab learn of each new screen, and the focus is back on the row that led away', async ({ page }) => {
-  await logIn(page);
+  await startSignedIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
   await expect(page).toHaveTitle('Groups · Gradum');
   await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeFocused();

@@ -1,0 +1,53 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import type { BrowserContext, Page } from '@playwright/test';
+
+/** Where the app keeps its secrets, for a page without the app. */
+export const keyStoreScript = 'node_modules/.cache/gradum/keyStore.js';
+
+declare const keyStore: typeof import('../app/platform/secureKeyStore');
+
+/** What the app keeps on a phone: its local database, as a data address, and what opens it. */
+interface KeptData {
+  database: string;
+  key: string;
+}
+
+/** A page without the app, which every phone has. */
+async function besideApp(phone: BrowserContext): Promise<Page> {
+  const page = phone.pages()[0]!;
+  await page.addScriptTag({ path: keyStoreScript });
+  return page;
+}
+
+/** The app must not run meanwhile. */
+export async function keepData(phone: BrowserContext, file: string): Promise<void> {
+  const page = await besideApp(phone);
+  const data = await page.evaluate(async (): Promise<KeptData> => {
+    const key = (await keyStore.secureKeyStore.read('local database'))!;
+    const folder = await navigator.storage.getDirectory();
+    const database = await folder.getFileHandle(JSON.parse(key).file);
+    const reader = new FileReader();
+    reader.readAsDataURL(await database.getFile());
+    await new Promise((resolve) => reader.addEventListener('load', resolve));
+    return { database: reader.result as string, key };
+  });
+  writeFileSync(file, JSON.stringify(data));
+  process.env.DATA_OF_MEMBER = file;
+}
+
+/**
+ * Starts the app on a phone on which Mira has signed in before, and ends on the home screen, in half the
+ * time of `logIn`. Only one phone of a test can be that one.
+ */
+export async function startSignedIn(page: Page): Promise<void> {
+  const data: KeptData = JSON.parse(readFileSync(process.env.DATA_OF_MEMBER!, 'utf8'));
+  await (await besideApp(page.context())).evaluate(async ({ database, key }) => {
+    const folder = await navigator.storage.getDirectory();
+    const file = await (await folder.getFileHandle(JSON.parse(key).file, { create: true })).createWritable();
+    await file.write(await (await fetch(database)).blob());
+    await file.close();
+    await keyStore.secureKeyStore.write('local database', key);
+  }, data);
+  await page.goto('/Gradum/Home');
+  await page.getByText('Hello, ').waitFor();
+}
