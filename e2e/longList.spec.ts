@@ -2,25 +2,30 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test as base, expect, type Page } from '@playwright/test';
-import { build, preview } from 'vite';
+import type { Page } from '@playwright/test';
+import { build, type PreviewServer, preview } from 'vite';
+import { expect, test } from './gradum';
 
 const pageSize = 20;
 
-/** The address of a page that holds nothing but long lists. */
-const test = base.extend<object, { address: string }>({
-  address: [
-    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
-    async ({}, use) => {
-      const outDir = mkdtempSync(join(tmpdir(), 'gradum-list-'));
-      await build({ logLevel: 'error', build: { outDir, emptyOutDir: true, rolldownOptions: { input: 'e2e/longList/index.html' } } });
-      const pages = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
-      await use(`http://localhost:${(pages.httpServer.address() as AddressInfo).port}/e2e/longList/index.html`);
-      await pages.close();
-      rmSync(outDir, { recursive: true });
-    },
-    { scope: 'worker' },
-  ],
+let outDir: string;
+let pages: PreviewServer;
+/** Of a page that holds nothing but long lists. */
+let address: string;
+
+// They share that page.
+test.describe.configure({ mode: 'default' });
+
+test.beforeAll(async () => {
+  outDir = mkdtempSync(join(tmpdir(), 'gradum-list-'));
+  await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true, rolldownOptions: { input: 'e2e/longList/index.html' } } });
+  pages = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
+  address = `http://localhost:${(pages.httpServer.address() as AddressInfo).port}/e2e/longList/index.html`;
+});
+
+test.afterAll(async () => {
+  await pages.close();
+  rmSync(outDir, { recursive: true });
 });
 
 /** The neighbours whom the server has; both streets show them all. */
@@ -48,7 +53,7 @@ async function readToEnd(page: Page, rows: number): Promise<void> {
   }).toPass();
 }
 
-test('a long list comes as it is read, each row once, and is as long when the member returns', async ({ page, address }) => {
+test('a long list comes as it is read, each row once, and is as long when the member returns', async ({ page }) => {
   const server = await serve(page, 90);
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
@@ -68,7 +73,7 @@ test('a long list comes as it is read, each row once, and is as long when the me
   await expect(rowsOf(page)).toHaveCount(91);
 });
 
-test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context, address }) => {
+test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context }) => {
   const server = await serve(page, 90);
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
@@ -96,7 +101,7 @@ test('a page that does not come can be asked for again, and comes by itself when
   await expect(rowsOf(page)).toHaveCount(pageSize);
 });
 
-test('a change shows at once in every list, and is taken back when the server does not accept it', async ({ page, address }) => {
+test('a change shows at once in every list, and is taken back when the server does not accept it', async ({ page }) => {
   const server = await serve(page, 30);
   const second = rowsOf(page).nth(1);
   const connect = second.getByRole('button', { name: 'Connect with Neighbour 2' });
