@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
 
 const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
@@ -21,7 +22,7 @@ async function openChat(page: Page, name: string): Promise<void> {
 /** With somebody of the same school to whom the member has not written yet. */
 async function beginChat(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
-  await page.getByRole('searchbox').fill(name);
+  await seek(page, name);
   await page.getByRole('button', { name: `Options for ${name}` }).click();
   await page.getByRole('button', { name: 'Send Message' }).click();
   await expect(page.getByText(`Say hello to ${name.split(' ')[0]}.`)).toBeVisible();

@@ -2,12 +2,13 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { seek } from './seek';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
 async function openGroup(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/Groups');
-  await page.getByRole('searchbox').fill(name);
+  await seek(page, name);
   await page.getByRole('main').getByRole('button', { name }).first().click();
   await page.waitForURL(/GroupDetails/);
 }
@@ -27,7 +28,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   const chooser = mira.getByRole('dialog', { name: 'Add members' });
   await chooser.getByLabel('Select all').check();
   await chooser.getByLabel('Select all').uncheck();
-  await chooser.getByRole('searchbox').fill('farid');
+  await seek(chooser, 'farid');
   await chooser.getByLabel('Farid Haddad').check();
   await chooser.getByRole('button', { name: 'Done' }).click();
   await mira.getByRole('button', { name: 'Remove Farid Haddad' }).click();

@@ -26,18 +26,23 @@ export default async function prepareServers({ projects }: FullConfig): Promise<
   await build({ entryPoints: ['app/platform/secureKeyStore.ts'], outfile: keyStoreScript, bundle: true, format: 'iife', globalName: 'keyStore' });
   const server = new GradumServer(await freePort());
   await server.start();
-  const browser = await chromium.launch(projects[0]!.use.launchOptions);
+  await signIn(server, projects[0]!.use);
+  // It leaves everything in one file.
+  await server.kill('SIGTERM');
+  process.env.DEMO_DATABASE = server.database;
+  return () => server.remove();
+}
+
+/** Keeps what a phone has once Mira has signed in on it. */
+async function signIn(server: GradumServer, { launchOptions, viewport }: FullConfig['projects'][number]['use']): Promise<void> {
+  const browser = await chromium.launch(launchOptions);
   const phones = new Phones(browser, server.address);
   const phone = await phones.take();
   const page = await phones.open(phone);
-  await page.setViewportSize(projects[0]!.use.viewport!);
+  await page.setViewportSize(viewport!);
   await logIn(page);
   await page.waitForLoadState('networkidle');
   await page.close();
   await keepData(phone, join(server.folder, 'member.json'));
   await browser.close();
-  // It leaves everything in one file.
-  await server.kill('SIGTERM');
-  process.env.DEMO_DATABASE = server.database;
-  return () => server.remove();
 }

@@ -1,6 +1,7 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
@@ -74,7 +75,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
   const late = await anotherPhone({ email });
 
   await openScreen(amara, '/Gradum/WiderNetworks?varActiveTab=0');
-  await amara.getByRole('searchbox').fill('farid');
+  await seek(amara, 'farid');
   await amara.getByRole('button', { name: 'Connect with Farid Haddad' }).click();
   await expect(amara.getByText('Pending', { exact: true }).first()).toBeVisible();
   await amara.getByRole('tab', { name: 'Pending' }).click();

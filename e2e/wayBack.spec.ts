@@ -1,6 +1,7 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
+import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
 
 // Whoever is quick taps while a screen still slides in.
@@ -100,7 +101,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
-  await page.getByRole('searchbox').fill('founders');
+  await seek(page, 'founders');
   await page.getByRole('main').getByRole('button', { name: 'Founders and makers' }).first().click();
   await page.getByRole('button', { name: 'Edit' }).click();
 
