@@ -37,7 +37,7 @@ export async function keepData(phone: BrowserContext, file: string): Promise<voi
 
 /**
  * Starts the app on a phone on which Mira has signed in before, and ends on the home screen, in half the
- * time of `logIn`. Only one phone of a test can be that one.
+ * time of `logIn`. Only one phone of a test can be that one, and none with Android's shell, which keeps secrets elsewhere.
  */
 export async function startSignedIn(page: Page): Promise<void> {
   const data: KeptData = JSON.parse(readFileSync(process.env.DATA_OF_MEMBER!, 'utf8'));

@@ -9,7 +9,7 @@ const heldElsewhere = ['NoModificationAllowedError', 'InvalidStateError'];
 
 /** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
 export async function openStorage(name: string, module: unknown): Promise<SQLiteVFS> {
-  waitForClosingPages();
+  openFilesInMemory();
   // Its own `create` also makes ten files for temporary tables, for which every start would wait. Ours stay in memory.
   const storage = new OPFSCoopSyncVFS(name, module);
   await storage.isReady();
@@ -17,8 +17,8 @@ export async function openStorage(name: string, module: unknown): Promise<SQLite
   return storage;
 }
 
-/** A page that is closing holds its files a little longer than the lock on them. */
-function waitForClosingPages(): void {
+/** A page that is closing holds its files a little longer than the lock on them, and is waited for. */
+function openFilesInMemory(): void {
   const files = FileSystemFileHandle.prototype;
   const createSyncAccessHandle = files.createSyncAccessHandle;
   files.createSyncAccessHandle = async function () {
