@@ -1,6 +1,6 @@
 import { Compass, GraduationCap, type LucideIcon, Mail, Route } from 'lucide-react';
-import { ask } from '../Gm_Profile_MCS/call';
 import { openLink } from '../platform/browser';
+import { ask } from '../runtime/calls/call';
 import { type Question, useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
 import type { Value } from '../runtime/records/record';

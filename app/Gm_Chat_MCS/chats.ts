@@ -1,6 +1,6 @@
 import { ChatListItem, type MessageListItem } from '../Gm_Chat_IS/chats';
 import type { Report } from '../Gm_Networking_MCS/reports';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';

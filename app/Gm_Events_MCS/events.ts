@@ -1,5 +1,5 @@
 import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../Gm_Events_IS/events';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import { changeRows } from '../runtime/questions/changeRows';
 import { type ListQuestion, listIs } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';

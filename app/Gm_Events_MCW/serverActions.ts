@@ -1,7 +1,7 @@
 import { EventListItem } from '../Gm_Events_IS/events';
 import type { Event } from '../Gm_Events_MCS/events';
-import { ask } from '../Gm_Profile_MCS/call';
 import { Regex_Search as sameSearch } from '../Gm_Profile_MCS/serverActions';
+import { ask } from '../runtime/calls/call';
 import { listQuery, serverAction } from '../runtime/calls/serverAction';
 import type { ListQuestion } from '../runtime/questions/list';
 

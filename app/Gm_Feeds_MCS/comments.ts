@@ -1,5 +1,5 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';

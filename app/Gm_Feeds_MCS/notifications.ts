@@ -1,6 +1,6 @@
 import { type Notification, NotificationsListItem } from '../Gm_Feeds_IS/notifications';
-import { ask, call } from '../Gm_Profile_MCS/call';
 import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
+import { ask, call } from '../runtime/calls/call';
 import { isSameSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/questions/changeRows';

@@ -1,6 +1,6 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
 import { fullName, Person, personFrom } from '../Gm_Networking_MCS/people';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';

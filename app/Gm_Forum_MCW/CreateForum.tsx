@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ask } from '../Gm_Profile_MCS/call';
 import { SelectGradum } from '../NativeSelect/SelectGradum';
+import { ask } from '../runtime/calls/call';
 import { type Question, useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
 import type { Value } from '../runtime/records/record';

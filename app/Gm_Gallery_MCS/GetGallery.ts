@@ -1,5 +1,5 @@
 import { EventGalleryListItem } from '../Gm_MediaAndGalleryManagement_IS/gallery';
-import { ask } from '../Gm_Profile_MCS/call';
+import { ask } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import { Get_Event } from './serverActions';

@@ -1,6 +1,6 @@
 import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
-import { type CallOptions, call } from '../Gm_Profile_MCS/call';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
+import { type CallOptions, call } from '../runtime/calls/call';
 import { isLost } from '../runtime/calls/serverCall';
 import { answerIs } from '../runtime/questions/answer';
 import { Refused } from '../runtime/records/reply';

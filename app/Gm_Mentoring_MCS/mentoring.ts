@@ -2,7 +2,7 @@ import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, Us
 import type { Parting } from '../Gm_Networking_IS/parting';
 import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';

@@ -1,5 +1,5 @@
 import { AllGroupListItem, type CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, long, type Value } from '../runtime/records/record';

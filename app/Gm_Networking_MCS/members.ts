@@ -1,6 +1,6 @@
 import type { Parting } from '../Gm_Networking_IS/parting';
-import { ask, call } from '../Gm_Profile_MCS/call';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
+import { ask, call } from '../runtime/calls/call';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';

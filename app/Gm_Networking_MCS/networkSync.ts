@@ -1,5 +1,5 @@
 import type { FrndReqsListItem } from '../Gm_Networking_IS/members';
-import { ask } from '../Gm_Profile_MCS/call';
+import { ask } from '../runtime/calls/call';
 import type { Statement } from '../runtime/database/localDatabase';
 import { askForList } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';

@@ -1,5 +1,5 @@
 import { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
-import { ask, call } from '../Gm_Profile_MCS/call';
+import { ask, call } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';

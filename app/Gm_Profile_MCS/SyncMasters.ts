@@ -1,8 +1,8 @@
 import type { Datum7 } from '../Gm_Profile_IS/masters';
+import { ask } from '../runtime/calls/call';
 import type { Statement } from '../runtime/database/localDatabase';
 import type { LocalTable } from '../runtime/database/localTable';
 import type { Value } from '../runtime/records/record';
-import { ask } from './call';
 import * as tables from './localTables';
 import { GETMastersWrapper, GetMastersVersion } from './serverActions';
 

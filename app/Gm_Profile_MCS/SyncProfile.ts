@@ -1,6 +1,6 @@
 import { ResponseItem } from '../Gm_Profile_IS/profile';
+import { ask } from '../runtime/calls/call';
 import type { Statement } from '../runtime/database/localDatabase';
-import { ask } from './call';
 import * as tables from './localTables';
 import { ownDetails } from './ownDetails';
 import { GetProfileComplet, GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';

@@ -1,5 +1,5 @@
+import { ask } from '../runtime/calls/call';
 import type { Statement } from '../runtime/database/localDatabase';
-import { ask } from './call';
 import * as tables from './localTables';
 import * as server from './serverActions';
 

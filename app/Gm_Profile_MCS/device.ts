@@ -1,9 +1,9 @@
 import { deviceInformation } from '../platform/device';
 import { pushAvailability, registerForPush, subscribeToPush } from '../platform/push';
+import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
 import { log } from '../runtime/log';
 import { dateTimeText } from '../runtime/texts/format';
-import { ask, call } from './call';
 import { endLeftSessions } from './leftSessions';
 import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
 import * as server from './serverActions';

@@ -1,8 +1,8 @@
+import { call } from '../runtime/calls/call';
 import { MemberSession } from '../runtime/calls/memberSession';
 import { run, type Statement } from '../runtime/database/localDatabase';
 import { localTable } from '../runtime/database/localTable';
 import { long, record, text } from '../runtime/records/record';
-import { call } from './call';
 import { EndSession } from './serverActions';
 
 /** Sessions that this phone no longer uses, until the server has heard of it. */

@@ -7,12 +7,12 @@ import {
   type SettingsListItem,
 } from '../Gm_Profile_IS/privacy';
 import { UserDetailItem } from '../Gm_Profile_IS/profile';
+import { ask, call } from '../runtime/calls/call';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
-import { ask, call } from './call';
 import * as server from './serverActions';
 
 /** Some members, as guests may see them. */

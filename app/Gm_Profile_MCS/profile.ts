@@ -12,11 +12,11 @@ import type {
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
 import { scalePicture } from '../platform/pictures';
+import { ask, type CallOptions, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { largestPicture } from '../runtime/records/sizes';
-import { ask, type CallOptions, call } from './call';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
 import * as server from './serverActions';
 

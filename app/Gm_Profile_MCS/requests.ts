@@ -1,6 +1,6 @@
 import type { HelpAndSupport } from '../Gm_CMS_CS/records';
+import { call } from '../runtime/calls/call';
 import { dateTime, long, record, text, type Value } from '../runtime/records/record';
-import { call } from './call';
 import * as server from './serverActions';
 
 /** What the feedback pop-up hands over. */

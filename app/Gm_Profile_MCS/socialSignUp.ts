@@ -1,7 +1,7 @@
 import type { Connector } from '../Gm_Social_LIB/connector';
 import { isInShell, leaveForPage } from '../platform/browser';
 import { readDeviceInformation } from '../platform/device';
-import { call } from './call';
+import { call } from '../runtime/calls/call';
 import { BeginSocialLogin, EndSocialLogin } from './serverActions';
 
 /**

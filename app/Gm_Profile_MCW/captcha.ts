@@ -1,6 +1,6 @@
 import Solver from 'altcha/workers/pbkdf2?worker';
 import { solveChallengeWorkers } from 'altcha-lib';
-import { call } from '../Gm_Profile_MCS/call';
+import { call } from '../runtime/calls/call';
 import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from './serverActions';
 
 const mostWorkers = 4;

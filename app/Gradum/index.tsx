@@ -6,10 +6,12 @@ import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { keepSending } from '../Gm_Chat_MCS/outbox';
+import { whatIsKnown } from '../Gm_Profile_MCS/whatIsKnown';
 import { keepApplicationFiles } from '../platform/application';
 import { isInShell, onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
+import { fillIn } from '../runtime/calls/call';
 import { keepSession, MemberSession, readSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
 import { databaseLoaded, openEncryptedDatabase } from '../runtime/database/encryptedDatabase';
@@ -51,6 +53,7 @@ function start(): void {
   });
 
   connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
+  fillIn(whatIsKnown);
 
   void openLocalDatabase();
   watchNetwork().catch(handleScreenError);

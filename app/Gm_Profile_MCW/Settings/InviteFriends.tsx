@@ -1,6 +1,6 @@
 import { Mail, MessageCircle, MessageSquareText } from 'lucide-react';
-import { call } from '../../Gm_Profile_MCS/call';
 import { shareBy } from '../../platform/sharing';
+import { call } from '../../runtime/calls/call';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';

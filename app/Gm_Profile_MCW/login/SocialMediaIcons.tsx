@@ -1,11 +1,11 @@
 import { AppleSignIn } from '../../AppleSignIn_Lib/AppleSignIn';
 import { FacebookLogin } from '../../FacebookLoginPlugin/FacebookLogin';
-import { ask } from '../../Gm_Profile_MCS/call';
 import { GetSocialProviders } from '../../Gm_Profile_MCS/serverActions';
 import { logInWith } from '../../Gm_Profile_MCS/socialSignUp';
 import type { Connector } from '../../Gm_Social_LIB/connector';
 import { GoogleLogin } from '../../GoogleLoginPlugin/GoogleLogin';
 import { oAuth2 } from '../../LinkedInOAuthMobile/oAuth2';
+import { ask } from '../../runtime/calls/call';
 import { type Question, useAnswer } from '../../runtime/questions/answer';
 import type { Value } from '../../runtime/records/record';
 import { busyState, useTap } from '../../ui/useTap';

@@ -1,11 +1,11 @@
 import { Login, LogoutLocal, SocialLogin, type Stranger, sessionInReserve } from '../../Gm_Profile_MCS/account';
-import { call } from '../../Gm_Profile_MCS/call';
 import { clientKind } from '../../Gm_Profile_MCS/clientKind';
 import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { ClaimSocialAccount } from '../../Gm_Profile_MCS/serverActions';
 import { hasBiometrics } from '../../platform/biometrics';
 import { secureKeyStore } from '../../platform/secureKeyStore';
+import { call } from '../../runtime/calls/call';
 import { run } from '../../runtime/database/localDatabase';
 import { logError } from '../../runtime/log';
 import { Refused } from '../../runtime/records/reply';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { call } from '../../Gm_Profile_MCS/call';
+import { call } from '../../runtime/calls/call';
 import { GetAppVersionCopyrights } from '../serverActions';
 import styles from './Menu.module.css';
 

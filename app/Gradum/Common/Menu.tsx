@@ -1,12 +1,12 @@
 import { LogOut, MessageSquareHeart, Star } from 'lucide-react';
 import { useState } from 'react';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
-import { call } from '../../Gm_Profile_MCS/call';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { FeedBack } from '../../Gm_Profile_MCW/Profile/FeedBack';
 import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
+import { call } from '../../runtime/calls/call';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
 import { Question } from '../../ui/Question';

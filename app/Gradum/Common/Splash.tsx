@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { call } from '../../Gm_Profile_MCS/call';
 import { isBuildOutdated } from '../../platform/application';
 import { openLink } from '../../platform/browser';
+import { call } from '../../runtime/calls/call';
 import { serverAddress } from '../../runtime/calls/serverCall';
 import { logError } from '../../runtime/log';
 import { ActionButton } from '../../ui/ActionButton';

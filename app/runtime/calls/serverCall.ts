@@ -52,6 +52,8 @@ export function connectTo(server: Connection): void {
   connection = server;
 }
 
+export const readSession = () => connection.readSession();
+
 /** The address of something that the server keeps, such as a picture. */
 export function serverAddress(path: string): string {
   return new URL(path, connection.address || location.origin).href;

@@ -3,13 +3,13 @@ import { answer } from '../../server/answer';
 import { hashPassword } from '../../server/passwords';
 import { refusal, success } from '../../server/replies';
 import { addMember } from '../../server/testServer';
-import '../Gradum/testPhone';
+import './testPhone';
+import { Login } from '../Gm_Profile_MCS/account';
+import { ask, call } from '../runtime/calls/call';
 import { serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller, type ToGive } from '../runtime/records/known';
 import { list, long, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
-import { Login } from './account';
-import { ask, call } from './call';
 
 const PasswordHash = await hashPassword('harbour-2016');
 const [mira, ben] = ['Mira', 'Ben'].map((FName) => addMember({ UserName: FName, FName, PasswordHash })) as [number, number];

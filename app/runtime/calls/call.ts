@@ -1,13 +1,24 @@
-import { withDraft } from '../runtime/calls/drafts';
-import { askAgain } from '../runtime/calls/knownAnswers';
-import { readSession } from '../runtime/calls/memberSession';
-import type { ServerAction } from '../runtime/calls/serverAction';
-import { isKnown, type ToGive, withKnown } from '../runtime/records/known';
-import type { Fields, RecordKind, Values } from '../runtime/records/record';
-import { type Content, contentOf, Refused, refusalIn } from '../runtime/records/reply';
-import { clientKind } from './clientKind';
-import { withToken } from './GetToken';
-import { LocalLoginDetails } from './localTables';
+import { isKnown, type ToGive, withKnown } from '../records/known';
+import type { Fields, RecordKind, Values } from '../records/record';
+import { type Content, contentOf, Refused, refusalIn } from '../records/reply';
+import { withDraft } from './drafts';
+import { askAgain } from './knownAnswers';
+import type { ServerAction } from './serverAction';
+import { readSession } from './serverCall';
+
+/** What the app knows by itself. */
+interface Known {
+  client: string;
+  /** 0 for a guest. */
+  callerId(): Promise<number>;
+  withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer>;
+}
+
+let known: Known;
+
+export function fillIn(by: Known): void {
+  known = by;
+}
 
 type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
 type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
@@ -48,8 +59,8 @@ export async function ask<I extends Fields, O extends Fields>(
   ...[given, options = {}]: Arguments<I, QuestionOptions>
 ): Promise<Content<Values<O>>> {
   const question = JSON.stringify([await readSession(), action.endpoint, given]);
-  return askAgain(question, async (known) => {
-    const answer = await exchange(action, given, (inputs) => action.ask(inputs, known, { timeoutSeconds: longestQuestion, ...options }));
+  return askAgain(question, async (mark) => {
+    const answer = await exchange(action, given, (inputs) => action.ask(inputs, mark, { timeoutSeconds: longestQuestion, ...options }));
     return answer && { mark: answer.mark, content: acceptedContent(answer.outputs) };
   });
 }
@@ -59,11 +70,11 @@ async function exchange<I extends Fields, Answer>(
   given: Inputs<I> | undefined,
   send: (inputs: Values<I>) => Promise<Answer>,
 ): Promise<Answer> {
-  const { userID } = await LocalLoginDetails.first();
+  const caller = await known.callerId();
   const sendWith = (token: string) =>
-    send(withKnown(inputs, given ?? {}, { 'access token': token, client: clientKind, caller: userID, member: userID }) as Values<I>);
+    send(withKnown(inputs, given ?? {}, { 'access token': token, client: known.client, caller, member: caller }) as Values<I>);
   const needsToken = Object.values(inputs.fields).some((kind) => isKnown(kind) && kind.known === 'access token');
-  return needsToken ? withToken(sendWith) : sendWith('');
+  return needsToken ? known.withToken(sendWith) : sendWith('');
 }
 
 function acceptedContent<Outputs extends object>(outputs: Outputs): Content<Outputs> {
