@@ -84,8 +84,9 @@ async function signIn(address: string, UserName: string): Promise<Member> {
   connectTo({
     address,
     readSession: async () => session,
-    async keepSession(opened) {
+    async replaceSession(_, opened) {
       session = opened;
+      return true;
     },
   });
   const token = (await PostAccessToken()).Response.Access_token;

@@ -2,13 +2,13 @@ import type { Page, Route } from '@playwright/test';
 
 const callsOf = (action: string) => `**/Action${action}`;
 
-/** The server does what the next such call asks for, and the phone never hears of it. */
+/** The server does what the next such call asks for, and the phone hears nothing of it, nor when it asks again at once. */
 export async function loseAnswer(page: Page, action: string): Promise<void> {
   const lose = async (route: Route) => {
     await route.fetch();
     await route.abort();
   };
-  await page.route(callsOf(action), lose, { times: 1 });
+  await page.route(callsOf(action), lose, { times: 2 });
 }
 
 /** The next such call gets its answer when the test says so. */

@@ -66,7 +66,7 @@ test('what is half written is there again, wherever it was written, until its me
   for (const open of Object.values(fields)) await expect(await open(page)).toHaveValue('');
 });
 
-test('a comment that does not arrive is there again, also when its sheet was closed meanwhile', async ({ page }) => {
+test('a comment that does not arrive stands in its list and goes out by itself, also when the app was closed meanwhile', async ({ page }) => {
   await logIn(page, { email: farid });
   const field = await fields.comment!(page);
   await field.fill('Is this on?');
@@ -80,15 +80,19 @@ test('a comment that does not arrive is there again, also when its sheet was clo
   await expect(field).toHaveValue('');
   await page.getByRole('button', { name: 'Close', exact: true }).click();
   fail();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
   await openComments(page);
-  await expect(field).toHaveValue('Is this on?');
-  await page.unrouteAll();
-  await page.getByRole('button', { name: 'Send', exact: true }).click();
-  await expect(page.getByRole('listitem').filter({ hasText: 'Is this on?' }).getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  const comment = page.getByRole('dialog').getByRole('listitem').filter({ hasText: 'Is this on?' });
+  await expect(comment).toContainText('Not sent yet.');
+  await field.fill('Sec');
+  // Nobody closes the app sooner.
+  await page.waitForTimeout(1000);
   await page.reload();
   await openComments(page);
-  await expect(field).toHaveValue('');
+  await expect(comment).toContainText('Not sent yet.');
+  await expect(field).toHaveValue('Sec');
+  await page.unrouteAll();
+  await expect(comment.getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  await expect(comment).toHaveCount(1);
 });
 
 test('a group that is still to be founded waits with its people and its picture; a member can also begin anew', async ({ page }) => {

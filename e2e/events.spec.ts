@@ -25,7 +25,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await expect(page.getByText('Removed Successfully')).toBeVisible();
   await page.getByRole('button', { name: `Save: ${balloons}` }).click();
 
-  // The answer gets lost, and the member tries again.
+  // The answer gets lost, and comes when the phone asks for it again.
   await loseAnswer(page, 'RegisterEvent');
   await page.getByRole('button', { name: 'Register', exact: true }).click();
   const form = page.getByRole('dialog', { name: 'Register' });
@@ -33,8 +33,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await form.getByLabel('Name').pressSequentially('-Ruiz');
   await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await form.getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
   await expect(page.getByText("You're registered. See you there!")).toBeVisible();
   // The event stays on show, and says so.
   await expect(page.getByText("You're registered", { exact: true })).toBeVisible();

@@ -48,10 +48,10 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await expect(postOf(farid, 'Only for the class')).toHaveCount(0);
   await farid.route('**/ActionCreatePostLike', (route) => route.abort());
   await seen.getByRole('button', { name: '0 likes' }).click();
-  await expect(farid.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await expect(seen.getByRole('button', { name: '0 likes' })).toBeVisible();
+  await expect(farid.getByText("We can't reach Gradum right now.")).toBeVisible();
+  const liked = farid.waitForResponse(/CreatePostLike$/);
   await farid.unrouteAll();
-  await seen.getByRole('button', { name: '0 likes' }).click();
+  await liked;
   await expect(seen.getByRole('button', { name: '1 like' })).toHaveAttribute('aria-pressed', 'true');
   await seen.getByRole('button', { name: '0 comments' }).click();
   await expect(farid.getByText('Be the first to comment.')).toBeVisible();

@@ -81,11 +81,11 @@ test('the newsletter is offered until the member has answered, and can be ended'
   const subscribe = newsletter(page).getByRole('button', { name: 'Subscribe' });
   await context.route('**/ActionPostSubscribeNewsLetterWrapper', (route) => route.abort());
   await subscribe.click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await context.unrouteAll();
-  await subscribe.click();
-  await expect(page.getByText('Newsletter subscribed successfully')).toBeVisible();
+  await expect(page.getByText("We can't reach Gradum right now.")).toBeVisible();
   await expect(newsletter(page)).toHaveCount(0);
+  const subscribed = page.waitForResponse(/PostSubscribeNewsLetterWrapper$/);
+  await context.unrouteAll();
+  await subscribed;
   const verdict = page.waitForResponse(/GetProfileComplet$/);
   await page.reload();
   await verdict;

@@ -55,19 +55,18 @@ test('one asks, the other accepts, and both see it; whoever is blocked is gone f
   await expect(farid.getByText('No one by that name.')).toBeVisible();
 });
 
-test('a tap shows at once in every list, and is taken back with a sentence when the server cannot be reached', async ({ page, context }) => {
+test('a tap shows at once in every list, and holds until the server can be reached', async ({ page, context }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openNetwork(page, 'Wider');
   await page.getByRole('searchbox').fill('daniel novak');
   const add = page.getByRole('button', { name: 'Connect with Daniel Novak' });
   await context.route('**/ActionCreateFriendRequest', (route) => route.abort());
   await add.click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await expect(add).toBeVisible();
-
-  await context.unrouteAll();
-  await add.click();
+  await expect(page.getByText("We can't reach Gradum right now.")).toBeVisible();
   await expect(rowOf(page, 'Daniel Novak')).toContainText('Pending');
+  const asked = page.waitForResponse(/CreateFriendRequest$/);
+  await context.unrouteAll();
+  await asked;
   await page.getByRole('tab', { name: 'Pending' }).click();
   await page.getByRole('button', { name: 'Cancel the request to Daniel Novak' }).click();
   await expect(page.getByText('Request cancelled successfully')).toBeVisible();

@@ -70,10 +70,9 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
     await route.abort();
   });
   await save(page);
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
+  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
   await expect(page.getByLabel('Subject')).toHaveValue('Tides');
   await context.unrouteAll();
-  await save(page);
   await expect(page.getByText('Added Successfully')).toBeVisible();
   await expectLeft(page);
   expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);

@@ -18,7 +18,7 @@ async function lookFor(page: Page, name: string) {
   return page.getByRole('listitem').filter({ hasText: name });
 }
 
-test('what a member hides is gone for the others, and a choice that could not be saved goes back', async ({ page, context, anotherPhone }) => {
+test('what a member hides is gone for the others, and a choice holds until it can be saved', async ({ page, context, anotherPhone }) => {
   const other = await anotherPhone({ email: 'amara.osei@mail.example' });
   await expect(await lookFor(other, 'Mira Jansen')).toContainText('Marine biologist');
 
@@ -37,8 +37,8 @@ test('what a member hides is gone for the others, and a choice that could not be
 
   await context.route('**/ActionUpdateSettings', (route) => route.abort());
   await country.click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await expect(country).toBeChecked();
+  await expect(page.getByText("We can't reach Gradum right now.")).toBeVisible();
+  await expect(country).not.toBeChecked();
   await context.unrouteAll();
 
   // Two taps that follow each other keep what both of them chose.
@@ -48,8 +48,7 @@ test('what a member hides is gone for the others, and a choice that could not be
   await saved;
   await page.reload();
   await page.getByRole('tab', { name: 'Wider network' }).click();
-  await expect(country).toBeChecked();
-  for (const name of ['Job title', 'About me', 'E-mail address']) await expect(page.getByRole('switch', { name })).not.toBeChecked();
+  for (const name of ['Current country', 'Job title', 'About me', 'E-mail address']) await expect(page.getByRole('switch', { name })).not.toBeChecked();
   await page.getByRole('tab', { name: 'My network' }).click();
   await expect(page.getByRole('switch', { name: 'About me' })).toBeChecked();
 });
@@ -107,9 +106,8 @@ test('a request for help keeps its text until the office has it', async ({ page,
   await page.getByLabel('Your message').fill('I moved & lost my "old" address');
   await context.route('**/ssCreateHelpAndSupport', (route) => route.abort());
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
+  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
   await context.unrouteAll();
-  await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText("We've got your message")).toBeVisible();
   const requests = server.inDatabase((database) => database.prepare('SELECT FirstName, Message FROM HelpRequest').all([]));
   expect(requests).toEqual([{ FirstName: 'Amara', Message: 'I moved & lost my "old" address' }]);

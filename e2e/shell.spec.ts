@@ -263,11 +263,9 @@ test('feedback keeps its text while the server is away, and goes through when it
   await page.getByText('I like it').click();
   await server.kill();
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
-  await expectWithinReach(page.getByRole('button', { name: 'Send' }));
+  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
   await expect(comment).toHaveValue('More pictures, please');
   await server.start();
-  await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Thank you for your feedback.')).toBeVisible();
   await expectWithinReach(page.getByRole('button', { name: 'Groups', exact: true }));
   await expect(comment).toHaveCount(0);

@@ -16,38 +16,24 @@ type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: C
 interface Answered {
   action: ServerAction<Fields, Fields>;
   isForGuests: boolean;
-  isOnce: boolean;
   handler: Handler<Fields, Fields>;
 }
 
 const answered = new Map<string, Answered>();
 
-function register(action: unknown, handler: unknown, kind: Pick<Answered, 'isForGuests' | 'isOnce'>): void {
-  const registered = { action, handler, ...kind } as Answered;
+function register(action: unknown, handler: unknown, isForGuests: boolean): void {
+  const registered = { action, handler, isForGuests } as Answered;
   answered.set(registered.action.endpoint, registered);
 }
 
 /** The handler of an action that only signed-in members may call. */
 export function answer<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  register(action, handler, { isForGuests: false, isOnce: false });
+  register(action, handler, false);
 }
 
 /** The handler of an action that the app also calls while nobody is signed in. */
 export function answerEverybody<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  register(action, handler, { isForGuests: true, isOnce: false });
-}
-
-/**
- * Like `answer`, for a write that a second call would do twice, or refuse. A phone that asks again,
- * because the answer got lost, gets that answer. A write that only sets something needs no such care.
- */
-export function answerOnce<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  register(action, handler, { isForGuests: false, isOnce: true });
-}
-
-/** Like `answerOnce`, for everybody. */
-export function answerEverybodyOnce<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
-  register(action, handler, { isForGuests: true, isOnce: true });
+  register(action, handler, true);
 }
 
 /** For what stands beside the inputs. */
@@ -70,17 +56,17 @@ function answeredAt(endpoint: string): Answered {
 
 /** Gives the answer to an admitted request as JSON text, or raises a `CallFailed` that says what is wrong with it. */
 export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
-  const { action, handler, isForGuests, isOnce } = answeredAt(endpoint);
-  const { version, inputs, draft, known } = readEnvelope(json);
+  const { action, handler, isForGuests } = answeredAt(endpoint);
+  const { version, inputs, deed, known } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
   const given = readInputs(action, inputs);
   demandTruth(action.inputs, given, caller);
-  if (!isOnce || !draft) return inAWord(known, textOf(action, await handler(given, caller)));
-  if (!/^[\w-]{22,64}$/.test(draft)) throw new CallFailed('malformed', 'Anybody could guess the id of this draft');
+  if (!deed) return inAWord(known, textOf(action, await handler(given, caller)));
+  if (!/^[\w-]{22,64}$/.test(deed)) throw new CallFailed('malformed', 'Anybody could guess the id of this deed');
 
   const outcomeOf = (outputs: Answer<Fields>): Outcome => ({ text: textOf(action, outputs), isRefused: refusalIn(outputs) !== undefined });
-  // A member's draft is nobody else's. A guest may be signed in, or no longer so, by the first answer.
-  return doOnce(`${endpoint} ${isForGuests ? '' : caller.memberId} ${draft}`, caller, () => {
+  // A member's deed is nobody else's. A guest may be signed in, or no longer so, by the first answer.
+  return doOnce(`${endpoint} ${isForGuests ? '' : caller.memberId} ${deed}`, caller, () => {
     const outputs = handler(given, caller);
     return outputs instanceof Promise ? outputs.then(outcomeOf) : outcomeOf(outputs);
   });

@@ -51,8 +51,9 @@ export function endSession(session: string): void {
   run`DELETE FROM Session WHERE Hash = ${hashOf(session)}`;
 }
 
-export function endSessionsOf(memberId: number): void {
-  run`DELETE FROM Session WHERE MemberID = ${memberId}`;
+/** All but the one that is to go on. */
+export function endSessionsOf(memberId: number, session = ''): void {
+  run`DELETE FROM Session WHERE MemberID = ${memberId} AND Hash <> ${hashOf(session)}`;
 }
 
 // Whoever reads the database finds no session in it that could be used.

@@ -1,6 +1,6 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
 import type { Caller } from './caller';
-import { inTransaction, one, run } from './database';
+import { inTransaction, one, run, sql } from './database';
 
 export interface Outcome {
   /** The answer as JSON text. */
@@ -9,22 +9,25 @@ export interface Outcome {
   isRefused: boolean;
 }
 
+/** A phone may have been without a network, or in a drawer, since it got no answer. */
+const isKept = sql`KeptOn > datetime('now', '-14 days')`;
+
 interface KeptAnswer {
   text: string;
   /** The session that was opened with it. */
   session: string;
 }
 
-/** Writes under way, by the hash of their draft. */
+/** Deeds under way, by the hash of their id. */
 const running = new Map<string, Promise<KeptAnswer>>();
 
 /**
- * Does the work of a draft once. Whoever sends it again, because the answer got lost, gets the first
+ * Does a deed once. Whoever sends it again, because the answer got lost, gets the first
  * answer, also after a restart. `work` that is done at once is in one transaction with its answer.
  */
-export async function doOnce(draft: string, caller: Caller, work: () => Outcome | Promise<Outcome>): Promise<string> {
-  const name = hashOf('name', draft).toString('base64url');
-  let answer = running.get(name) ?? read(name, draft);
+export async function doOnce(deed: string, caller: Caller, work: () => Outcome | Promise<Outcome>): Promise<string> {
+  const name = hashOf('name', deed).toString('base64url');
+  let answer = running.get(name) ?? read(name, deed);
   if (!answer) {
     answer = act();
     running.set(name, answer);
@@ -45,33 +48,33 @@ export async function doOnce(draft: string, caller: Caller, work: () => Outcome 
   function keep({ text, isRefused }: Outcome): KeptAnswer {
     const kept = { text, session: caller.openedSession };
     if (!isRefused) {
-      run`DELETE FROM KeptAnswer WHERE KeptOn < datetime('now', '-15 minutes')`;
-      run`INSERT INTO KeptAnswer (Draft, Content) VALUES (${name}, ${encrypt(draft, JSON.stringify(kept))})`;
+      run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
+      run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
     }
     return kept;
   }
 }
 
-function read(name: string, draft: string): KeptAnswer | undefined {
-  const kept = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer WHERE Draft = ${name} AND KeptOn >= datetime('now', '-15 minutes')`;
-  return kept && JSON.parse(decrypt(draft, Buffer.from(kept.Content)));
+function read(name: string, deed: string): KeptAnswer | undefined {
+  const kept = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer WHERE Deed = ${name} AND ${isKept}`;
+  return kept && JSON.parse(decrypt(deed, Buffer.from(kept.Content)));
 }
 
-const hashOf = (purpose: string, draft: string) => createHash('sha256').update(`${purpose} ${draft}`).digest();
+const hashOf = (purpose: string, deed: string) => createHash('sha256').update(`${purpose} ${deed}`).digest();
 
 const cipher = 'aes-256-gcm';
 const [ivLength, tagLength] = [12, 16];
 
-/** Nobody but the phone that made the draft knows the key: an answer may hold a session. */
-function encrypt(draft: string, text: string): Buffer {
+/** Nobody but the phone that made the deed knows the key: an answer may hold a session. */
+function encrypt(deed: string, text: string): Buffer {
   const iv = randomBytes(ivLength);
-  const encryption = createCipheriv(cipher, hashOf('key', draft), iv);
+  const encryption = createCipheriv(cipher, hashOf('key', deed), iv);
   const content = Buffer.concat([encryption.update(text, 'utf8'), encryption.final()]);
   return Buffer.concat([iv, encryption.getAuthTag(), content]);
 }
 
-function decrypt(draft: string, encrypted: Buffer): string {
-  const decryption = createDecipheriv(cipher, hashOf('key', draft), encrypted.subarray(0, ivLength));
+function decrypt(deed: string, encrypted: Buffer): string {
+  const decryption = createDecipheriv(cipher, hashOf('key', deed), encrypted.subarray(0, ivLength));
   decryption.setAuthTag(encrypted.subarray(ivLength, ivLength + tagLength));
   return Buffer.concat([decryption.update(encrypted.subarray(ivLength + tagLength)), decryption.final()]).toString('utf8');
 }

@@ -32,8 +32,9 @@ export const phone = { session: '', name: '' };
 connectTo({
   address,
   readSession: async () => phone.session,
-  keepSession: async (session) => {
+  replaceSession: async (_, session) => {
     phone.session = session;
+    return true;
   },
   phone: () => phone.name,
 });

@@ -1,3 +1,4 @@
+import { forgetDeeds } from '../runtime/deeds/deeds';
 import { useAnswer } from '../runtime/questions/answer';
 import { type ListState, listIn } from '../runtime/questions/listState';
 import { useLocalRows } from '../runtime/questions/queries';
@@ -5,7 +6,7 @@ import { renewQuestion } from '../runtime/questions/renew';
 import { type Chat, chats, DeleteMsgChat } from './chats';
 import { forgetConversation } from './conversation';
 import { OpenedChat } from './localTables';
-import { forgetOutgoing, useOutgoing } from './outbox';
+import { outboxOf, useOutgoing } from './outbox';
 
 export interface ListedChat extends Chat {
   /** Its newest message could not be sent yet. */
@@ -52,7 +53,7 @@ export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Pro
 
 export async function deleteChat(ChatID: number): Promise<void> {
   await DeleteMsgChat(ChatID);
-  await forgetOutgoing({ ConversationID: ChatID });
+  await forgetDeeds({ Lane: outboxOf(ChatID) });
   await forgetConversation(ChatID);
   await renewQuestion(chats);
 }

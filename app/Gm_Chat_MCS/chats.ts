@@ -1,6 +1,7 @@
 import { ChatListItem, type MessageListItem } from '../Gm_Chat_IS/chats';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
@@ -25,14 +26,10 @@ export async function StartMessage(ConversationWithID: number): Promise<number> 
   return (await call(server.StartMessage, { Request: { ConversationWithID } })).ConversationID;
 }
 
-export async function SendMessage(ConversationID: number, Message: string, DraftID: string): Promise<void> {
-  await call(server.SendMessage, { Request: { ConversationID, Message, DraftID } });
-}
-
 export async function DeleteMsgChat(ChatID: number): Promise<void> {
-  await call(server.DeleteChatMsg, { chatid: String(ChatID) });
+  await perform(server.DeleteChatMsg, { chatid: String(ChatID) });
 }
 
-export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
-  await call(server.ReportMentorWraper, { Request: { ...report, ReportedUserID } });
+export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {
+  await perform(server.ReportMentorWraper, { Request: { ...report, ReportedUserID } }, deed);
 }

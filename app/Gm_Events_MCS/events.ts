@@ -1,6 +1,7 @@
 import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../Gm_Events_IS/events';
-import { ask, call } from '../runtime/calls/call';
-import { changeRows } from '../runtime/questions/changeRows';
+import { ask } from '../runtime/calls/call';
+import { changeRows } from '../runtime/deeds/changeRows';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import { type ListQuestion, listIs } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
@@ -57,16 +58,18 @@ async function change({ EVENTID }: Event, attendance: Attendance, write: () => P
   await changeRows(EventListItem, (one) => (one.EVENTID === EVENTID ? { ...one, ...attendance } : one), write);
 }
 
+/** What concerns the same event goes out in the order in which it was decided. */
+const about = ({ EVENTID }: Event): DeedOptions => ({ lane: `event ${EVENTID}` });
 const requestOf = ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID } });
 
-export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, () => call(server.SaveEvent, requestOf(event)));
-export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, () => call(server.Remove_SaveEvent, requestOf(event)));
+export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, () => perform(server.SaveEvent, requestOf(event), about(event)));
+export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, () => perform(server.Remove_SaveEvent, requestOf(event), about(event)));
 
 /** Who comes, as the organisers are to know him. */
 type Attendee = Pick<Value<typeof PostRegisterEventsRequest>, 'Name' | 'Email' | 'Mobileno'>;
 
-export async function SubmitEventRegistration(event: Event, attendee: Attendee): Promise<void> {
+export async function SubmitEventRegistration(event: Event, attendee: Attendee, deed: DeedOptions): Promise<void> {
   const { EVENTID: EventID, EnrolledCount } = event;
-  await call(server.RegisterEvent, { Request: { ...attendee, EventID } });
-  await change(event, { IsEnrolled: true, CanEnroll: false, EnrolledCount: EnrolledCount + 1 }, async () => {});
+  const enrolled = { IsEnrolled: true, CanEnroll: false, EnrolledCount: EnrolledCount + 1 };
+  await change(event, enrolled, () => perform(server.RegisterEvent, { Request: { ...attendee, EventID } }, { ...deed, subject: 'Your registration' }));
 }

@@ -32,7 +32,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
       Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Check it, or leave it out.',
     }),
-    send: (attendee) => SubmitEventRegistration(event, attendee),
+    send: (attendee, { deed }) => SubmitEventRegistration(event, attendee, deed),
     sent() {
       ClosePopUp();
       showFeedback('success', "You're registered. See you there!");

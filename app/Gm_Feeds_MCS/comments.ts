@@ -1,5 +1,6 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { perform } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import * as server from './serverActions';
@@ -14,12 +15,8 @@ export async function GetComments(postId: number): Promise<Comment[]> {
   return (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
 }
 
-export async function CreatePostComment(Postid: number, Comment: string): Promise<void> {
-  await call(server.CreatePostComment, { Request: { Postid, Comment } });
-}
-
 export async function DeleteMyComment(commentId: number): Promise<void> {
-  await call(server.DeleteMyComments, { commentid: String(commentId) });
+  await perform(server.DeleteMyComments, { commentid: String(commentId) });
 }
 
 export const commentsOn = (PostID: number): ListQuestion<Comment> => ({

@@ -1,9 +1,10 @@
 import { type Notification, NotificationsListItem } from '../Gm_Feeds_IS/notifications';
 import { LocalNotificationCount } from '../Gm_Profile_MCS/localTables';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
 import { isSameSession, readSession } from '../runtime/calls/memberSession';
 import { run } from '../runtime/database/localDatabase';
-import { changeRows } from '../runtime/questions/changeRows';
+import { changeRows } from '../runtime/deeds/changeRows';
+import { perform } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
@@ -30,7 +31,7 @@ export const notifications: ListQuestion<NotificationItem> = {
 /** The bell tells at once how many are left. */
 export async function ReadUnReadNotification(Request: ToGive<typeof Notification>): Promise<void> {
   const session = await readSession();
-  const { Unreadcount: NotificationCount } = await call(server.ReadUnreadNotification, { Request });
+  const { Unreadcount: NotificationCount } = await perform(server.ReadUnreadNotification, { Request });
   await run(LocalNotificationCount.replacement([{ Id: 1, NotificationCount }]), isSameSession(session));
 }
 

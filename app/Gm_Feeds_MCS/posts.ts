@@ -1,6 +1,7 @@
 import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem } from '../Gm_Feeds_IS/posts';
 import { fullName, Person, personFrom } from '../Gm_Networking_MCS/people';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
@@ -47,22 +48,29 @@ export const peopleToTag = (audience: Audience): ListQuestion<Person> => ({
 
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
 
-export async function CreatePost(post: Written, audience: Audience): Promise<void> {
+export async function CreatePost(post: Written, audience: Audience, deed: DeedOptions): Promise<void> {
   const request = addressed(audience);
-  await call(server.CreatePost, { Request: { ...post, ...request, IsMyNetwork: !request.IsGroup, Postid: 0 } });
+  await perform(server.CreatePost, { Request: { ...post, ...request, IsMyNetwork: !request.IsGroup, Postid: 0 } }, { ...deed, subject: 'Your post' });
 }
+
+/** What concerns the same post goes out in the order in which it was decided. */
+const about = (postId: number): DeedOptions => ({ lane: `post ${postId}` });
 
 export async function DeleteMyPost(postId: number): Promise<void> {
-  await call(server.DeleteMyPost, { postid: String(postId) });
+  await perform(server.DeleteMyPost, { postid: String(postId) }, about(postId));
 }
 
-export async function ReportPost(Postid: number, report: Pick<Value<typeof PostReportPostRequest>, 'ReasonID' | 'ReasonDesc'>): Promise<void> {
-  await call(server.ReportPost, { Request: { ...report, Postid } });
+export async function ReportPost(
+  Postid: number,
+  report: Pick<Value<typeof PostReportPostRequest>, 'ReasonID' | 'ReasonDesc'>,
+  deed: DeedOptions,
+): Promise<void> {
+  await perform(server.ReportPost, { Request: { ...report, Postid } }, deed);
 }
 
 /** Likes a post, or no longer. */
 export async function CreatePostLike(postId: number, isliked: boolean): Promise<void> {
-  await call(server.CreatePostLike, { postid: String(postId), isliked });
+  await perform(server.CreatePostLike, { postid: String(postId), isliked }, about(postId));
 }
 
 const postList = { row: PostsListItem, key: 'POSTID' } as const;

@@ -2,6 +2,7 @@ import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { type CallOptions, call } from '../runtime/calls/call';
 import { isLost } from '../runtime/calls/serverCall';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import { answerIs } from '../runtime/questions/answer';
 import { Refused } from '../runtime/records/reply';
 import { mentorStatus } from './mentoring';
@@ -38,10 +39,14 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
 }
 
 /** Applies to become a mentor, once all documents have arrived. `onProgress` hears how many have, with the share of the one on its way. */
-export async function BecomeMentor({ Mentorphone, Summary, subjects, documents }: Application, { signal, onProgress }: CallOptions): Promise<void> {
+export async function BecomeMentor(
+  { Mentorphone, Summary, subjects, documents }: Application,
+  { signal, onProgress }: CallOptions,
+  deed: DeedOptions,
+): Promise<void> {
   const Files: string[] = [];
   for (const document of documents) Files.push(await sendDocument(document, { signal, onProgress: (share) => onProgress?.(Files.length + share) }));
   const Request = { Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
-  await call(CreateMentorRequest, { Request }, { signal });
+  await perform(CreateMentorRequest, { Request }, { ...deed, subject: 'Your application' });
   await answerIs(mentorStatus, { ...UserMentorStatusItem.make(), ISPENDING: true });
 }

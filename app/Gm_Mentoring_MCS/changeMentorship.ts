@@ -1,6 +1,6 @@
 import { MentorListItem, type MentorshipState } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
-import { changeRows } from '../runtime/questions/changeRows';
+import { changeRows } from '../runtime/deeds/changeRows';
 import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type Mentorship } from './mentoring';
 
 const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false };

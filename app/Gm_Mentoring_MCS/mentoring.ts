@@ -3,6 +3,7 @@ import type { Parting } from '../Gm_Networking_IS/parting';
 import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
@@ -40,13 +41,16 @@ export async function GetUsersMentorStatus(): Promise<MentorStatus> {
   return (await ask(server.GetUsersMentorStatus)).UserMentorStatus[0]!;
 }
 
+/** What is decided about the same mentor goes out in that order. */
+const withMentor = (MentorID: number): DeedOptions => ({ lane: `mentor ${MentorID}` });
+
 export async function AskForMentorship(MentorID: number, subjects: string[]): Promise<void> {
-  await call(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } });
+  await perform(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } }, withMentor(MentorID));
 }
 
 /** The mentor's answer to the mentee, or what either of them ends. Without a mentee, it is the signed-in member. */
 export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer, Act: Parting): Promise<void> {
-  await call(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act });
+  await perform(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act }, withMentor(MentorID));
 }
 
 /** Gives the id of the conversation with a mentor or a mentee. */
@@ -55,11 +59,11 @@ export async function StartMentorChat(ConversationWithID: number): Promise<numbe
 }
 
 export async function EndMentorChat(ChatID: number): Promise<void> {
-  await call(server.EndMentorChat, { chatid: String(ChatID) });
+  await perform(server.EndMentorChat, { chatid: String(ChatID) });
 }
 
-export async function ReportMentor(ReportedUserID: number, report: Report): Promise<void> {
-  await call(server.ReportMentor, { Request: { ...report, ReportedUserID } });
+export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {
+  await perform(server.ReportMentor, { Request: { ...report, ReportedUserID } }, deed);
 }
 
 const mentorshipList = {

@@ -1,5 +1,5 @@
 import { clientName, ofAnyMember, ofCaller } from '../runtime/records/known';
-import { as, binary, boolean, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
+import { as, binary, boolean, changes, dateTime, list, long, lowerFirst, picture, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
 import { atMost, paragraph } from '../runtime/records/sizes';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
@@ -94,7 +94,7 @@ export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: ofAnyM
 /** The same where nobody but the caller can be concerned. */
 export const AcceptGroupAsCaller = record('AcceptGroup', { ...AcceptGroup.fields, UserID: ofCaller(long) }, lowerFirst);
 
-/** A new group, or with a `Groupid` the new state of that group. */
+/** A new group. */
 export const CreateGroup = record(
   'CreateGroup',
   {
@@ -110,5 +110,12 @@ export const CreateGroup = record(
     Source: clientName,
     Groupid: long,
   },
+  lowerFirst,
+);
+
+/** What becomes of the group of that id. Without a picture, it keeps the one that it has. */
+export const UpdateGroup = record(
+  'UpdateGroup',
+  { ...CreateGroup.fields, ...changes({ Name: CreateGroup.fields.Name, Aboutgroup: CreateGroup.fields.Aboutgroup, IsOpen: boolean }) },
   lowerFirst,
 );

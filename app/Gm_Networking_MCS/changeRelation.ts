@@ -1,10 +1,10 @@
 import type { Parting } from '../Gm_Networking_IS/parting';
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/people';
-import { changeRows } from '../runtime/questions/changeRows';
+import { changeRows } from '../runtime/deeds/changeRows';
 import type { ListQuestion } from '../runtime/questions/list';
 import { record, type Value } from '../runtime/records/record';
-import { AcceptFriendRequest, AddCloseNetwork, BlockUser, IgnoreFriendRequest } from './members';
+import { AcceptFriendRequest, AddCloseNetwork, BlockUser, GetMemberProfile, IgnoreFriendRequest } from './members';
 import { MemberProfile, Person } from './people';
 
 type Relation = Pick<Person, 'IsClose' | 'IsPending' | 'IsAsked'>;
@@ -19,8 +19,14 @@ async function change({ UserID }: Person, relation: Relation | undefined, write:
   await changeRows(Person, changed, () => changeRows(MemberProfile, changed, () => write(UserID)));
 }
 
-/** Asks somebody to connect; whoever has asked already is connected by that. */
-export const connect = (person: Person) => change(person, person.IsAsked ? connected : asked, AddCloseNetwork);
+/** Asks somebody to connect, and says whether the two are connected by that: the other one may have asked already, or in this moment. */
+export async function connect(person: Person): Promise<boolean> {
+  await change(person, person.IsAsked ? connected : asked, AddCloseNetwork);
+  const isConnected = person.IsAsked || !!(await GetMemberProfile(person.UserID))?.IsClose;
+  if (isConnected && !person.IsAsked) await change(person, connected, async () => {});
+  return isConnected;
+}
+
 export const accept = (person: Person) => change(person, connected, AcceptFriendRequest);
 const partBy = (act: Parting) => (person: Person) => change(person, strangers, (UserID) => IgnoreFriendRequest(UserID, act));
 export const withdraw = partBy('withdraw');

@@ -1,5 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
-import { changeRows } from '../runtime/questions/changeRows';
+import { changeRows } from '../runtime/deeds/changeRows';
+import type { DeedOptions } from '../runtime/deeds/deeds';
 import { renewLists } from '../runtime/questions/renew';
 import { GroupMember } from './groupMembers';
 import {
@@ -8,7 +9,9 @@ import {
   CancelpendingRequest,
   CreateGroup,
   DeleteGroup,
+  GetGroup,
   type Group,
+  type GroupChanges,
   type GroupForm,
   IqnoreGroupRequest,
   JoinGroupRequest,
@@ -37,11 +40,13 @@ const asked: Change = (group) => ({ ...group, ...outside, IsPending: true });
 const left: Change = (group) => ({ ...group, ...outside, isClose: group.Isopen });
 const gone: Change = () => undefined;
 
-/** Accepts the group's invitation; without one, asks its administrator to be let in. */
-export async function join(group: Group): Promise<void> {
-  if (!group.IsInvited) return change(group, asked, JoinGroupRequest);
-  await change(group, entered(group), AcceptGroupRequest);
-  void renewLists(GroupMember);
+/** Accepts the group's invitation; without one, asks its administrator to be let in. Says whether one is in by that: an invitation may have come in this moment. */
+export async function join(group: Group): Promise<boolean> {
+  await (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
+  const isMember = group.IsInvited || !!(await GetGroup(group.GroupID))[0]?.IsMember;
+  if (isMember && !group.IsInvited) await change(group, entered(group), async () => {});
+  if (isMember) void renewLists(GroupMember);
+  return isMember;
 }
 
 export const decline = (group: Group) => change(group, left, IqnoreGroupRequest);
@@ -50,17 +55,17 @@ export const leave = (group: Group) => change(group, (row) => left({ ...row, TOT
 export const block = (group: Group) => change(group, gone, BlockGroup);
 export const disband = (group: Group) => change(group, gone, DeleteGroup);
 
-export async function create(form: GroupForm): Promise<void> {
-  await CreateGroup(form);
+export async function create(form: GroupForm, deed: DeedOptions): Promise<void> {
+  await CreateGroup(form, deed);
   await renewLists(AllGroupListItem);
 }
 
-export function edit(group: Group, form: GroupForm): Promise<void> {
-  const edited = { GroupName: form.Name, AboutGroup: form.Aboutgroup, Isopen: form.IsOpen, IMG: form.Imgbase64 || group.IMG };
+export function edit(group: Group, changes: GroupChanges, deed: DeedOptions): Promise<void> {
+  const { Name, Aboutgroup, IsOpen, Imgbase64 } = changes;
   return change(
     group,
-    (row) => ({ ...row, ...edited }),
-    (GroupID) => UpdateGroupDetails(GroupID, form),
+    (row) => ({ ...row, GroupName: Name ?? row.GroupName, AboutGroup: Aboutgroup ?? row.AboutGroup, Isopen: IsOpen ?? row.Isopen, IMG: Imgbase64 || row.IMG }),
+    (GroupID) => UpdateGroupDetails(GroupID, changes, deed),
   );
 }
 

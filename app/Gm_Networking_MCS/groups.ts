@@ -1,5 +1,6 @@
 import { AllGroupListItem, type CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import { list, long, type Value } from '../runtime/records/record';
@@ -17,7 +18,11 @@ const groupFrom = (given: Partial<Group>): Group => ({ ...AllGroupListItem.make(
 /** What the group form asks for. */
 export type GroupForm = Pick<Value<typeof GroupRequest>, 'Name' | 'Aboutgroup' | 'Imgbase64' | 'IsOpen' | 'GroupMembers'>;
 
-const requestFrom = (form: GroupForm, Groupid = 0) => ({ Request: { Schoolid: 0, Batchid: 0, ...form, IsUserAllowedToAdd: true, Groupid } });
+/** What a member changes of a group. The rest stays as it is. */
+export type GroupChanges = Partial<GroupForm>;
+
+/** What the form of a group leaves out. */
+const blankGroup = { Schoolid: 0, Batchid: 0, IsUserAllowedToAdd: true, Imgbase64: '', GroupMembers: [], Groupid: 0 };
 
 export async function GetAllGroups(page: number): Promise<Group[]> {
   return (await ask(server.GetAllGroups, { pageno: String(page) })).AllGroupList;
@@ -63,43 +68,46 @@ export async function GetGroupBlockedUserList(GroupID: number): Promise<number[]
   return GroupBlockedUserList.map(({ BLOCKEDUSERIDS }) => BLOCKEDUSERIDS);
 }
 
+/** What concerns the same group goes out in the order in which it was decided. */
+const about = (GroupID: number): DeedOptions => ({ lane: `group ${GroupID}` });
+
 export async function JoinGroupRequest(GroupID: number): Promise<void> {
-  await call(server.JoinNewGroup, { Request: { GroupID } });
+  await perform(server.JoinNewGroup, { Request: { GroupID } }, about(GroupID));
 }
 
 /** Accepts an invitation; for the group's administrator, the request of the member who is given. */
 export async function AcceptGroupRequest(GroupID: number, UserID?: number): Promise<void> {
-  await call(server.AcceptGroupRequest, { Request: { GroupID, UserID } });
+  await perform(server.AcceptGroupRequest, { Request: { GroupID, UserID } }, about(GroupID));
 }
 
 /** Declines an invitation; for the group's administrator, the request of the member who is given. */
 export async function IqnoreGroupRequest(GroupID: number, UserID?: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'decline' });
+  await perform(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'decline' }, about(GroupID));
 }
 
 export async function CancelpendingRequest(GroupID: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'withdraw' });
+  await perform(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'withdraw' }, about(GroupID));
 }
 
 /** Leaves the group; for its administrator, takes out the member who is given. */
 export async function LeaveGroupRequest(GroupID: number, UserID?: number): Promise<void> {
-  await call(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'leave' });
+  await perform(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'leave' }, about(GroupID));
 }
 
 export async function BlockGroup(GroupID: number): Promise<void> {
-  await call(server.BlockGroup, { Request: { GroupID } });
+  await perform(server.BlockGroup, { Request: { GroupID } }, about(GroupID));
 }
 
-export async function CreateGroup(form: GroupForm): Promise<void> {
-  await call(server.CreateGroup, requestFrom(form));
+export async function CreateGroup(form: GroupForm, deed: DeedOptions): Promise<void> {
+  await perform(server.CreateGroup, { Request: { ...blankGroup, ...form } }, { ...deed, subject: 'Your group' });
 }
 
-export async function UpdateGroupDetails(GroupID: number, form: GroupForm): Promise<void> {
-  await call(server.UpdateGroupDetails, requestFrom(form, GroupID));
+export async function UpdateGroupDetails(Groupid: number, changes: GroupChanges, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateGroupDetails, { Request: { ...blankGroup, ...changes, Groupid } }, { ...deed, ...about(Groupid) });
 }
 
 export async function DeleteGroup(GroupID: number): Promise<void> {
-  await call(server.DeleteCreateGroup, { Request: { GroupID } });
+  await perform(server.DeleteCreateGroup, { Request: { GroupID } }, about(GroupID));
 }
 
 const groupList = {

@@ -1,29 +1,33 @@
 import type { Parting } from '../Gm_Networking_IS/parting';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import { fullName, MemberProfile, Person, personFrom } from './people';
 import * as server from './serverActions';
 
+/** What concerns the same member goes out in the order in which it was decided. */
+export const between = (UserID: number): DeedOptions => ({ lane: `member ${UserID}` });
+
 /** Asks a member to connect. */
 export async function AddCloseNetwork(UserID: number): Promise<void> {
-  await call(server.CreateFriendRequest, { Reqto: String(UserID) });
+  await perform(server.CreateFriendRequest, { Reqto: String(UserID) }, between(UserID));
 }
 
 export async function AcceptFriendRequest(UserID: number): Promise<void> {
-  await call(server.AcceptFriendRequest, { Reqfrm: String(UserID) });
+  await perform(server.AcceptFriendRequest, { Reqfrm: String(UserID) }, between(UserID));
 }
 
 /** Withdraws the request to a member, declines his, or ends the connection. */
 export async function IgnoreFriendRequest(UserID: number, Act: Parting): Promise<void> {
   const pair = Act === 'decline' ? { Reqfrm: String(UserID) } : { Reqto: String(UserID) };
-  await call(server.IgnoreFriendRequest, { ...pair, Act });
+  await perform(server.IgnoreFriendRequest, { ...pair, Act }, between(UserID));
 }
 
 export async function BlockUser(UserID: number): Promise<void> {
-  await call(server.BlockUser, { BlockedUserID: String(UserID) });
+  await perform(server.BlockUser, { BlockedUserID: String(UserID) }, between(UserID));
 }
 
 /** Members who asked to connect. */

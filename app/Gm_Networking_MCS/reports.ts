@@ -1,5 +1,6 @@
 import { ReasonMasterListItem } from '../Gm_Networking_IS/reports';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
@@ -14,12 +15,12 @@ export async function ReportReasonList(): Promise<Value<typeof ReasonMasterListI
   return (await ask(server.ReportReasonList)).ReasonMasterList;
 }
 
-export async function ReportUser(Reporteduserid: number, report: Report): Promise<void> {
-  await call(server.ReportUser, { Request: { ...report, Reporteduserid, Reportedgroupid: 0 } });
+export async function ReportUser(Reporteduserid: number, report: Report, deed: DeedOptions): Promise<void> {
+  await perform(server.ReportUser, { Request: { ...report, Reporteduserid, Reportedgroupid: 0 } }, deed);
 }
 
-export async function ReportGroup(Reportedgroupid: number, report: Report): Promise<void> {
-  await call(server.ReportGroup, { Request: { ...report, Reportedgroupid, Reporteduserid: 0 } });
+export async function ReportGroup(Reportedgroupid: number, report: Report, deed: DeedOptions): Promise<void> {
+  await perform(server.ReportGroup, { Request: { ...report, Reportedgroupid, Reporteduserid: 0 } }, deed);
 }
 
 export const reportReasons: Question<Value<typeof ReasonMasterListItem>[]> = {

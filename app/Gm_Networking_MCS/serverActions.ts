@@ -9,6 +9,7 @@ import {
   GetPendingRequestsInGroupResponse,
   JoinGroup,
   SearchMember,
+  UpdateGroup,
 } from '../Gm_Networking_IS/groups';
 import {
   GETNtwrkAnaltcs,
@@ -80,7 +81,7 @@ export const GetAllGroups = action('GetAllGroups', { source: clientName, userid:
 export const GetGroupByID = action('GetGroupByID', { source: clientName, groupid: text, userid: ofCaller(text), Authorization }, GetGETAllGroupsResponse);
 export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGroupByUser2);
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
-export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: CreateGroupRequest }, SearchMembers);
+export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: UpdateGroup }, SearchMembers);
 export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
 /** A page of them, or those whose names are sought. */
 export const GetGroupMembersList = action(

@@ -61,20 +61,22 @@ export const PostUpdateUserEmpStatusRequest = record(
   lowerFirst,
 );
 
-/** An award or a certificate. Without `Base64`, the document of that `FileName` stays, and without that there is none. */
+/** An award or a certificate, new without an `ID`. `Base64` brings its document, and an empty `FileName` takes it away. */
 export const AddAward = record(
   'AddAward',
   {
     ID: long,
     UserID: ofCaller(long),
-    Achivement_Type: text,
-    Title: text,
-    RecivedDate: dateTime,
-    Issue_by: text,
-    Is_Expiry_Credntial: boolean,
-    Valid_From: dateTime,
-    Valid_To: dateTime,
-    FileName: text,
+    ...changes({
+      Achivement_Type: text,
+      Title: text,
+      RecivedDate: dateTime,
+      Issue_by: text,
+      Is_Expiry_Credntial: boolean,
+      Valid_From: dateTime,
+      Valid_To: dateTime,
+      FileName: text,
+    }),
     Mimetype: text,
     Base64: attachment,
   },

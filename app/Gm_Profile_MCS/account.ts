@@ -7,12 +7,14 @@ import { leavePush } from '../platform/push';
 import { call } from '../runtime/calls/call';
 import { forgetAnswers } from '../runtime/calls/knownAnswers';
 import { MemberSession, readSession } from '../runtime/calls/memberSession';
+import { isLost } from '../runtime/calls/serverCall';
 import { run } from '../runtime/database/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/database/localTable';
 import { forgetDrafts } from '../runtime/drafts';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
 import type { Value } from '../runtime/records/record';
+import { Refused } from '../runtime/records/reply';
 import { clientKind } from './clientKind';
 import { RegisterUserDevice } from './device';
 import { sessionLeaving } from './leftSessions';
@@ -111,14 +113,25 @@ export async function LogoutLocal(): Promise<void> {
 /** Registers a new member, who signs in afterwards, and gives his id. Without his picture he is one all the same. */
 export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
   // Each try solves another captcha.
-  const { CaptchaResponse, ...draft } = Request;
-  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, draft });
+  const { CaptchaResponse, ...content } = Request;
+  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, content });
   if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
   return UserID;
 }
 
+/** Whose latest choice brought no answer. */
+let unanswered = '';
+
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {
-  await call(IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword, { Request });
+  try {
+    await call(IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword, { Request });
+  } catch (error) {
+    if (isLost(error)) unanswered = Request.Username;
+    // The server knows that choice as the present password, and refuses the next one for it.
+    const mayHold = error instanceof Refused && unanswered === Request.Username;
+    throw mayHold ? new Refused('The password that you chose first may hold already. Try to log in with it.') : error;
+  }
+  unanswered = '';
 }
 
 /** Sends a one-time password to the member of that user name. */

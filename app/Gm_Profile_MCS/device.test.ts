@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { all } from '../../server/database';
 import { hashPassword } from '../../server/passwords';
 import { addMember } from '../../server/testServer';
+import { OnItsWay } from '../runtime/calls/onItsWay';
 import '../Gradum/testPhone';
 import { Login, LogoutLocal } from './account';
 import { EnableDisableNotification, RegisterForNotification, RegisterUserDevice } from './device';
@@ -31,8 +32,10 @@ test('a phone gets the notifications of whoever is signed in on it, unless they 
   await EnableDisableNotification(true);
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
   vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('No network'));
-  await expect(EnableDisableNotification(false)).rejects.toMatchObject({ failure: 'unreachable' });
-  await RegisterForNotification();
+  // What gets lost on the way goes out later, and before whatever is decided next.
+  await expect(EnableDisableNotification(false)).rejects.toBeInstanceOf(OnItsWay);
+  expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
+  await EnableDisableNotification(true);
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
   expect(await LocalOneSignal.read()).toEqual([{ Id: 1, UserID: id, isEnable: true }]);
 

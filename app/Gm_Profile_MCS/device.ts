@@ -2,6 +2,7 @@ import { deviceInformation } from '../platform/device';
 import { pushAvailability, registerForPush, subscribeToPush } from '../platform/push';
 import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
+import { perform } from '../runtime/deeds/deeds';
 import { log } from '../runtime/log';
 import { dateTimeText } from '../runtime/texts/format';
 import { endLeftSessions } from './leftSessions';
@@ -42,17 +43,13 @@ async function registerPhone(): Promise<void> {
 export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
   const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const isChanged = isEnable !== (await isWanted());
-  const choose = (isEnable: boolean) => run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
-  await choose(isEnable);
+  await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
   if (!pushAvailability().IsSuccess) return;
-  try {
-    if (isChanged && isEnable) await registerPhone();
-    await (isEnable ? call(server.RegisterNotification, { UserName }) : call(server.UnregisterNotification));
-  } catch (error) {
-    if (isChanged) await choose(!isEnable);
-    throw error;
-  }
-  if (isChanged) await subscribeToPush(isEnable);
+  if (isChanged && isEnable) await registerPhone();
+  // The member may have changed his mind since.
+  if (isChanged) await subscribeToPush(await isWanted());
+  const lane = { lane: 'notifications' };
+  await (isEnable ? perform(server.RegisterNotification, { UserName }, lane) : perform(server.UnregisterNotification, {}, lane));
 }
 
 export async function OnBoardingScreenShown(): Promise<void> {

@@ -1,13 +1,9 @@
 import { Datum14 } from '../Gm_Profile_IS/preLogin';
-import {
-  type ChangedPostAudience,
-  type PostAudience,
-  type PostUpdatesettingsRequest2,
-  ReportedUserListItem,
-  type SettingsListItem,
-} from '../Gm_Profile_IS/privacy';
+import { type ChangedPostAudience, PostAudience, type PostUpdatesettingsRequest2, ReportedUserListItem, SettingsListItem } from '../Gm_Profile_IS/privacy';
 import { UserDetailItem } from '../Gm_Profile_IS/profile';
-import { ask, call } from '../runtime/calls/call';
+import { ask } from '../runtime/calls/call';
+import { changeRows } from '../runtime/deeds/changeRows';
+import { perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
@@ -24,22 +20,46 @@ export function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
   return ask(server.GetSchoolDetails, { SchoolID: String(SchoolID) });
 }
 
+type Visibility = Value<typeof SettingsListItem>;
+type Audience = Value<typeof PostAudience>;
+
 /** What the member shows to the own network, and what to the wider one. */
-export async function GetSetting(): Promise<Value<typeof SettingsListItem>[]> {
+export async function GetSetting(): Promise<Visibility[]> {
   return (await ask(server.GetSettings)).SettingsList;
 }
 
+/** A row for each audience, of what it sees of the member's profile. */
+export const visibility: ListQuestion<Visibility> = { name: 'visibility', row: SettingsListItem, key: 'Iswidernetwork', ask: GetSetting, isOnePage: true };
+
+export function showTo({ Iswidernetwork }: Visibility, choices: Partial<Visibility>): Promise<void> {
+  return changeRows(
+    SettingsListItem,
+    (row) => (row.Iswidernetwork === Iswidernetwork ? { ...row, ...choices } : row),
+    () => UpdateSetting({ ...choices, Iswidernetwork }),
+  );
+}
+
 export async function UpdateSetting(Request: ToGive<typeof PostUpdatesettingsRequest2>): Promise<void> {
-  await call(server.UpdateSettings, { Request });
+  await perform(server.UpdateSettings, { Request });
 }
 
 /** Which networks see the member's posts, and which may tag the member. */
-export async function GetPostAudience(): Promise<Value<typeof PostAudience>[]> {
+export async function GetPostAudience(): Promise<Audience[]> {
   return (await ask(server.GetPostAudiences)).Audiences;
 }
 
+export const postAudiences: ListQuestion<Audience> = { name: 'post audiences', row: PostAudience, key: 'Act', ask: GetPostAudience, isOnePage: true };
+
+export function admit({ Act }: Audience, choices: Partial<Audience>): Promise<void> {
+  return changeRows(
+    PostAudience,
+    (row) => (row.Act === Act ? { ...row, ...choices } : row),
+    () => UpdatePostAudience({ ...choices, Act }),
+  );
+}
+
 export async function UpdatePostAudience(Request: ToGive<typeof ChangedPostAudience>): Promise<void> {
-  await call(server.UpdatePostAudience, { Request });
+  await perform(server.UpdatePostAudience, { Request });
 }
 
 export async function GET_Blocked_User_ByUserID(): Promise<Value<typeof ReportedUserListItem>[]> {
@@ -51,7 +71,7 @@ export async function GET_Reported_User_ByUserID(): Promise<Value<typeof Reporte
 }
 
 export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<void> {
-  await call(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) });
+  await perform(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) }, { lane: `member ${BlockedUserID}` });
 }
 
 /** Some members, for guests, who find all others by their names and schools. */

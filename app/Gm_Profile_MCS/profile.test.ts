@@ -17,13 +17,13 @@ test('awards and certificates are added, shared and deleted each among their own
     [false, 'Sailing licence'],
   ] as const) {
     const Request = { ...AddAward.make(), UserID, Title, Issue_by: 'City of Accra', RecivedDate: '2016-03-01 00:00:00' };
-    await AddAwardCertificate(IsAward, Request);
+    await AddAwardCertificate(IsAward, Request, {});
   }
   const { UserAwards, UserCertificates } = await GetProfile();
   expect([UserAwards, UserCertificates]).toMatchObject([[{ Title: 'Debating cup' }], [{ Title: 'Sailing licence' }]]);
 
   const AchievementID = UserCertificates[0]!.Id;
-  await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' });
+  await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' }, {});
   await DeleteAwardCertficate(false, AchievementID);
   await expect(DeleteAwardCertficate(false, AchievementID)).rejects.toThrow(new Refused('This entry is no longer in your profile.'));
   expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [] });

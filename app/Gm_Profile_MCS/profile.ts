@@ -1,4 +1,4 @@
-import type { SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
+import { SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
 import { type Datum8, ResponseItem } from '../Gm_Profile_IS/profile';
 import type {
   AddAward,
@@ -12,8 +12,11 @@ import type {
   PostUpdateUserSchoolDetsRequest,
 } from '../Gm_Profile_IS/profileRequests';
 import { scalePicture } from '../platform/pictures';
-import { ask, type CallOptions, call } from '../runtime/calls/call';
+import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
+import { changeRows } from '../runtime/deeds/changeRows';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
+import type { ListQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { largestPicture } from '../runtime/records/sizes';
@@ -31,57 +34,70 @@ export async function GetProfileComplet(): Promise<Value<typeof ResponseItem>> {
 }
 
 /** `ImgBinary` may be as large as a phone's camera makes it. The new picture shows at once: no synchronisation follows it. */
-export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string): Promise<void> {
+export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string, deed: DeedOptions): Promise<void> {
   // What the phone cannot read goes as it is: the server says what is wrong with it.
   const Base64 = await scalePicture(ImgBinary, largestPicture).catch(() => ImgBinary);
-  await call(server.ChangeProfilePic, { Request: { ...Request, Base64 } });
+  await perform(server.ChangeProfilePic, { Request: { ...Request, Base64 } }, deed);
   const UserID = Number(Request.UserID);
   await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
 
-export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, options?: CallOptions): Promise<void> {
-  await call(IsAward ? server.AddAward : server.AddCertificates, { Request }, options);
+export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, deed: DeedOptions): Promise<void> {
+  await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed);
 }
 
 /** `ACID` is the id of the award or of the certificate. */
 export async function DeleteAwardCertficate(IsAward: boolean, ACID: number): Promise<void> {
-  await (IsAward ? call(server.DeleteAward, { AwardID: ACID }) : call(server.DeleteCertificate, { CertID: ACID }));
+  await (IsAward ? perform(server.DeleteAward, { AwardID: ACID }) : perform(server.DeleteCertificate, { CertID: ACID }));
 }
 
-export async function ShareAchievement(Request: Value<typeof PostShareAchievementRequest>): Promise<void> {
-  await call(server.ShareAchievement, { Request });
+export async function ShareAchievement(Request: Value<typeof PostShareAchievementRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.ShareAchievement, { Request }, deed);
 }
 
-export async function UpdatePersonalInfo(Request: ToGive<typeof PostUpdateUserPerDetailsRequest>): Promise<void> {
-  await call(server.UpdatePersonalInformation, { Request });
+export async function UpdatePersonalInfo(Request: ToGive<typeof PostUpdateUserPerDetailsRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdatePersonalInformation, { Request }, deed);
 }
 
-export async function UpdateSchoolInfo(Request: ToGive<typeof PostUpdateUserSchoolDetsRequest>): Promise<void> {
-  await call(server.UpdateSchoolInformation, { Request });
+export async function UpdateSchoolInfo(Request: ToGive<typeof PostUpdateUserSchoolDetsRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateSchoolInformation, { Request }, deed);
 }
 
-export async function UpdateHighSchoolInfo(Request: ToGive<typeof PostUpdateUserHigheduDetsRequest>): Promise<void> {
-  await call(server.UpdateHighSchoolInformation, { Request });
+export async function UpdateHighSchoolInfo(Request: ToGive<typeof PostUpdateUserHigheduDetsRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateHighSchoolInformation, { Request }, deed);
 }
 
-export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAddressRequest>): Promise<void> {
-  await call(server.UpdateContactInformation, { Request });
+export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAddressRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateContactInformation, { Request }, deed);
 }
 
 /** Saves a job, new or changed. */
-export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>): Promise<void> {
-  await call(server.UpdateEmploymentDetails, { Request });
+export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateEmploymentDetails, { Request }, deed);
 }
 
-export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUserEmpStatusRequest>): Promise<void> {
-  await call(server.UpdateEmploymentStatus, { Request });
+export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUserEmpStatusRequest>, deed: DeedOptions): Promise<void> {
+  await perform(server.UpdateEmploymentStatus, { Request }, deed);
 }
 
 /** Whether the member gets the newsletter: one row. */
-export async function GetNewsletterChoice(): Promise<Value<typeof SubscribeNewsLetter>[]> {
-  return (await GetProfile()).UserPersonalDetails.map(({ UserID, IsSubscribed }) => ({ UserID, IsSubscribed }));
+export const newsletter: ListQuestion<Value<typeof SubscribeNewsLetter>> = {
+  name: 'newsletter',
+  row: SubscribeNewsLetter,
+  key: 'UserID',
+  ask: async () => (await GetProfile()).UserPersonalDetails.map(({ UserID, IsSubscribed }) => ({ UserID, IsSubscribed })),
+  isOnePage: true,
+};
+
+export function subscribeToNewsletter(UserID: number, IsSubscribed: boolean): Promise<unknown> {
+  return changeRows(
+    SubscribeNewsLetter,
+    (row) => ({ ...row, IsSubscribed }),
+    () => perform(server.PostSubscribeNewsLetterWrapper, { Request: { UserID, IsSubscribed } }),
+  );
 }
 
+/** For somebody who has just registered, and is no member on this phone yet. */
 export async function NewsletterSubscribe(Request: Value<typeof SubscribeNewsLetter>): Promise<void> {
   await call(server.PostSubscribeNewsLetterWrapper, { Request });
 }

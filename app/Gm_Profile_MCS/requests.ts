@@ -1,18 +1,19 @@
 import type { HelpAndSupport } from '../Gm_CMS_CS/records';
-import { call } from '../runtime/calls/call';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import { dateTime, long, record, text, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
 /** What the feedback pop-up hands over. */
 export const AppRequest = record('AppRequest', { UserId: long, FeedBack: text, Comments: text, DateandTime: dateTime, Username: text });
 
-export async function AppFeeBack(Request: Value<typeof AppRequest>): Promise<void> {
+export async function AppFeeBack(Request: Value<typeof AppRequest>, deed: DeedOptions): Promise<void> {
   const { UserId: UserID, FeedBack: Feedback, Comments, DateandTime, Username: UserName } = Request;
   // The day counts, not the time of day.
   const DateAndTime = DateandTime && `${DateandTime.slice(0, 10)} 00:00:00`;
-  await call(server.CreateOrUpdateAppFeedback, { Source: { AppFeedback: { Id: 0, Comments, UserID, DateAndTime, Feedback, UserName } } });
+  const Source = { AppFeedback: { Id: 0, Comments, UserID, DateAndTime, Feedback, UserName } };
+  await perform(server.CreateOrUpdateAppFeedback, { Source }, { ...deed, subject: 'Your feedback' });
 }
 
-export async function CreateHelpNSupport(request: Value<typeof HelpAndSupport>): Promise<void> {
-  await call(server.CreateHelpAndSupport, { Source: { HelpAndSupport: { ...request, Id: 0 } } });
+export async function CreateHelpNSupport(request: Value<typeof HelpAndSupport>, deed: DeedOptions): Promise<void> {
+  await perform(server.CreateHelpAndSupport, { Source: { HelpAndSupport: { ...request, Id: 0 } } }, { ...deed, subject: 'Your message' });
 }

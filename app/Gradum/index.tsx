@@ -5,18 +5,18 @@ import { setDefaultConfig } from 'antd-mobile/es/components/config-provider';
 import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
-import { keepSending } from '../Gm_Chat_MCS/outbox';
 import { whatIsKnown } from '../Gm_Profile_MCS/whatIsKnown';
 import { keepApplicationFiles } from '../platform/application';
 import { isInShell, onLinkToApp } from '../platform/browser';
 import { deviceInformation, readDeviceInformation } from '../platform/device';
 import { watchNetwork } from '../platform/network';
 import { fillIn } from '../runtime/calls/call';
-import { keepSession, MemberSession, readSession } from '../runtime/calls/memberSession';
+import { MemberSession, readSession, replaceSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
 import { databaseLoaded, openEncryptedDatabase } from '../runtime/database/encryptedDatabase';
 import { onTableChanged } from '../runtime/database/localDatabase';
 import { prepareLocalTables } from '../runtime/database/localTable';
+import { keepSending } from '../runtime/deeds/deeds';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
 import { startRouter } from '../runtime/screens/navigation';
@@ -26,6 +26,7 @@ import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
 import { openSocialSignIn } from './screens';
+import './allServerActions';
 import './sync';
 
 const handleScreenError = flowErrorHandler('MainFlow_Phone');
@@ -52,7 +53,7 @@ function start(): void {
     if (isByOtherTab && table === MemberSession.name) location.reload();
   });
 
-  connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, keepSession, phone: () => deviceInformation().Uuid });
+  connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid });
   fillIn(whatIsKnown);
 
   void openLocalDatabase();

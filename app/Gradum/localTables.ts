@@ -5,6 +5,7 @@ import { LeftSession } from '../Gm_Profile_MCS/leftSessions';
 import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { MemberSession } from '../runtime/calls/memberSession';
+import { Deed } from '../runtime/deeds/Deed';
 import { DraftField } from '../runtime/drafts';
 import { KeptAnswer } from '../runtime/questions/kept';
 
@@ -18,5 +19,6 @@ export const localTables = [
   MemberSession,
   LeftSession,
   KeptAnswer,
+  Deed,
   DraftField,
 ];

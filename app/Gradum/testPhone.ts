@@ -2,7 +2,7 @@ import { beforeEach } from 'vitest';
 import { address } from '../../server/testServer';
 import { whatIsKnown } from '../Gm_Profile_MCS/whatIsKnown';
 import { fillIn } from '../runtime/calls/call';
-import { keepSession, readSession } from '../runtime/calls/memberSession';
+import { readSession, replaceSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
 import { run } from '../runtime/database/localDatabase';
 import { prepareLocalTables } from '../runtime/database/localTable';
@@ -11,7 +11,7 @@ import { localTables } from './localTables';
 
 // Whoever imports this has a phone with nothing on it, in front of a whole server.
 await prepareLocalTables(databaseInMemory(), localTables);
-connectTo({ address, readSession, keepSession });
+connectTo({ address, readSession, replaceSession });
 fillIn(whatIsKnown);
 
 beforeEach(async () => {

@@ -82,6 +82,12 @@ function openDraft<Fields extends object>(name = '') {
   return draft;
 }
 
+/** For what has arrived though the form that sent it is long closed. */
+export async function discardDraft(Draft: string): Promise<void> {
+  drafts.get(Draft)?.discard();
+  await run([DraftField.removal({ Draft })]);
+}
+
 /**
  * What is written under a name stays on the phone until it is discarded: through other screens, a restart and a time without a
  * network, but not after a sign-out. Without a name, it goes with the component.

@@ -12,7 +12,7 @@ interface EntryBarProps {
   maxLength: number;
   /** Tells how long the text is, for one that shall be short. */
   isCounted?: boolean;
-  /** For a text that is not blank. One that does not arrive is here again. */
+  /** For a text that is not blank. Done when the phone has it, which goes on by itself. */
   onSend(text: string): Promise<void>;
 }
 
@@ -27,7 +27,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
     const sent = text.trim();
     // What was said before this try.
     closeFeedback();
-    // The phone keeps it until it has arrived.
+    // The draft keeps it until then.
     show({ text: undefined });
     try {
       await onSend(sent);

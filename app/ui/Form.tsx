@@ -1,11 +1,11 @@
 import type { FormEvent, ReactNode } from 'react';
 import { ActionButton } from './ActionButton';
 import styles from './Form.module.css';
-import { LeftDraft } from './LeftDraft';
+import { FormContent } from './FormContent';
 import type { useForm } from './useForm';
 
 interface FormProps {
-  form: Pick<ReturnType<typeof useForm>, 'submit' | 'isBusy' | 'draft' | 'given'>;
+  form: Pick<ReturnType<typeof useForm>, 'submit' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
   /** What the button says. */
   submit: string;
   /** As high as the screen, with the button in sight at its foot. */
@@ -26,13 +26,14 @@ export function Form({ form, submit, isTall, children }: FormProps) {
 
   return (
     <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} noValidate>
-      <LeftDraft form={form} />
-      {children}
-      <div data-foot className={isTall ? styles.foot : undefined}>
-        <ActionButton type="submit" isBusy={form.isBusy}>
-          {submit}
-        </ActionButton>
-      </div>
+      <FormContent form={form}>
+        {children}
+        <div data-foot className={isTall ? styles.foot : undefined}>
+          <ActionButton type="submit" isBusy={form.isBusy}>
+            {submit}
+          </ActionButton>
+        </div>
+      </FormContent>
     </form>
   );
 }

@@ -1,11 +1,12 @@
 import { ActionButton } from './ActionButton';
 import styles from './FormNotice.module.css';
+import type { Tap } from './useTap';
 
 interface FormNoticeProps {
   text: string;
   /** What can be done about it. */
   action: string;
-  onAction(): void;
+  onAction: Tap;
   isAlert?: boolean;
 }
 

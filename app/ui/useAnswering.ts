@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { OnItsWay } from '../runtime/calls/onItsWay';
 import type { ListState } from '../runtime/questions/listState';
 import { Refused } from '../runtime/records/reply';
 
@@ -38,7 +39,7 @@ export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answe
     try {
       await give();
     } catch (error) {
-      stand((held) => held && saying(error instanceof Refused ? 'Too late' : '')(held));
+      if (!(error instanceof OnItsWay)) stand((held) => held && saying(error instanceof Refused ? 'Too late' : '')(held));
       throw error;
     }
   }

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { inTheEnd } from '../runtime/calls/onItsWay';
+import { useUnanswered } from '../runtime/deeds/deeds';
 import { useDraft } from '../runtime/drafts';
 import { type AnyRecord, text } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
@@ -20,6 +22,8 @@ interface Sending<Values> {
   changed: Partial<Values>;
   /** Ends it when the member leaves the form. */
   signal: AbortSignal;
+  /** For what the member decides by sending the form. */
+  deed: { draft?: string };
 }
 
 interface FormSettings<Values, Answer> {
@@ -46,7 +50,8 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   const [underWay, setUnderWay] = useState(0);
   const untilLeft = useEndOnLeave();
   const values = arrived ?? { ...given, ...draft.written };
-  const isBusy = underWay > 0;
+  const [unanswered] = useUnanswered(name);
+  const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeRefusal, []);
 
   const { write } = draft;
@@ -85,15 +90,15 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   async function sendOff(): Promise<void> {
     const signal = untilLeft();
     try {
-      const answer = await send(values, { changed: draft.written, signal });
+      const answer = await inTheEnd(send(values, { changed: draft.written, signal, deed: { draft: name } }));
       if (name) {
         setArrived(values);
         draft.discard(values);
       }
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
-      if (signal.aborted) return;
-      if (!(error instanceof Refused)) throw error;
+      // Whoever has left hears of it where he is.
+      if (signal.aborted || !(error instanceof Refused)) throw error;
       showRefusal(error.message);
     } finally {
       setArrived(undefined);
@@ -108,6 +113,8 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
     /** For a picture or a document that is still being read. */
     hold,
     isBusy,
+    /** What was sent and has no answer for now. It goes on by itself, and until then nothing else can be sent here. */
+    waiting: unanswered && (unanswered.Fault || !underWay) ? unanswered : undefined,
     submit,
     errorOf,
     field: (name: NameOf<Values, string>) => ({

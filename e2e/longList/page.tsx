@@ -7,7 +7,7 @@ import { MemberSession } from '../../app/runtime/calls/memberSession';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { openEncryptedDatabase } from '../../app/runtime/database/encryptedDatabase';
 import { prepareLocalTables } from '../../app/runtime/database/localTable';
-import { changeRows } from '../../app/runtime/questions/changeRows';
+import { changeRows } from '../../app/runtime/deeds/changeRows';
 import { KeptAnswer } from '../../app/runtime/questions/kept';
 import { useList } from '../../app/runtime/questions/list';
 import { queryClient } from '../../app/runtime/questions/queries';

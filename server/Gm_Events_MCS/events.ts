@@ -1,7 +1,7 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import * as actions from '../../app/Gm_Events_MCS/serverActions';
 import { ValidateTextData } from '../../app/Gm_Profile_MCS/ValidateTextData';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { findEvents, register, setSaved } from '../events';
 import { demand, outcomeOf, success } from '../replies';
 
@@ -13,7 +13,7 @@ answer(actions.SaveEvent, ({ Request: { EventID } }, caller) => ({ Response: out
 
 answer(actions.Remove_SaveEvent, ({ Request: { EventID } }, caller) => ({ Response: outcomeOf(() => setSaved(caller.memberId, EventID, false)) }));
 
-answerOnce(actions.RegisterEvent, ({ Request }, caller) => {
+answer(actions.RegisterEvent, ({ Request }, caller) => {
   const [Name, Email, Mobile] = [Request.Name, Request.Email, Request.Mobileno].map((text) => text.trim()) as [string, string, string];
   const Response = outcomeOf(() => {
     demand(Name, 'Please write your name.');

@@ -166,7 +166,7 @@ test('a feed neither repeats nor skips a post while others write, and a lost ans
   const { session } = phone;
   actAs(amara);
   const id = crypto.randomUUID();
-  for (const _ of ['', 'again']) await actions.CreatePost.send(draft({ Description: 'Late' }), { draft: id });
+  for (const _ of ['', 'again']) await actions.CreatePost.send(draft({ Description: 'Late' }), { deed: id });
   phone.session = session;
   expect([...first, ...(await page('1'))]).toEqual(written);
   expect((await page('0')).slice(1)).toEqual(written.slice(0, 9));

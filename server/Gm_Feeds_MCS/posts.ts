@@ -1,7 +1,7 @@
 import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { one, run, sql } from '../database';
 import { feedOf, groupFeed, postFor, postsOf } from '../feed';
 import { demandReason } from '../Gm_Networking_MCS/reports';
@@ -21,7 +21,7 @@ answer(actions.GetGroupPost, ({ groupid, ...asked }, caller) => ({ Response: suc
 
 answer(actions.GetMyPostWrapper, ({ userid, ...asked }, caller) => ({ Response: success({ PostsList: postsOf(caller, Number(userid), asked) }) }));
 
-answerOnce(actions.CreatePost, ({ Request }, caller) => {
+answer(actions.CreatePost, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     const { Description, Attchmntbase64 } = Request;
     demand(Description.trim(), 'Please write something.');
@@ -62,9 +62,9 @@ answer(actions.GetPeopleToTag, (asked, { memberId }) => {
   return { Response: success({ CloseNtwrkList }) };
 });
 
-answerOnce(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
+answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
 
-answerOnce(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
+answer(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
     demand(demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
     const reason = demandReason(ReasonID);

@@ -1,5 +1,5 @@
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { all, one, run } from '../database';
 import { withAuthors } from '../feed';
 import { notify } from '../notifications';
@@ -50,7 +50,7 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
 });
 
-answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
+answer(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');
@@ -62,7 +62,7 @@ answerOnce(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller)
 
 const sentenceOf = (memberId: number, comment: string) => `${nameOf(memberId)} commented on your post: ${comment}`;
 
-answerOnce(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
+answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   const Response = outcomeOf(() => {
     const [deleted] = run<{ PostID: number; Content: string }>`
       DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${memberId} RETURNING PostID, Content`;

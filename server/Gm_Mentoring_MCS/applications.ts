@@ -1,5 +1,5 @@
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { limit } from '../limits';
 import { applyAsMentor, mentorStatusOf } from '../mentorApplications';
 import { outcomeOf, success } from '../replies';
@@ -18,4 +18,4 @@ answer(actions.GETUploadURL, (_, caller) => {
   return { URL: issueUploadAddress(caller.memberId) };
 });
 
-answerOnce(actions.CreateMentorRequest, ({ Request }, caller) => ({ Response: outcomeOf(() => applyAsMentor(caller.memberId, Request)) }));
+answer(actions.CreateMentorRequest, ({ Request }, caller) => ({ Response: outcomeOf(() => applyAsMentor(caller.memberId, Request)) }));

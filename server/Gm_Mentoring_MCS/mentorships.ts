@@ -1,6 +1,6 @@
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { all, sql } from '../database';
 import { reportMember } from '../Gm_Networking_MCS/reports';
 import {
@@ -58,7 +58,7 @@ answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Expertises } }, call
 }));
 
 /** The mentor answers; what is between the two, either of them ends. */
-answerOnce(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe }, Act }, caller) => {
+answer(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe }, Act }, caller) => {
   if ([Isaccepted, Isrejected, Ismaybe].filter(Boolean).length > 1) throw new CallFailed('malformed', 'A request has one answer');
   const isByMentee = Ismaybe && caller.memberId === Userid;
   caller.mustBe(isByMentee ? Userid : MentorID);

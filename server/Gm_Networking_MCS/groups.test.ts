@@ -127,8 +127,8 @@ test('each way into a group and out of it is open to those concerned, and all li
 test('a group stays as it was typed, only its administrator changes it, and an edit without a picture keeps the old one', async () => {
   const texts = { Name: ' Tom & Jerry\'s "<b>" ', Aboutgroup: 'Line one\nC:\\new &amp; 100%' };
   actAs(amara);
-  const draft = crypto.randomUUID();
-  for (const _ of ['', 'because the answer got lost']) await actions.CreateGroup.send(draftOf({ ...texts, Imgbase64: jpeg('one') }), { draft });
+  const deed = crypto.randomUUID();
+  for (const _ of ['', 'because the answer got lost']) await actions.CreateGroup.send(draftOf({ ...texts, Imgbase64: jpeg('one') }), { deed });
   const own = async () => (await actions.GetMyGroupByUsers(actAs(amara))).Response.Result.Data.GroupList;
   const [group, ...others] = await own();
   expect(others).toEqual([]);

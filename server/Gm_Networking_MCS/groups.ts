@@ -1,6 +1,7 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import type { Caller } from '../caller';
+import { withChanges } from '../changes';
 import { all, one, run, type Sql, sql } from '../database';
 import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
 import { findMembers } from '../memberSearch';
@@ -39,7 +40,7 @@ answer(actions.GetMyGroupByUsers, (_, caller) => ({ Response: success({ GroupLis
 /** Everybody sees all groups. */
 const mostGroups = 50;
 
-answerOnce(actions.CreateGroup, ({ Request }, caller) => {
+answer(actions.CreateGroup, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     demand(Request.Name.trim(), 'Please give the group a name.');
     const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM MemberGroup WHERE FounderID = ${caller.memberId}`!;
@@ -53,25 +54,24 @@ answerOnce(actions.CreateGroup, ({ Request }, caller) => {
   return { Response };
 });
 
-/** Without a picture in the request, the group keeps the one that it has. */
 answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
   const id = Request.Groupid;
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, id);
-    demand(Request.Name.trim(), 'Please give the group a name.');
-    run`
-      UPDATE MemberGroup SET Name = ${Request.Name}, About = ${Request.Aboutgroup}, IsOpen = ${Request.IsOpen}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
-    if (Request.Imgbase64) {
-      const { PictureID: former } = one<{ PictureID: number }>`SELECT PictureID FROM MemberGroup WHERE ID = ${id}`!;
-      run`UPDATE MemberGroup SET PictureID = ${storePhotograph(Request.Imgbase64)} WHERE ID = ${id}`;
-      run`DELETE FROM Picture WHERE ID = ${former}`;
+    const stored = one<{ PictureID: number }>`SELECT Name, About AS Aboutgroup, IsOpen, PictureID FROM MemberGroup WHERE ID = ${id}`!;
+    const { Name, Aboutgroup, IsOpen, Imgbase64 } = withChanges(stored, Request);
+    demand(Name.trim(), 'Please give the group a name.');
+    run`UPDATE MemberGroup SET Name = ${Name}, About = ${Aboutgroup}, IsOpen = ${IsOpen}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
+    if (Imgbase64) {
+      run`UPDATE MemberGroup SET PictureID = ${storePhotograph(Imgbase64)} WHERE ID = ${id}`;
+      run`DELETE FROM Picture WHERE ID = ${stored.PictureID}`;
     }
     invite(caller.memberId, id, Request.GroupMembers);
   });
   return { Response };
 });
 
-answerOnce(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
+answer(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);

@@ -1,7 +1,8 @@
 import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profileRequests';
 import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { answerOnce } from '../answer';
+import { answer } from '../answer';
+import { withChanges } from '../changes';
 import { one, run, sql } from '../database';
 import { documentMimetype } from '../fileTypes';
 import { writePost } from '../posts';
@@ -12,15 +13,22 @@ import { answerWrite, demandRoom, isGone } from './answerWrite';
 answerWrite(AddAward, (award) => save(award, true));
 answerWrite(AddCertificates, (certificate) => save(certificate, false));
 
-function save(achievement: Value<typeof NewAchievement>, IsAward: boolean): void {
-  const { ID, UserID, Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64 } = achievement;
+const blank = { Achivement_Type: '', Title: '', RecivedDate: '', Issue_by: '', Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' };
+
+function save(request: Value<typeof NewAchievement>, IsAward: boolean): void {
+  const { ID, UserID, FileName, Base64 } = request;
+  const stored = ID ? one<object>`SELECT * FROM Achievement WHERE ID = ${ID} AND UserID = ${UserID} AND IsAward = ${IsAward}` : blank;
+  demand(stored, isGone);
+  const achievement = withChanges(stored, request);
+  const { Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To } = achievement;
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');
   demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, "The last day can't come before the first.");
-  // Nobody gets the same achievement twice: entered once more, it is the one that there is.
+  // Nobody gets the same achievement twice: entered once more, it is the one that there is. With another document, it is another one.
   const known = one<{ ID: number }>`
     SELECT ID FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
-      AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}`;
+      AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}
+      AND (FileID IS NULL OR ${!Base64})`;
   if (!ID && !known) demandRoom(sql`Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward}`);
   const entry = ID || known?.ID || one<{ ID: number }>`INSERT INTO Achievement (UserID, IsAward, Title) VALUES (${UserID}, ${IsAward}, '') RETURNING ID`!.ID;
   const [saved] = run<{ FileID: number | null }>`
@@ -29,13 +37,13 @@ function save(achievement: Value<typeof NewAchievement>, IsAward: boolean): void
     WHERE ID = ${entry} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING FileID`;
   demand(saved, isGone);
 
-  const isTakenAway = ID && !FileName;
+  const isTakenAway = ID && FileName === '';
   if (!Base64 && !isTakenAway) return;
-  run`UPDATE Achievement SET FileID = ${storeDocument(achievement)} WHERE ID = ${entry}`;
+  run`UPDATE Achievement SET FileID = ${storeDocument(request)} WHERE ID = ${entry}`;
   run`DELETE FROM StoredFile WHERE ID = ${saved.FileID}`;
 }
 
-function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement>): number | null {
+function storeDocument({ UserID, FileName = '', Base64 }: Value<typeof NewAchievement>): number | null {
   if (!Base64) return null;
   const Content = Buffer.from(Base64, 'base64');
   const Mimetype = documentMimetype(FileName, Content);
@@ -43,8 +51,8 @@ function storeDocument({ UserID, FileName, Base64 }: Value<typeof NewAchievement
   return storeFile(UserID, { Name: FileName, Mimetype, Content }).ID;
 }
 
-answerOnce(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
-answerOnce(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
+answer(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
+answer(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
 
 function remove(UserID: number, ID: number, IsAward: boolean): void {
   const [removed] = run<{ FileID: number | null }>`

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody, answerEverybodyOnce } from '../answer';
+import { answerEverybody } from '../answer';
 import { type Caller, endSessionsOf } from '../caller';
 import { one, run } from '../database';
 import { limitTries } from '../limits';
@@ -54,7 +54,7 @@ If you didn't ask for it, just ignore this e-mail. Your password stays as it is.
 Your Gradum team`,
 });
 
-answerEverybodyOnce(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
+answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
   codesGuessed.count(Username, caller);
   const [code] = run<Code>`
     UPDATE OneTimePassword SET Tries = Tries + 1
@@ -79,7 +79,7 @@ function accept({ MemberID, CodeHash }: Code, token: string): boolean {
 
 const hashOf = (token: string) => createHash('sha256').update(token).digest('base64url');
 
-answerEverybodyOnce(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
+answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const opened = one<{ MemberID: number }>`
     SELECT MemberID FROM OneTimePassword
@@ -92,7 +92,7 @@ answerEverybodyOnce(ChangePasswordAfterOTP, async ({ Token, Request: { Username,
   return { Response: success() };
 });
 
-answerEverybodyOnce(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
+answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
   if (!member) return { Response: refusal("Your current password isn't right.") };
@@ -105,11 +105,10 @@ const isLongEnough = (password: string) => password.length >= 8;
 const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
 const tooShort = refusal('Please choose a password of at least 8 characters.');
 
-/** Whoever else was signed in as the member is so no longer, and has no other way in. */
+/** Whoever was signed in as the member elsewhere is so no longer, and has no other way in. */
 function setPassword(memberId: number, PasswordHash: string, caller: Caller): void {
   const isFirst = one`SELECT 1 FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
   if (!isFirst) forgetAccountsOf(memberId);
   run`UPDATE Member SET PasswordHash = ${PasswordHash}, MustChangePassword = 0 WHERE ID = ${memberId}`;
-  endSessionsOf(memberId);
-  if (caller.memberId === memberId) caller.openSession(memberId);
+  endSessionsOf(memberId, caller.session);
 }

@@ -123,10 +123,16 @@ test('an achievement stands once with its latest document, however often it is e
   expect(await save({ ID, Title: 'Debating shield', FileName })).toMatchObject({ Id: ID, Title: 'Debating shield', Column1: entered.Column1 });
   expect((await save({ ID, ...pdf })).Column1).not.toBe(entered.Column1);
   expect(documents()).toBe(1);
-  expect(await save({ ID })).toMatchObject({ FileName: '', Column1: '' });
+  expect(await save({ ID })).toMatchObject({ FileName });
+  expect(await save({ ID, FileName: '' })).toMatchObject({ FileName: '', Column1: '' });
   expect(documents()).toBe(0);
   const ofNobody = await actions.AddAward({ Authorization, Request: { ...award(), ID } });
   expect(ofNobody.Response.Result.SuccessFlag).toBe('False');
+});
+
+test('a second document under the same title is another certificate, and the first one stays', async () => {
+  for (const FileName of ['page1.pdf', 'page2.pdf']) await actions.AddCertificates({ Authorization, Request: { ...award(), ...pdf, FileName } });
+  expect((await readProfile()).UserCertificates.map(({ FileName }) => FileName).sort()).toEqual(['page1.pdf', 'page2.pdf']);
 });
 
 test('what one phone leaves out of an entry stays as another one has left it', async () => {

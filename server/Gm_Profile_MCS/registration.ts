@@ -2,7 +2,7 @@ import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
 import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { answerEverybodyOnce } from '../answer';
+import { answerEverybody } from '../answer';
 import type { Caller } from '../caller';
 import { useSolution } from '../captcha';
 import { inTransaction, one, run } from '../database';
@@ -19,7 +19,7 @@ type Registration = Value<typeof PostProfileRequest2>;
 // A reunion shares one address.
 const registrations = limitTries({ forUserName: 5, fromAddress: 500, minutes: 60 });
 
-answerEverybodyOnce(PostProfileWrapper, async ({ Request }, caller) => {
+answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));
   if (!isSuccessful(check)) return { Response: check };
   registrations.count(Request.Email, caller);

@@ -1,5 +1,5 @@
 import { CreateHelpAndSupport, CreateOrUpdateAppFeedback, GetUploadURL, MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
-import { answer, answerOnce } from '../answer';
+import { answer } from '../answer';
 import { one } from '../database';
 import { limit } from '../limits';
 import { issueUploadAddress, takeUpload } from '../uploads';
@@ -8,7 +8,7 @@ const requests = limit(20, 60);
 
 // Both write a new row whatever `Id` they are given: nobody may change what another has written.
 
-answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
+answer(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;
   requests.count(String(caller.memberId));
   const { ID } = one<{ ID: number }>`
@@ -17,7 +17,7 @@ answerOnce(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   return { Id: ID };
 });
 
-answerOnce(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
+answer(CreateHelpAndSupport, ({ Source: { HelpAndSupport } }, caller) => {
   const { FirstName, Email, PhoneCode, Phone, Message } = HelpAndSupport;
   requests.count(String(caller.memberId));
   const { ID } = one<{ ID: number }>`

@@ -7,7 +7,7 @@ import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { onCoveredFoot } from '../../platform/keyboard';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
-import { LeftDraft } from '../../ui/LeftDraft';
+import { FormContent } from '../../ui/FormContent';
 import { useForm } from '../../ui/useForm';
 import styles from './CreateFeed.module.css';
 import { type ChosenAudience, PopupBottom, type PopupType, schoolNetwork } from './PopupBottom';
@@ -23,7 +23,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
   const form = useForm({
     draft: 'post',
     values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
-    send: ({ postType, chosen, tagged, ...post }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience),
+    send: ({ postType, chosen, tagged, ...post }, { deed }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience, deed),
     sent: CreatePostSuccessEvent,
   });
   const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
@@ -45,44 +45,45 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
 
   return (
     <div className={styles.form}>
-      <LeftDraft form={form} />
-      <Card>
-        <div className={styles.audience}>
-          <OwnPortrait />
-          <span className={styles.choice}>
-            <select aria-label="Who is it for?" value={postType} onChange={(event) => form.change({ postType: event.target.value as PopupType })}>
-              {Object.entries(postTypes).map(([type, label]) => (
-                <option key={type} value={type}>
-                  {label}
-                </option>
-              ))}
-            </select>
-            <ChevronDown size={18} aria-hidden="true" />
-          </span>
-          <button type="button" className={styles.choice} aria-haspopup="dialog" onClick={() => setIsChoosing(true)}>
-            <span>{isChosen ? chosen.name : postType === 'Group' ? 'Choose a group' : 'Choose a network'}</span>
-            <ChevronDown size={18} aria-hidden="true" />
-          </button>
+      <FormContent form={form}>
+        <Card>
+          <div className={styles.audience}>
+            <OwnPortrait />
+            <span className={styles.choice}>
+              <select aria-label="Who is it for?" value={postType} onChange={(event) => form.change({ postType: event.target.value as PopupType })}>
+                {Object.entries(postTypes).map(([type, label]) => (
+                  <option key={type} value={type}>
+                    {label}
+                  </option>
+                ))}
+              </select>
+              <ChevronDown size={18} aria-hidden="true" />
+            </span>
+            <button type="button" className={styles.choice} aria-haspopup="dialog" onClick={() => setIsChoosing(true)}>
+              <span>{isChosen ? chosen.name : postType === 'Group' ? 'Choose a group' : 'Choose a network'}</span>
+              <ChevronDown size={18} aria-hidden="true" />
+            </button>
+          </div>
+          <textarea
+            className={styles.text}
+            aria-label="Your post"
+            placeholder="What would you like to share?"
+            dir="auto"
+            rows={4}
+            maxLength={PostCreatePostRequest.fields.Description.most}
+            value={Description}
+            onChange={(event) => form.change({ Description: event.target.value })}
+          />
+          <p className={styles.length}>{Description.length === 1 ? '1 character' : `${Description.length} characters`}</p>
+          <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
+        </Card>
+        {isChosen && <TagConnections audience={chosen.audience} tagged={tagged} onChange={form.change} />}
+        <div ref={foot} data-foot className={styles.foot}>
+          <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
+            Post
+          </ActionButton>
         </div>
-        <textarea
-          className={styles.text}
-          aria-label="Your post"
-          placeholder="What would you like to share?"
-          dir="auto"
-          rows={4}
-          maxLength={PostCreatePostRequest.fields.Description.most}
-          value={Description}
-          onChange={(event) => form.change({ Description: event.target.value })}
-        />
-        <p className={styles.length}>{Description.length === 1 ? '1 character' : `${Description.length} characters`}</p>
-        <PostPictureField picture={Attchmntbase64} FileName={Filename} hold={form.hold} onChange={form.change} />
-      </Card>
-      {isChosen && <TagConnections audience={chosen.audience} tagged={tagged} onChange={form.change} />}
-      <div ref={foot} data-foot className={styles.foot}>
-        <ActionButton onClick={form.submit} isBusy={form.isBusy} isDisabled={!Description.trim() || !isChosen}>
-          Post
-        </ActionButton>
-      </div>
+      </FormContent>
       {isChoosing && <PopupBottom PopupType={postType} RefreshEvent={RefreshEvent} />}
     </div>
   );

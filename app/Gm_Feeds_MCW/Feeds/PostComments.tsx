@@ -1,10 +1,11 @@
 import { MessageCircle, Trash2 } from 'lucide-react';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { PostCreatePostCommentRequest } from '../../Gm_Feeds_IS/comments';
-import { comment, deleteComment } from '../../Gm_Feeds_MCS/changePost';
+import { comment, deleteComment, useOutgoingComments } from '../../Gm_Feeds_MCS/changePost';
 import { type Comment, commentsOn } from '../../Gm_Feeds_MCS/comments';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
@@ -14,6 +15,7 @@ import { IconButton } from '../../ui/IconButton';
 import { LinkedText } from '../../ui/LinkedText';
 import { Portrait } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
+import { Unsent } from '../../ui/Unsent';
 import styles from './PostComments.module.css';
 
 interface PostCommentsProps {
@@ -28,17 +30,8 @@ interface PostCommentsProps {
 /** What members say to a post, and the bar in which the next comment is written. */
 export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
   const comments = useList(commentsOn(PostID));
-  const [underWay, setUnderWay] = useState<string[]>([]);
+  const underWay = useOutgoingComments(PostID);
   const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
-
-  async function PostCommentOnClick(text: string): Promise<void> {
-    setUnderWay((others) => [...others, text]);
-    try {
-      await comment(PostID, text);
-    } finally {
-      setUnderWay((others) => others.toSpliced(others.indexOf(text), 1));
-    }
-  }
 
   const entry = (
     <EntryBar
@@ -46,7 +39,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
       label="Type to comment"
       maxLength={PostCreatePostCommentRequest.fields.Comment.most}
       isCounted
-      onSend={PostCommentOnClick}
+      onSend={(text) => comment(PostID, text)}
     />
   );
   const title = post ? 'Post' : <>Comments {count > 0 && <span className={styles.count}>{count}</span>}</>;
@@ -70,7 +63,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
 
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {
   comments: Comment[];
-  underWay: string[];
+  underWay: ReturnType<typeof useOutgoingComments>;
   /** Opens there. */
   isAtEnd: boolean;
 }
@@ -105,8 +98,12 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
         );
       })}
       {member &&
-        underWay.map((Comment, place) => (
-          <CommentRow key={place} comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment }} />
+        underWay.map(({ DeedID, Lane, Fault, IsRefused, given }) => (
+          <CommentRow
+            key={DeedID}
+            comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment: given.Request.Comment }}
+            fault={<Unsent Fault={Fault} onRetry={() => tryAgain(Lane)} onDelete={IsRefused ? () => forgetDeeds({ DeedID }) : undefined} />}
+          />
         ))}
     </ul>
   );
@@ -117,9 +114,11 @@ interface CommentRowProps {
   comment: Pick<Comment, 'FName' | 'LName' | 'IMAGEBINARY' | 'Comment'> & { CreatedOn?: string };
   onClick?(): void;
   action?: ReactNode;
+  /** Why the server does not have it yet. */
+  fault?: ReactNode;
 }
 
-function CommentRow({ comment, onClick, action }: CommentRowProps) {
+function CommentRow({ comment, onClick, action, fault }: CommentRowProps) {
   const name = fullName(comment);
   return (
     <li className={styles.comment}>
@@ -140,6 +139,7 @@ function CommentRow({ comment, onClick, action }: CommentRowProps) {
         <p className={styles.text} dir="auto">
           <LinkedText>{comment.Comment}</LinkedText>
         </p>
+        {fault}
       </div>
       {action}
     </li>

@@ -82,7 +82,7 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
         <ReportForm
           subject={`post ${popup.post.POSTID}`}
           name="this post"
-          send={({ ReasonID, ReasonDescp }) => reportPost(popup.post, { ReasonID, ReasonDesc: ReasonDescp })}
+          send={({ ReasonID, ReasonDescp }, deed) => reportPost(popup.post, { ReasonID, ReasonDesc: ReasonDescp }, deed)}
           ClosePopup={close}
         />
       )}

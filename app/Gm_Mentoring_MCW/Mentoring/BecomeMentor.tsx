@@ -29,10 +29,10 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
       Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Type your mobile number.',
       Summary: Summary.trim() ? '' : 'Write a few words about how you can help.',
     }),
-    async send(application, { signal }) {
+    async send(application, { signal, deed }) {
       setSent(0);
       try {
-        await apply(application, { signal, onProgress: setSent });
+        await apply(application, { signal, onProgress: setSent }, deed);
       } finally {
         setSent(undefined);
       }

@@ -28,7 +28,8 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
     showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
   }
 
-  if (next === 'report') return <ReportForm subject={`member ${UserID}`} name={name} send={(report) => ReportMentor(UserID, report)} ClosePopup={ClosePopup} />;
+  if (next === 'report')
+    return <ReportForm subject={`member ${UserID}`} name={name} send={(report, deed) => ReportMentor(UserID, report, deed)} ClosePopup={ClosePopup} />;
   if (next === 'remove') {
     return (
       <Question

@@ -1,8 +1,9 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
-import { forgetOutgoing, tryAgain, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
+import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { listOf } from '../../runtime/questions/listState';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
@@ -61,8 +62,8 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
                     key={message.DraftID}
                     message={message}
                     day={isNewDay ? day : ''}
-                    onRetry={() => tryAgain(ChatID)}
-                    onDelete={() => forgetOutgoing({ DraftID: message.DraftID })}
+                    onRetry={() => tryAgain(outboxOf(ChatID))}
+                    onDelete={() => forgetDeeds({ DeedID: message.DeedID })}
                   />
                 );
               })}

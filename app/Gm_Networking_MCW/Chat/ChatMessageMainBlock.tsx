@@ -4,6 +4,7 @@ import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
 import { onFreeHeight } from '../../platform/keyboard';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { thisVisit } from '../../runtime/screens/navigation';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { EnlargedPicture } from '../../ui/EnlargedPicture';
 import { IconButton } from '../../ui/IconButton';
@@ -50,9 +51,10 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   );
 
   async function deleteConversation(): Promise<void> {
+    const isStillHere = thisVisit();
     await deleteChat(ChatID);
     showFeedback('success', 'Deleted Successfully');
-    GoBack();
+    if (isStillHere()) GoBack();
   }
 
   const portrait = <Portrait picture={ImgURL} name={UserName} />;
@@ -104,7 +106,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
         <ReportForm
           subject={`member ${ToUserID}`}
           name={UserName}
-          send={(report) => ReportMentor(ToUserID, report)}
+          send={(report, deed) => ReportMentor(ToUserID, report, deed)}
           ClosePopup={() => open('options')}
           ReportSuccessEvent={GoBack}
         />

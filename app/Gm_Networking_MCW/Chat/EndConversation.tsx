@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { thisVisit } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/ActionButton';
 import { Question } from '../../ui/Question';
 import styles from './ChatMessageMainBlock.module.css';
@@ -19,9 +20,10 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
   const [isAsking, setAsking] = useState(false);
 
   async function endConversation(): Promise<void> {
+    const isStillHere = thisVisit();
     await end(ChatID, ToUserID);
     showFeedback('success', "You've ended the conversation.");
-    GoBack();
+    if (isStillHere()) GoBack();
   }
 
   return (

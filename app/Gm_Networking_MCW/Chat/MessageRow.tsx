@@ -1,11 +1,13 @@
-import { Clock, RotateCcw, Trash2 } from 'lucide-react';
+import { Clock } from 'lucide-react';
 import { clockTime, parseServerTime } from '../../runtime/texts/format';
 import { LinkedText } from '../../ui/LinkedText';
+import { Unsent } from '../../ui/Unsent';
 import type { Tap } from '../../ui/useTap';
 import styles from './ChatMessage.module.css';
 
 export interface ShownMessage {
   DraftID: string;
+  DeedID?: string;
   Message: string;
   SentOn: string;
   isOwn: boolean;
@@ -35,19 +37,7 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault,
         <LinkedText>{Message}</LinkedText>{' '}
         <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
       </p>
-      {Fault && (
-        <div className={styles.fault} role="alert">
-          <span>{Fault}</span>
-          <button type="button" onClick={onRetry}>
-            <RotateCcw size={16} aria-hidden="true" /> Try again
-          </button>
-          {IsRefused && (
-            <button type="button" onClick={onDelete}>
-              <Trash2 size={16} aria-hidden="true" /> Delete
-            </button>
-          )}
-        </div>
-      )}
+      <Unsent Fault={Fault} onRetry={onRetry} onDelete={IsRefused ? onDelete : undefined} />
     </li>
   );
 }

@@ -14,14 +14,16 @@ interface ConnectionProps {
 export function Connection({ person, isCrowded }: ConnectionProps) {
   const { FName, IsClose, IsPending, IsAsked } = person;
 
+  const nowConnected = `You and ${FName} are connected.`;
+
   async function acceptRequest(): Promise<void> {
     await accept(person);
-    showFeedback('success', `You and ${FName} are connected.`);
+    showFeedback('success', nowConnected);
   }
 
   async function ask(): Promise<void> {
-    await connect(person);
-    showFeedback('success', 'Request sent successfully');
+    const isConnected = await connect(person);
+    showFeedback('success', isConnected ? nowConnected : 'Request sent successfully');
   }
 
   if (IsClose) return null;

@@ -9,6 +9,7 @@ import { useAnswer } from '../../runtime/questions/answer';
 import { useList } from '../../runtime/questions/list';
 import { filtered, precededBy } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { thisVisit } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/ActionButton';
 import { ChoiceTile } from '../../ui/ChoiceTile';
 import { TextField } from '../../ui/Field';
@@ -51,11 +52,13 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       removed: [] as GroupMember[],
     },
     check: ({ Name }) => ({ Name: Name.trim() ? '' : 'Give the group a name.' }),
-    async send({ Access, added, removed, ...texts }) {
-      const changed = { ...texts, IsOpen: Access === 'open', GroupMembers: added.map(({ UserID }) => UserID) };
-      if (isNew) return create(changed);
-      await edit(group, changed);
-      for (const person of removed) if (!changed.GroupMembers.includes(person.UserID)) await takeOut(person);
+    async send({ Access, added, removed, ...texts }, { changed, deed }) {
+      const GroupMembers = added.map(({ UserID }) => UserID);
+      const IsOpen = Access === 'open';
+      if (isNew) return create({ ...texts, IsOpen, GroupMembers }, deed);
+      const { Name, Aboutgroup, Imgbase64 } = changed;
+      const edited = edit(group, { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers }, deed);
+      await Promise.all([edited, ...removed.filter(({ UserID }) => !GroupMembers.includes(UserID)).map(takeOut)]);
     },
     sent() {
       showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
@@ -78,9 +81,10 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   }
 
   async function deleteGroup(): Promise<void> {
+    const isStillHere = thisVisit();
     await disband(group);
     showFeedback('success', 'Group deleted successfully');
-    DeleteGroup_Success();
+    if (isStillHere()) DeleteGroup_Success();
   }
 
   return (

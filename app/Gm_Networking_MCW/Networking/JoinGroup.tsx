@@ -7,8 +7,8 @@ import { Pending } from '../../ui/Pending';
 /** The way into a group, for whoever may take it and until the administrator has answered. */
 export function JoinGroup({ group }: { group: Group }) {
   async function tapped(): Promise<void> {
-    await join(group);
-    showFeedback('success', group.IsInvited ? 'Joined Successfully' : 'Join Request sent successfully');
+    const isMember = await join(group);
+    showFeedback('success', isMember ? 'Joined Successfully' : 'Join Request sent successfully');
   }
 
   if (group.IsPending) return <Pending />;

@@ -28,7 +28,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
   };
 
   if (next === 'report')
-    return <ReportForm subject={`group ${GroupID}`} name={GroupName} send={(report) => ReportGroup(GroupID, report)} ClosePopup={ClosePopup} />;
+    return <ReportForm subject={`group ${GroupID}`} name={GroupName} send={(report, deed) => ReportGroup(GroupID, report, deed)} ClosePopup={ClosePopup} />;
   if (next === 'leave') {
     return (
       <Question

@@ -4,6 +4,7 @@ import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelati
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ReportUser } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { thisVisit } from '../../runtime/screens/navigation';
 import { shown } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { OptionRow } from '../../ui/OptionRow';
@@ -26,22 +27,26 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
   const name = fullName(person);
 
   /** The list below shows at once what becomes of it. */
-  function closingFirst(act: (person: Person) => Promise<void>): () => Promise<void> {
-    return () => {
+  function closingFirst(act: (person: Person) => Promise<unknown>): () => Promise<void> {
+    return async () => {
       ClosePopup();
-      return act(person);
+      await act(person);
     };
   }
 
   async function blockMember(): Promise<void> {
+    const isStillHere = thisVisit();
     await block(person);
-    ClosePopup();
     showFeedback('success', 'Blocked successfully');
+    if (!isStillHere()) return;
+    ClosePopup();
     UserBlockSuccessEvent?.();
   }
 
   if (next === 'report')
-    return <ReportForm subject={`member ${person.UserID}`} name={name} send={(report) => ReportUser(person.UserID, report)} ClosePopup={ClosePopup} />;
+    return (
+      <ReportForm subject={`member ${person.UserID}`} name={name} send={(report, deed) => ReportUser(person.UserID, report, deed)} ClosePopup={ClosePopup} />
+    );
   if (next === 'remove') {
     return (
       <Question

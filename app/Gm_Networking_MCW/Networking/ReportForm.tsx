@@ -1,6 +1,7 @@
 import { ReportUserByUser } from '../../Gm_Networking_IS/reports';
 import { type Report, reportReasons } from '../../Gm_Networking_MCS/reports';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import type { DeedOptions } from '../../runtime/deeds/deeds';
 import { useAnswer } from '../../runtime/questions/answer';
 import { listIn } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -16,7 +17,7 @@ interface ReportFormProps {
   subject: string;
   /** Who or what is reported. */
   name: string;
-  send(report: Report): Promise<void>;
+  send(report: Report, deed: DeedOptions): Promise<void>;
   ClosePopup(): void;
   ReportSuccessEvent?(): void;
 }
@@ -31,7 +32,7 @@ export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent
     request: ReportUserByUser,
     values: { ReasonID: 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
-    send,
+    send: (report, { deed }) => send(report, { ...deed, subject: 'Your report' }),
     sent() {
       ClosePopup();
       showFeedback('success', "Thank you. We'll look into it.");

@@ -33,12 +33,12 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
       Title: Title.trim() ? '' : 'Type the title.',
       Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? "The last day can't come before the first." : '',
     }),
-    async send(given, { signal }) {
+    async send(given, { changed, deed }) {
       const isAward = given.Achivement_Type === 'Award';
       const lasting = isAward || !given.Is_Expiry_Credntial ? { Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' } : {};
       const onProgress = given.Base64 ? setProgress : undefined;
       try {
-        await AddAwardCertificate(isAward, { ID, ...given, ...lasting, Mimetype: '' }, { signal, onProgress });
+        await AddAwardCertificate(isAward, { ID, Base64: '', ...(ID ? changed : given), ...lasting, Mimetype: '' }, { ...deed, onProgress });
       } finally {
         setProgress(undefined);
       }

@@ -69,7 +69,7 @@ function ShareSheet({ achievement, IsAward, onClose }: Pick<AchievementOptionsPr
     request: PostShareAchievementRequest,
     draft: `words about ${IsAward ? 'award' : 'certificate'} ${AchievementID}`,
     values: { Description: '' },
-    send: ({ Description }) => ShareAchievement({ UserID, AchievementID, IsAward, Description }),
+    send: ({ Description }, { deed }) => ShareAchievement({ UserID, AchievementID, IsAward, Description }, deed),
     sent() {
       onClose();
       showFeedback('success', 'Your network can see it now.');

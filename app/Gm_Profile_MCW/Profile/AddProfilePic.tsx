@@ -10,7 +10,7 @@ export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Pr
   const member = useMember();
   const form = useForm({
     values: { BinaryDataVar: '' },
-    send: ({ BinaryDataVar }) => ChangeProfilePic({ ImgID: member!.profileimgID, UserID: String(member!.userID), Base64: '' }, BinaryDataVar),
+    send: ({ BinaryDataVar }, { deed }) => ChangeProfilePic({ ImgID: member!.profileimgID, UserID: String(member!.userID), Base64: '' }, BinaryDataVar, deed),
     sent: UploadSuccessEvent,
   });
   const { BinaryDataVar } = form.values;

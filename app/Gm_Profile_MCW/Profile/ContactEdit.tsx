@@ -23,7 +23,7 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
       CountryID: typed.CountryID ? '' : 'Choose your country.',
       CityID: cityFault(typed.CityID, cities),
     }),
-    send: (_, { changed }) => UpdateContactInfo({ ID, ...changed }),
+    send: (_, { changed, deed }) => UpdateContactInfo({ ID, ...changed }, deed),
     sent: onSaved,
   });
   const cities = useCities(countries, form.values.CountryID);

@@ -61,7 +61,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
       SchoolID: chosen.SchoolID ? '' : 'Choose your school.',
       BatchID: chosen.BatchID ? '' : 'Choose the year you left school.',
     }),
-    send: (_, { changed }) => UpdateSchoolInfo({ ID, ...changed }),
+    send: (_, { changed, deed }) => UpdateSchoolInfo({ ID, ...changed }, deed),
     sent: onSaved,
   });
   return (
@@ -97,7 +97,7 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
       QlifyiID: chosen.QlifyiID ? '' : 'Choose your qualification.',
       ...yearsFault(chosen, startYears, endYears),
     }),
-    send: (_, { changed }) => UpdateHighSchoolInfo({ ID, ...changed }),
+    send: (_, { changed, deed }) => UpdateHighSchoolInfo({ ID, ...changed }, deed),
     sent: onSaved,
   });
   return (

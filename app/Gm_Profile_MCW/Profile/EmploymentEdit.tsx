@@ -32,7 +32,7 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
       EmpName: typed.EmpName.trim() ? '' : 'Type the name of your employer.',
       ...yearsFault(typed, startYears, endYears),
     }),
-    send: (_, { changed }) => UpdateEmploymentInfo({ ID, ...changed }),
+    send: (_, { changed, deed }) => UpdateEmploymentInfo({ ID, ...changed }, deed),
     sent: EditSuccessEvent,
   });
   return (

@@ -24,8 +24,8 @@ function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalY
       EmpStatusID: EmpStatusID ? '' : 'Choose what fits you best.',
       TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= mostYears ? '' : `Type a whole number up to ${mostYears}.`,
     }),
-    send: (_, { changed: { EmpStatusID, TotalYears } }) =>
-      UpdateEmploymentStatus({ EmpStatusID, TotalYears: TotalYears === undefined ? undefined : Number(TotalYears) }),
+    send: (_, { changed: { EmpStatusID, TotalYears }, deed }) =>
+      UpdateEmploymentStatus({ EmpStatusID, TotalYears: TotalYears === undefined ? undefined : Number(TotalYears) }, deed),
     sent: onSaved,
   });
   return (

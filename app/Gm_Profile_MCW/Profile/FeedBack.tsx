@@ -28,9 +28,9 @@ export function FeedBack({ ClosePopUp, successEvent }: FeedBackProps) {
     draft: 'feedback',
     values: { FeedBack: '', Comments: '' },
     check: ({ FeedBack }) => ({ FeedBack: FeedBack ? '' : 'Choose the face that fits.' }),
-    async send(given) {
+    async send(given, { deed }) {
       const { userID: UserId, username: Username } = await LocalLoginDetails.first();
-      await AppFeeBack({ UserId, Username, ...given, DateandTime: dateTimeText(new Date()) });
+      await AppFeeBack({ UserId, Username, ...given, DateandTime: dateTimeText(new Date()) }, deed);
     },
     sent() {
       successEvent();

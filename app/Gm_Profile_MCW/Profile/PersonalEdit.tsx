@@ -37,14 +37,17 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       SecEmail: typed.SecEmail || typed.IsComSecEmail ? emailFault(typed.SecEmail) : '',
       CityID: typed.CountryID === CountryID ? '' : cityFault(typed.CityID, cities),
     }),
-    send: (_, { changed: { MobCountryID, MobNo, SecEmail, ...others } }) =>
-      UpdatePersonalInfo({
-        ...others,
-        // 0 stands for the one that there is, of which the phone knows only the code.
-        MobCountryID: MobCountryID || undefined,
-        MobNo: MobNo && digitsOf(MobNo),
-        SecEmail: SecEmail?.trim(),
-      }),
+    send: (_, { changed: { MobCountryID, MobNo, SecEmail, ...others }, deed }) =>
+      UpdatePersonalInfo(
+        {
+          ...others,
+          // 0 stands for the one that there is, of which the phone knows only the code.
+          MobCountryID: MobCountryID || undefined,
+          MobNo: MobNo && digitsOf(MobNo),
+          SecEmail: SecEmail?.trim(),
+        },
+        deed,
+      ),
     sent: onSaved,
   });
   const cities = useCities(countries, form.values.CountryID);

@@ -22,7 +22,7 @@ export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
       Phone: Phone && mobileFault(Phone),
       Message: isEmpty(Message) ? 'Tell us how we can help.' : '',
     }),
-    send: (typed) => CreateHelpNSupport({ ...typed, Email: typed.Email.trim(), Id: 0 }),
+    send: (typed, { deed }) => CreateHelpNSupport({ ...typed, Email: typed.Email.trim(), Id: 0 }, deed),
     sent,
   });
   return (

@@ -2,9 +2,9 @@ import { Award, BriefcaseBusiness, GraduationCap, House, type LucideIcon, Mail, 
 import type { ReactNode } from 'react';
 import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
 import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
-import { GetSetting, UpdateSetting } from '../../Gm_Profile_MCS/people';
+import { showTo, visibility } from '../../Gm_Profile_MCS/people';
 import type { RowOf } from '../../runtime/database/localTable';
-import { useSavedChoices } from '../../runtime/questions/savedChoices';
+import { useList } from '../../runtime/questions/list';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
 import { phoneNumber } from '../../runtime/texts/format';
@@ -73,7 +73,7 @@ interface NetworkVisibilityProps {
 
 /** What one audience sees of the member's profile. */
 export function NetworkVisibility({ Iswidernetwork, introduction }: NetworkVisibilityProps) {
-  const { list, choose } = useSavedChoices({ name: 'visibility', key: 'Iswidernetwork', ask: GetSetting, save: UpdateSetting });
+  const list = useList(visibility);
   const profiles = useStoredList(LocalProfilePersonalDetails);
   const profile = profiles.is === 'ready' ? profiles.rows[0] : undefined;
   const detailOf = ({ detail }: Part) => (typeof detail === 'string' ? detail : profile && (detail(profile) || 'Not in your profile yet'));
@@ -96,7 +96,7 @@ export function NetworkVisibility({ Iswidernetwork, introduction }: NetworkVisib
                       title={part.title}
                       detail={detailOf(part)}
                       isOn={choices[part.choice]}
-                      onChange={(isShown) => choose(choices, { [part.choice]: isShown })}
+                      onChange={(isShown) => showTo(choices, { [part.choice]: isShown })}
                     />
                   ))}
                 </ul>

@@ -1,9 +1,9 @@
 import { AtSign, Ban, Bell, Eye, Flag, KeyRound, Newspaper } from 'lucide-react';
 import { EnableDisableNotification } from '../../Gm_Profile_MCS/device';
 import { LocalOneSignal } from '../../Gm_Profile_MCS/localTables';
-import { GetNewsletterChoice, NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
+import { newsletter, subscribeToNewsletter } from '../../Gm_Profile_MCS/profile';
+import { useList } from '../../runtime/questions/list';
 import { useLocalRows } from '../../runtime/questions/queries';
-import { useSavedChoices } from '../../runtime/questions/savedChoices';
 import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { StatedList } from '../../ui/StatedList';
@@ -22,7 +22,7 @@ export interface PrivacyEvents {
 
 export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEvent, TagEvent, SeeEvent }: PrivacyEvents) {
   const choice = useLocalRows(LocalOneSignal, { max: 1 })?.[0];
-  const newsletter = useSavedChoices({ name: 'newsletter', key: 'UserID', ask: GetNewsletterChoice, save: NewsletterSubscribe });
+  const subscriptions = useList(newsletter);
   return (
     <>
       <Card isPadded={false}>
@@ -43,7 +43,7 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
           <LinkRow isBare Icon={AtSign} title="Who can tag me in posts" onClick={TagEvent} />
         </ul>
       </Card>
-      <StatedList list={newsletter.list} empty="" skeleton={null}>
+      <StatedList list={subscriptions} empty="" skeleton={null}>
         {([row]) => (
           <Card isPadded={false}>
             <ul>
@@ -52,7 +52,7 @@ export function PrivacySettingList({ BlockEvent, ReportEvent, ChangePasswordEven
                 title="Newsletter"
                 detail="What's new at your schools, by e-mail"
                 isOn={row!.IsSubscribed}
-                onChange={(IsSubscribed) => newsletter.choose(row!, { IsSubscribed })}
+                onChange={(IsSubscribed) => subscribeToNewsletter(row!.UserID, IsSubscribed)}
               />
             </ul>
           </Card>

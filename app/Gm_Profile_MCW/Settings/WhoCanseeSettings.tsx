@@ -1,6 +1,6 @@
 import type { PostAct } from '../../Gm_Profile_IS/privacy';
-import { GetPostAudience, UpdatePostAudience } from '../../Gm_Profile_MCS/people';
-import { useSavedChoices } from '../../runtime/questions/savedChoices';
+import { admit, postAudiences } from '../../Gm_Profile_MCS/people';
+import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
@@ -21,7 +21,7 @@ const introductions: Record<PostAct, string> = {
 const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });
 
 export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
-  const { list, choose } = useSavedChoices({ name: 'post audiences', key: 'Act', ask: GetPostAudience, save: UpdatePostAudience });
+  const list = useList(postAudiences);
   return (
     <Stack>
       <p className={styles.introduction}>{introductions[Act]}</p>
@@ -34,10 +34,10 @@ export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
                 <SwitchRow
                   title="Everybody"
                   isOn={networks.every(({ network }) => audience[network])}
-                  onChange={(isEverybody) => choose(audience, allOf(isEverybody))}
+                  onChange={(isEverybody) => admit(audience, allOf(isEverybody))}
                 />
                 {networks.map(({ network, ...texts }) => (
-                  <SwitchRow key={network} {...texts} isOn={audience[network]} onChange={(isAdmitted) => choose(audience, { [network]: isAdmitted })} />
+                  <SwitchRow key={network} {...texts} isOn={audience[network]} onChange={(isAdmitted) => admit(audience, { [network]: isAdmitted })} />
                 ))}
               </ul>
             </Card>

@@ -7,6 +7,8 @@ import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { call } from '../../runtime/calls/call';
+import { Deed } from '../../runtime/deeds/Deed';
+import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
 import { Question } from '../../ui/Question';
@@ -22,6 +24,7 @@ export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
   const member = useMember();
+  const unsent = useLocalRows(Deed)?.length;
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {
@@ -77,7 +80,7 @@ export function Menu() {
       {IsShowLogout && (
         <Question
           title="Log out?"
-          text="We'll remove your data from this phone. You can log in again at any time."
+          text={`${unsent ? "Something that you did hasn't reached Gradum yet, and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
           confirm="Log out"
           onConfirm={logOut}
           onClose={() => ShowLogout(false)}

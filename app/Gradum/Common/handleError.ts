@@ -1,4 +1,5 @@
 import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
+import { OnItsWay } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
 import { CallFailed } from '../../runtime/calls/serverCall';
 import { log, logError } from '../../runtime/log';
@@ -18,7 +19,7 @@ export function handleError(exception: unknown): void {
   if (exception instanceof DOMException && ['AbortError', 'InvalidStateError', 'TimeoutError'].includes(exception.name)) return;
   logError('Common', exception);
   if (isSessionEnd(exception)) void endSession(exception);
-  else showFeedback('error', sentenceFor(exception));
+  else showFeedback(exception instanceof OnItsWay ? 'info' : 'error', sentenceFor(exception));
 }
 
 /** For work that fails silently otherwise: the end of the session concerns the member even then. */

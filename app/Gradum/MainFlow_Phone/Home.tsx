@@ -3,7 +3,7 @@ import { HomeEvent } from '../../Gm_Events_MCW/HomeEvent';
 import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
+import { subscribeToNewsletter } from '../../Gm_Profile_MCS/profile';
 import { isSilent, type Prompt, silence } from '../../Gm_Profile_MCS/prompts';
 import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
 import { PromptCard } from '../../Gm_Profile_MCW/Home/PromptCard';
@@ -42,9 +42,9 @@ export function Home() {
   }
 
   async function subscribe(): Promise<void> {
-    await NewsletterSubscribe({ UserID, IsSubscribed: true });
-    showFeedback('success', 'Newsletter subscribed successfully');
     await closePrompt();
+    await subscribeToNewsletter(UserID, true);
+    showFeedback('success', 'Newsletter subscribed successfully');
   }
 
   return (

@@ -1,10 +1,11 @@
+import { isOnline } from '../../platform/network';
 import { isKnown, type ToGive, withKnown } from '../records/known';
 import type { Fields, RecordKind, Values } from '../records/record';
 import { type Content, contentOf, Refused, refusalIn } from '../records/reply';
-import { withDraft } from './drafts';
 import { askAgain } from './knownAnswers';
+import { withRepeats } from './repeats';
 import type { ServerAction } from './serverAction';
-import { readSession } from './serverCall';
+import { CallFailed, readSession, type CallOptions as SendOptions } from './serverCall';
 
 /** What the app knows by itself. */
 interface Known {
@@ -20,8 +21,8 @@ export function fillIn(by: Known): void {
   known = by;
 }
 
-type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
-type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
+export type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
+export type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
 
 export interface QuestionOptions {
   /** Ends the call: no answer that comes later has any effect. */
@@ -31,20 +32,39 @@ export interface QuestionOptions {
 export interface CallOptions extends QuestionOptions {
   /** Hears which share of the request has gone out. */
   onProgress?(share: number): void;
-  /** What the call is to do, where not all that is given says so. Done already, it is not done again for a phone that got no answer. */
-  draft?: unknown;
+  /** What tells the call from others, where not all that is given does. */
+  content?: unknown;
 }
 
 /**
- * Has the server do something, and gives what its reply holds. What the app knows by itself, such
- * as the access token and the signed-in member, is filled in. A reply that says no is raised as
- * `Refused`, with the sentence for the member.
+ * Has the server do something for which somebody waits, and gives what its reply holds. What the app knows by itself, such
+ * as the access token and the signed-in member, is filled in. A reply that says no is raised as `Refused`, with the sentence
+ * for the member. What a member decides goes by `perform`, which outlasts a lost answer.
  */
 export async function call<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
-  ...[given, { draft = given, ...options } = {}]: Arguments<I, CallOptions>
+  ...[given, { content = given, ...options } = {}]: Arguments<I, CallOptions>
 ): Promise<Content<Values<O>>> {
-  return acceptedContent(await withDraft(action.endpoint, draft, (draft) => exchange(action, given, (inputs) => action.send(inputs, { ...options, draft }))));
+  return withRepeats(action.endpoint, content, (deed) => callFor(deed, action, given, options));
+}
+
+const pauseMilliseconds = 500;
+
+/** Makes a call under an id. The server does what it has done under that id no second time, and gives the same answer. */
+export async function callFor<I extends Fields, O extends Fields>(
+  deed: string,
+  action: ServerAction<I, O>,
+  given: Inputs<I> | undefined,
+  options: Partial<SendOptions> = {},
+): Promise<Content<Values<O>>> {
+  const send = () => exchange(action, given, (inputs) => action.send(inputs, { ...options, deed }));
+  const sendAgain = async (error: unknown) => {
+    if (!(error instanceof CallFailed) || error.failure !== 'unreachable' || !isOnline()) throw error;
+    // A line that has just broken off often holds a moment later.
+    await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
+    return send();
+  };
+  return acceptedContent(await send().catch(sendAgain));
 }
 
 /** In seconds. A question that is lost on the way must not keep the next one waiting for ever. */

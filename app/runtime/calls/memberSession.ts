@@ -9,11 +9,12 @@ export async function readSession(): Promise<string> {
   return (await MemberSession.first()).Session;
 }
 
-export async function keepSession(Session: string): Promise<void> {
-  await run(MemberSession.replacement([{ Id: 1, Session }]));
-}
-
 /** A condition for `run`: nobody has signed in or out since the session was read. */
 export function isSameSession(session: string): Statement {
   return { sql: `SELECT 1 WHERE ifnull((SELECT "Session" FROM "${MemberSession.name}"), '') = ?`, values: [[session]] };
+}
+
+/** Puts a session in the place of the former one, and says whether that was still the phone's. */
+export async function replaceSession(former: string, Session: string): Promise<boolean> {
+  return (await run(MemberSession.replacement([{ Id: 1, Session }]), isSameSession(former))).length > 0;
 }

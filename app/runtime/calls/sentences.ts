@@ -1,5 +1,6 @@
 import { NotOpened } from '../../platform/otherApps';
 import { Refused } from '../records/reply';
+import { OnItsWay } from './onItsWay';
 import { CallFailed, type Failure } from './serverCall';
 
 const sentences: Record<Failure, string> = {
@@ -28,6 +29,7 @@ const notOpened: Record<string, string> = {
 export function sentenceFor(error: unknown): string {
   if (error instanceof CallFailed) return sentences[error.failure] ?? sentences['server error'];
   if (error instanceof Refused) return error.message;
+  if (error instanceof OnItsWay) return "We can't reach Gradum right now. This goes out by itself as soon as you're connected.";
   if (error instanceof NotOpened) return notOpened[error.protocol] ?? "This link doesn't lead anywhere.";
   return 'Something went wrong. Please try again.';
 }

@@ -26,7 +26,7 @@ interface Answer<O extends Fields> {
 export interface ServerAction<I extends Fields, O extends Fields> {
   (...inputs: Inputs<I>): Promise<Values<O>>;
   /** The same call with wishes about how it is made. */
-  send(inputs: Values<I>, options: Partial<CallOptions> & Pick<RequestEnvelope, 'draft'>): Promise<Values<O>>;
+  send(inputs: Values<I>, options: Partial<CallOptions> & Pick<RequestEnvelope, 'deed'>): Promise<Values<O>>;
   /** Asks what was perhaps asked before, and gives nothing where the answer with the mark `known` still holds. */
   ask(inputs: Values<I>, known: string, options: Partial<CallOptions>): Promise<Answer<O> | undefined>;
   readonly endpoint: string;
@@ -54,6 +54,11 @@ export function listQuery<Row>(owner: string, name: string, row: Kind<Row>) {
   return proxy(`screenservices/${owner}/ScreenDataSet${name}`, owner, record(name, page), record(name, { List: list(row) }));
 }
 
+const declared = new Map<string, ServerAction<Fields, Fields>>();
+
+/** Nothing where its module has not been loaded. */
+export const actionAt = (endpoint: string) => declared.get(endpoint);
+
 function proxy<I extends Fields, O extends Fields>(
   endpoint: string,
   owner: string,
@@ -66,8 +71,8 @@ function proxy<I extends Fields, O extends Fields>(
     knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
     return knownVersion;
   };
-  const exchange = async (given: Values<I>, { draft, known, ...options }: Partial<CallOptions & RequestEnvelope>): Promise<Answer<O> | undefined> => {
-    const request = { version: version(), inputs: inputs.write(given as Given<Values<I>>), draft, known };
+  const exchange = async (given: Values<I>, { deed, known, ...options }: Partial<CallOptions & RequestEnvelope>): Promise<Answer<O> | undefined> => {
+    const request = { version: version(), inputs: inputs.write(given as Given<Values<I>>), deed, known };
     const answer = await callServer(endpoint, request, { timeoutSeconds, ...options });
     try {
       return answer && { mark: answer.mark, outputs: outputs.read(answer.outputs, inputs.name) };
@@ -78,7 +83,9 @@ function proxy<I extends Fields, O extends Fields>(
   const send: ServerAction<I, O>['send'] = async (given, options) => (await exchange(given, options))!.outputs;
   const ask: ServerAction<I, O>['ask'] = (given, known, options) => exchange(given, { ...options, known });
   const call = (...[given]: Inputs<I>) => send(given ?? ({} as Values<I>), {});
-  return Object.assign(call, { send, ask, endpoint, inputs, outputs, timeoutSeconds, version });
+  const action = Object.assign(call, { send, ask, endpoint, inputs, outputs, timeoutSeconds, version });
+  declared.set(endpoint, action as unknown as ServerAction<Fields, Fields>);
+  return action;
 }
 
 const fnvPrime = (1n << 88n) + 0x13bn;

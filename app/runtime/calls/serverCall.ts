@@ -22,7 +22,7 @@ export interface RequestEnvelope {
   version: string;
   inputs: unknown;
   /** Names what the call is to do, so that it is done once however often the call is made. */
-  draft?: string;
+  deed?: string;
   /** The mark of the answer that the phone has to the same question, or the empty text for none yet. */
   known?: string;
 }
@@ -41,12 +41,13 @@ interface Connection {
   /** Empty where the server is the one that the page came from. */
   address: string;
   readSession(): Promise<string>;
-  keepSession(session: string): Promise<void>;
+  /** Does so only while the session that made the call is still the phone's, and says whether it was. */
+  replaceSession(former: string, session: string): Promise<boolean>;
   /** What names this installation, or nothing. */
   phone?(): string;
 }
 
-let connection: Connection = { address: '', readSession: async () => '', keepSession: async () => {} };
+let connection: Connection = { address: '', readSession: async () => '', replaceSession: async () => true };
 
 export function connectTo(server: Connection): void {
   connection = server;
@@ -61,6 +62,8 @@ export function serverAddress(path: string): string {
 
 export interface CallOptions {
   timeoutSeconds: number;
+  /** Of whoever makes the call; by itself, of whoever is signed in by then. */
+  session?: string;
   /** Ends the call. An answer that comes later has no effect, and opens no session. */
   signal?: AbortSignal;
   /** Hears which share of the request has gone out, for somebody who waits for a file. */
@@ -71,9 +74,9 @@ export interface CallOptions {
 export async function callServer(
   endpoint: string,
   request: RequestEnvelope,
-  { timeoutSeconds, signal, onProgress }: CallOptions,
+  { timeoutSeconds, session: given, signal, onProgress }: CallOptions,
 ): Promise<Outputs | undefined> {
-  const session = await connection.readSession();
+  const session = given ?? (await connection.readSession());
   const phone = connection.phone?.();
   const timeout = AbortSignal.timeout(timeoutSeconds * 1000);
   const call = {
@@ -82,29 +85,36 @@ export async function callServer(
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   };
-  const answer = await exchange(`${connection.address}/${endpoint}`, call, onProgress);
+  const { answer, opened } = await exchange(`${connection.address}/${endpoint}`, call, onProgress);
+  if (opened && !(await connection.replaceSession(session, opened))) throw hasLeft();
   if ('outputs' in answer) return answer;
   if ('isUnchanged' in answer) return undefined;
   if ('refusal' in answer) throw new Refused(answer.refusal);
   // A late answer to somebody who has signed out must not concern whoever has signed in since.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
-  throw isLeft ? new DOMException('The member has signed out meanwhile', 'AbortError') : new CallFailed(answer.failure, answer.message);
+  throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message);
 }
 
-async function exchange(address: string, request: RequestInit, onProgress: CallOptions['onProgress']): Promise<AnswerEnvelope> {
+const hasLeft = () => new DOMException('Whoever made the call has left the phone meanwhile', 'AbortError');
+
+interface Exchanged {
+  answer: AnswerEnvelope;
+  /** The session that the server has opened with it. */
+  opened?: string | null;
+}
+
+async function exchange(address: string, request: RequestInit, onProgress: CallOptions['onProgress']): Promise<Exchanged> {
   try {
     const response = await (onProgress ? upload(address, request, onProgress) : fetch(address, request));
     const answer = await response.json();
-    const opened = response.headers.get(sessionHeader);
     request.signal?.throwIfAborted();
-    if (opened) await connection.keepSession(opened);
-    if (typeof answer === 'object' && answer !== null) return answer;
-    return { failure: 'server error', message: `The answer of ${address} is no envelope` };
+    if (typeof answer === 'object' && answer !== null) return { answer, opened: response.headers.get(sessionHeader) };
+    return { answer: { failure: 'server error', message: `The answer of ${address} is no envelope` } };
   } catch (error) {
     const { name, message } = error as Error;
     if (name === 'AbortError') throw error;
-    if (name === 'TimeoutError') return { failure: 'timeout', message };
+    if (name === 'TimeoutError') return { answer: { failure: 'timeout', message } };
     // A proxy's error page, or an answer that broke off, is no answer of the server's either.
-    return { failure: 'unreachable', message };
+    return { answer: { failure: 'unreachable', message } };
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { keepSession, MemberSession } from '../calls/memberSession';
+import { MemberSession, readSession, replaceSession } from '../calls/memberSession';
 import { prepareLocalTables } from '../database/localTable';
 import { databaseInMemory } from '../database/testDatabase';
 import { text } from '../records/record';
@@ -16,10 +16,11 @@ test('the last answer to each question is kept, unless somebody else has the pho
   await keep('people', async () => 'Amara and Lucas');
   expect(await kept()).toEqual({ people: 'Amara and Lucas', 'school 2': 'Harbour View' });
 
-  await keepSession("Mira's");
+  const signIn = async (session: string) => replaceSession(await readSession(), session);
+  await signIn("Mira's");
   for (const next of ["Ben's", '']) {
     await keep('people', async () => {
-      await keepSession(next);
+      await signIn(next);
       return 'for the one before';
     });
   }

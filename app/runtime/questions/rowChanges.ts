@@ -14,7 +14,6 @@ const underWay = store<RowChange[]>([]);
 
 export const begin = (change: RowChange) => underWay.set([...underWay.get(), change]);
 export const end = (change: RowChange) => underWay.set(underWay.get().filter((one) => one !== change));
-export const changesUnderWay = underWay.get;
 export const useChangesUnderWay = underWay.use;
 
 export function withChanges<Row>(rows: Row[], row: Kind<Row>, changes: RowChange[]): Row[] {

@@ -100,6 +100,12 @@ export async function reopenScreen(): Promise<boolean> {
   return !router?.state.errors;
 }
 
+/** For work that leads on only who still waits for it: tells whether the screen on show is the one of this moment. */
+export function thisVisit(): () => boolean {
+  const key = router?.state.location.key;
+  return () => router?.state.location.key === key;
+}
+
 /** Two taps that follow each other faster are one. */
 const doubleTapMilliseconds = 300;
 let isGoingBack = false;

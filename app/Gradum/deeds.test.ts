@@ -1,0 +1,107 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answer } from '../../server/answer';
+import { hashPassword } from '../../server/passwords';
+import { refusal, success } from '../../server/replies';
+import { addMember } from '../../server/testServer';
+import './testPhone';
+import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
+import { readSession } from '../runtime/calls/memberSession';
+import { OnItsWay } from '../runtime/calls/onItsWay';
+import { serverAction } from '../runtime/calls/serverAction';
+import { decide, perform, tryAgain } from '../runtime/deeds/deeds';
+import { ofCaller } from '../runtime/records/known';
+import { long, record, text } from '../runtime/records/record';
+import { replyOf, resultOf } from '../runtime/records/replyRecords';
+
+const PasswordHash = await hashPassword('harbour-2016');
+for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
+const signInAs = (UserName: string) => Login({ UserName, Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
+
+const Say = serverAction(
+  'Test',
+  'Say',
+  { userid: ofCaller(long), Words: text },
+  { Response: replyOf('Response', resultOf('Result', record('Data', { Count: long }))) },
+);
+let said: string[] = [];
+answer(Say, ({ Words }) => {
+  if (Words === 'something rude') return { Response: refusal('Not here.') };
+  said.push(Words);
+  return { Response: success({ Count: said.length }) };
+});
+
+const { fetch } = globalThis;
+/** What becomes of a call on its way. */
+const lines = {
+  good: fetch,
+  async lost(...request: Parameters<typeof fetch>) {
+    await fetch(...request);
+    throw new TypeError('The answer got lost');
+  },
+  async dead(): Promise<Response> {
+    throw new TypeError('No network');
+  },
+};
+const use = (line: keyof typeof lines) => vi.stubGlobal('fetch', lines[line]);
+
+beforeEach(async () => {
+  said = [];
+  use('good');
+  await signInAs('Mira');
+});
+
+test.each(['lost', 'dead'] as const)('on a %s line, what was decided is done later, once and in its order', async (line) => {
+  use(line);
+  const waiting = await perform(Say, { Words: 'Hello' }, { lane: 'hall' }).catch((error) => error);
+  expect(waiting).toBeInstanceOf(OnItsWay);
+  const next = perform(Say, { Words: 'Goodbye' }, { lane: 'hall' }).catch((error) => error);
+  expect(await next).toBeInstanceOf(OnItsWay);
+  use('good');
+  await tryAgain('hall');
+  expect(await waiting.outcome).toMatchObject({ Count: 1 });
+  expect(said).toEqual(['Hello', 'Goodbye']);
+  // The same again is another deed.
+  await perform(Say, { Words: 'Hello' }, { lane: 'hall' });
+  expect(said).toEqual(['Hello', 'Goodbye', 'Hello']);
+});
+
+test('what the server refuses is over, and does not stand in the way of the next', async () => {
+  await expect(perform(Say, { Words: 'something rude' })).rejects.toThrow('Not here.');
+  expect(await perform(Say, { Words: 'Sorry' })).toMatchObject({ Count: 1 });
+});
+
+test('what one member has left undone is done by nobody who has the phone after him', async () => {
+  use('dead');
+  await decide(Say, { Words: 'I owe you one' }, { lane: 'hall' });
+  await LogoutLocal();
+  use('good');
+  await signInAs('Ben');
+  await tryAgain('hall');
+  expect(said).toEqual([]);
+});
+
+test('a late answer opens no session on a phone that somebody else has by then', async () => {
+  await LogoutLocal();
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const answered = vi.fn();
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const response = await fetch(...request);
+    if (String(request[0]).endsWith('LoginFlow')) {
+      answered();
+      await arrival;
+    }
+    return response;
+  });
+  const late = signInAs('Mira');
+  late.catch(() => {});
+  await vi.waitFor(() => expect(answered).toHaveBeenCalled(), { timeout: 10_000 });
+  use('good');
+  await signInAs('Ben');
+  const session = await readSession();
+  arrive();
+  await expect(late).rejects.toMatchObject({ name: 'AbortError' });
+  expect(await readSession()).toBe(session);
+});

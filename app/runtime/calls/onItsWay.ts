@@ -1,0 +1,17 @@
+/** The server has not answered yet. What was decided lies on the phone, and goes out by itself. */
+export class OnItsWay<Answer> extends Error {
+  /** `outcome` is the server's answer, whenever it comes. Whoever takes it over tells the member of a refusal; otherwise, the app does. */
+  constructor(readonly outcome: Promise<Answer>) {
+    super('The server has not answered yet');
+  }
+}
+
+/** For work that may take until the phone has a network again, for somebody who waits that long. */
+export async function inTheEnd<Answer>(work: Promise<Answer>): Promise<Answer> {
+  try {
+    return await work;
+  } catch (error) {
+    if (error instanceof OnItsWay) return error.outcome;
+    throw error;
+  }
+}

@@ -1,0 +1,65 @@
+import { inTheEnd, OnItsWay } from '../calls/onItsWay';
+import { askAndKeep, type Place } from '../questions/kept';
+import type { Pages } from '../questions/list';
+import { queryClient } from '../questions/queries';
+import { renewAfterChange } from '../questions/renew';
+import { begin, type Change, end, type RowChange, withChanges } from '../questions/rowChanges';
+import type { Kind } from '../records/record';
+
+/** The kinds of which one and the same act changes rows. */
+let kindsOfAct: Set<Kind<any>> | undefined;
+
+/**
+ * Changes the rows of a kind at once in every list, while `write` tells the server, however long that takes. When it says no,
+ * they are again as they were, and asked for anew. A row may be changed twice, so `change` says what it becomes, not by how much it differs.
+ */
+export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row>, write: () => Promise<Answer>): Promise<Answer> {
+  const made = { row, change } as RowChange;
+  begin(made);
+  const outerKinds = kindsOfAct;
+  const kinds = (outerKinds ?? new Set()).add(row);
+  // `write` may change rows of other kinds.
+  kindsOfAct = kinds;
+  const writing = write();
+  kindsOfAct = outerKinds;
+
+  const changed = keepOrUndo(row, made, inTheEnd(writing));
+  if (!outerKinds) {
+    // The lists of these kinds know by themselves what has changed, unless the server has refused it.
+    const renewOthers = () => renewAfterChange(kinds);
+    const renewAll = () => renewAfterChange(new Set());
+    void changed.then(renewOthers, renewAll);
+  }
+  try {
+    await writing;
+  } catch (error) {
+    if (error instanceof OnItsWay) throw new OnItsWay(changed);
+  }
+  return changed;
+}
+
+async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing: Promise<Answer>): Promise<Answer> {
+  try {
+    const answer = await writing;
+    await keepChange(row, made);
+    return answer;
+  } finally {
+    end(made);
+  }
+}
+
+async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
+  const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
+  for (const { queryKey, state, meta } of lists) {
+    // An answer that is on its way does not know of the change.
+    const isAsking = state.fetchStatus !== 'idle';
+    if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });
+    const changed = queryClient.setQueryData<Pages<Row>>(
+      queryKey,
+      (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
+    );
+    const [, name, sought] = queryKey as string[];
+    if (changed && !sought) await askAndKeep(name!, meta!.place as Place<Row[]>, async () => changed.pages[0]!.rows);
+    if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
+  }
+}
