@@ -1,4 +1,5 @@
 import { largestPicture } from '../app/runtime/records/sizes';
+import { fetchPicture } from './fetchPicture';
 import { isPicture } from './fileTypes';
 import type { SocialProvider } from './socialProviders';
 
@@ -6,22 +7,11 @@ import type { SocialProvider } from './socialProviders';
 export async function HttpBinaryGet({ pictures }: SocialProvider, address: string): Promise<string> {
   if (!URL.canParse(address) || !pictures.test(new URL(address).href)) return '';
   try {
-    const { ok, body } = await fetch(address, { headers: { Accept: 'image/jpeg, image/png' }, redirect: 'error', signal: AbortSignal.timeout(3000) });
-    const content = ok && body ? await readUpTo(largestPicture, body) : undefined;
-    return content && isPicture(content) ? content.toString('base64') : '';
+    const headers = { Accept: 'image/jpeg, image/png' };
+    const picture = await fetchPicture(address, { most: largestPicture, headers, patienceSeconds: 3, redirect: 'error' });
+    return picture && isPicture(picture.content) ? picture.content.toString('base64') : '';
   } catch (error) {
     console.error(`A provider's picture did not come: ${(error as Error).message}`);
     return '';
   }
-}
-
-async function readUpTo(most: number, body: AsyncIterable<Uint8Array>): Promise<Buffer | undefined> {
-  const chunks: Uint8Array[] = [];
-  let size = 0;
-  for await (const chunk of body) {
-    size += chunk.length;
-    if (size > most) return undefined;
-    chunks.push(chunk);
-  }
-  return Buffer.concat(chunks);
 }

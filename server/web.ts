@@ -11,6 +11,7 @@ import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHead
 import { Refused } from '../app/runtime/records/reply';
 import { admit, answerTo } from './answer';
 import { Caller } from './caller';
+import { mapTiles } from './mapTiles';
 import { Mistake, report } from './mistakes';
 import { pages } from './pages';
 import { pictures } from './pictures';
@@ -34,9 +35,6 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
 /** The pages that the app is in a phone's shell, of Android and of iOS. */
 const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 
-/** The site that the tiles of maps come from; several where the address has an {s} in it. */
-const mapSites = /^https?:\/\/[^/]+/.exec(settings.mapTiles.replace('{s}', '*')) ?? [];
-
 export const web = new Hono();
 
 web.get('*', compress());
@@ -50,7 +48,7 @@ web.use(
       scriptSrc: ["'self'", "'wasm-unsafe-eval'"],
       workerSrc: ["'self'", 'blob:'],
       styleSrc: ["'self'", "'unsafe-inline'"],
-      imgSrc: ["'self'", 'data:', 'blob:', ...mapSites],
+      imgSrc: ["'self'", 'data:', 'blob:'],
       fontSrc: ["'self'", 'data:'],
     },
   }),
@@ -115,7 +113,7 @@ function failure(error: unknown): Response {
 }
 
 web.get('/oldest-build', (context) => context.text(settings.oldestBuild));
-web.get('/map-tiles', (context) => context.text(settings.mapTiles));
+web.route('/', mapTiles);
 web.route('/', storedFiles);
 web.route('/', uploads);
 web.route('/', pages);

@@ -17,8 +17,7 @@ export function drawMap(element: HTMLElement, { latitude, longitude, tiles, pinC
   const still = { dragging: false, touchZoom: false, doubleClickZoom: false, scrollWheelZoom: false, boxZoom: false, keyboard: false, zoomControl: false };
   const drawing = map(element, { ...still, attributionControl: false, center: [latitude, longitude], zoom, fadeAnimation: false });
   let isThere = false;
-  // The services that give tiles away want to know which site shows them.
-  tileLayer(tiles, { maxZoom: 19, referrerPolicy: 'strict-origin-when-cross-origin' })
+  tileLayer(tiles, { maxZoom: 19 })
     .on('tileload', () => {
       isThere = true;
     })

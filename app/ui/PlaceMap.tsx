@@ -16,7 +16,8 @@ interface PlaceMapProps {
 
 async function askForTiles(): Promise<string> {
   const answer = await fetch(serverAddress('/map-tiles'));
-  return answer.ok ? answer.text() : '';
+  const path = answer.ok ? await answer.text() : '';
+  return path && new URL(answer.url).origin + path;
 }
 
 /** A place on a map; a tap shows the way there. Where there are no tiles, or no network, words stand in its place. */
