@@ -8,7 +8,7 @@ const patienceSeconds = 5;
 const heldElsewhere = ['NoModificationAllowedError', 'InvalidStateError'];
 
 /** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
-export async function openStorage(name: string, module: unknown): Promise<SQLiteVFS> {
+export async function openStorage(name: string, module: unknown): Promise<OPFSCoopSyncVFS> {
   openFilesInMemory();
   // Its own `create` also makes ten files for temporary tables, for which every start would wait. Ours stay in memory.
   const storage = new OPFSCoopSyncVFS(name, module);
@@ -16,6 +16,9 @@ export async function openStorage(name: string, module: unknown): Promise<SQLite
   findLeftJournals(storage);
   return storage;
 }
+
+/** The system can close files for good while the app lies in the background. */
+export const isClosedBySystem = ({ lastError }: OPFSCoopSyncVFS) => (lastError as DOMException | undefined)?.name === 'InvalidStateError';
 
 /** A page that is closing holds its files a little longer than the lock on them, and is waited for. */
 function openFilesInMemory(): void {

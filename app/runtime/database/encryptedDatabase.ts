@@ -11,10 +11,18 @@ export interface DatabaseKey {
 
 type Request = { load: true } | { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> };
 export type WorkerRequest = { id: number } & Request;
-export type WorkerAnswer = { id: number; result: any } | { id: number; error: string; isDamaged: boolean };
+/** What is wrong with the file: some of it can never be read again, or the system has closed it. */
+export type FileFault = 'damaged' | 'closed';
+export type WorkerAnswer = { id: number; result: any } | { id: number; error: string; fault?: FileFault };
 
-/** Some of the file can never be read again. */
-class Damaged extends Error {}
+class DatabaseError extends Error {
+  constructor(
+    message: string,
+    readonly fault?: FileFault,
+  ) {
+    super(message);
+  }
+}
 
 const keyName = 'local database';
 
@@ -31,18 +39,13 @@ export const databaseLoaded = new Promise<void>((resolve) => {
  * page gets a database that lasts as long as the page.
  */
 export async function openEncryptedDatabase(): Promise<LocalDatabase> {
-  const send = startWorker();
-  await send({ load: true }).finally(tellLoaded);
-  let file = '';
+  const first = startWorker();
+  await first.send({ load: true }).finally(tellLoaded);
+  let opened: DatabaseKey;
   const open = (key: DatabaseKey) => {
-    file = key.file;
-    return send({ open: key });
+    opened = key;
+    return first.send({ open: key });
   };
-  const run: LocalDatabase['run'] = (...request) =>
-    send({ run: request }).catch(async (error) => {
-      if (error instanceof Damaged) await forgetKeyOf(file);
-      throw error;
-    });
   try {
     await navigator.locks.request(keyName, async () => {
       const known = await readKey();
@@ -53,9 +56,41 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
     });
   } catch (error) {
     logError('local database', error);
-    await send({ open: null });
+    await first.send({ open: null });
   }
-  return { run };
+
+  let current = Promise.resolve(first);
+
+  /** An iPhone closes the files of an app that lies in the background, and only another worker can open them again. */
+  async function openAnew(closed: DatabaseWorker): Promise<DatabaseWorker> {
+    closed.end();
+    const next = startWorker();
+    try {
+      await next.send({ open: opened });
+      return next;
+    } catch (error) {
+      logError('local database', error);
+      next.end();
+      return next;
+    }
+  }
+
+  return {
+    async run(...request) {
+      const asked = current;
+      const worker = await asked;
+      try {
+        return await worker.send({ run: request });
+      } catch (error) {
+        const { fault } = error as DatabaseError;
+        if (fault === 'damaged') await forgetKeyOf(opened.file);
+        if (fault !== 'closed') throw error;
+        // Whoever hears of it first opens it for all.
+        if (current === asked) current = openAnew(worker);
+        return (await current).send({ run: request });
+      }
+    },
+  };
 }
 
 const pausesAfterFailures = [100, 500, 2000, 0];
@@ -85,7 +120,13 @@ function newKey(): DatabaseKey {
   return { file: `gradum-${crypto.randomUUID()}.db`, key: Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('') };
 }
 
-function startWorker() {
+interface DatabaseWorker {
+  send(request: Request): Promise<any>;
+  /** Whatever has no answer yet, or is asked later, finds the file closed. */
+  end(): void;
+}
+
+function startWorker(): DatabaseWorker {
   const worker = new Worker(new URL('./encryptedDatabase.worker.ts', import.meta.url), { type: 'module' });
   const waiting = new Map<number, { resolve(result: any): void; reject(error: Error): void }>();
   let last = 0;
@@ -95,20 +136,30 @@ function startWorker() {
     hasAnswered = true;
     const call = waiting.get(data.id);
     waiting.delete(data.id);
-    if ('error' in data) call?.reject(new (data.isDamaged ? Damaged : Error)(data.error));
+    if ('error' in data) call?.reject(new DatabaseError(data.error, data.fault));
     else call?.resolve(data.result);
+  };
+  const rejectWaiting = (error: Error) => {
+    for (const call of waiting.values()) call.reject(error);
+    waiting.clear();
   };
   worker.onerror = ({ message }) => {
     const error = new Error(message || 'The worker of the local database did not start');
     if (!hasAnswered) failure = error;
-    for (const call of waiting.values()) call.reject(error);
-    waiting.clear();
+    rejectWaiting(error);
   };
-  return (request: Request) =>
-    new Promise<any>((resolve, reject) => {
-      if (failure) throw failure;
-      last += 1;
-      waiting.set(last, { resolve, reject });
-      worker.postMessage({ id: last, ...request } satisfies WorkerRequest);
-    });
+  return {
+    send: (request) =>
+      new Promise((resolve, reject) => {
+        if (failure) throw failure;
+        last += 1;
+        waiting.set(last, { resolve, reject });
+        worker.postMessage({ id: last, ...request } satisfies WorkerRequest);
+      }),
+    end() {
+      worker.terminate();
+      failure = new DatabaseError('The file of the local database is closed', 'closed');
+      rejectWaiting(failure);
+    },
+  };
 }

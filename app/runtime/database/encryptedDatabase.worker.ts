@@ -1,14 +1,14 @@
 import * as SQLite from '@journeyapps/wa-sqlite';
 import startSqlite from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.mjs';
 import sqliteWasm from '@journeyapps/wa-sqlite/dist/mc-wa-sqlite.wasm?url';
-import { openStorage } from './databaseStorage';
-import type { DatabaseKey, WorkerAnswer, WorkerRequest } from './encryptedDatabase';
+import { isClosedBySystem, openStorage } from './databaseStorage';
+import type { DatabaseKey, FileFault, WorkerAnswer, WorkerRequest } from './encryptedDatabase';
 import type { SqlValue, Statement } from './localDatabase';
 
 const starting = startSqlite({ locateFile: () => sqliteWasm }).then((module) => ({ module, sqlite: SQLite.Factory(module) }));
 
 let database: number | undefined;
-let storage: Promise<void> | undefined;
+let storage: ReturnType<typeof prepareStorage> | undefined;
 
 /** Says whether the file could be read with its key. */
 async function open(opened: DatabaseKey | null): Promise<boolean> {
@@ -42,12 +42,14 @@ const unreadable = [SQLite.SQLITE_NOTADB, SQLite.SQLITE_CORRUPT];
 
 const storageName = 'gradum';
 
-async function prepareStorage(): Promise<void> {
+async function prepareStorage() {
   const { module, sqlite } = await starting;
-  sqlite.vfs_register(await openStorage(storageName, module));
+  const files = await openStorage(storageName, module);
+  sqlite.vfs_register(files);
   if (module.ccall('sqlite3mc_vfs_create', 'int', ['string', 'int'], [storageName, 0]) !== SQLite.SQLITE_OK) {
     throw new Error('The encryption of the local database did not start');
   }
+  return files;
 }
 
 /** Files whose key is lost can never be read again. */
@@ -92,12 +94,13 @@ async function execute({ sql, values = [[]] }: Statement): Promise<SqlValue[][]>
 }
 
 /** Whether an error comes from the file itself, and not from a moment's confusion about it. */
-async function isDamage(error: unknown): Promise<boolean> {
-  if (!unreadable.includes((error as SQLite.SQLiteError).code)) return false;
+async function faultBehind(error: unknown): Promise<FileFault | undefined> {
+  if (storage && isClosedBySystem(await storage)) return 'closed';
+  if (!unreadable.includes((error as SQLite.SQLiteError).code)) return undefined;
   const check = execute({ sql: 'PRAGMA quick_check(1)' });
   return check.then(
-    ([row]) => row?.[0] !== 'ok',
-    () => true,
+    ([row]) => (row?.[0] === 'ok' ? undefined : 'damaged'),
+    () => 'damaged',
   );
 }
 
@@ -115,8 +118,8 @@ addEventListener('message', ({ data }: MessageEvent<WorkerRequest>) => {
     try {
       postMessage({ id: data.id, result: await answer(data) } satisfies WorkerAnswer);
     } catch (error) {
-      const isDamaged = 'run' in data && (await isDamage(error));
-      postMessage({ id: data.id, error: String((error as Error).message ?? error), isDamaged } satisfies WorkerAnswer);
+      const fault = 'run' in data ? await faultBehind(error) : undefined;
+      postMessage({ id: data.id, error: String((error as Error).message ?? error), fault } satisfies WorkerAnswer);
     }
   });
 });

@@ -2,6 +2,7 @@ declare module '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js' {
   export interface OPFSCoopSyncVFS extends SQLiteVFS {
     persistentFiles: Map<string, { accessHandle: FileSystemSyncAccessHandle | null }>;
     accessiblePaths: Set<string>;
+    lastError: unknown;
     isReady(): Promise<boolean>;
     jAccess(file: string, flags: number, result: DataView): number;
   }
