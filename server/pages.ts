@@ -27,11 +27,16 @@ function office() {
   return html`${lines.map((line) => html`${line}<br>`)}`;
 }
 
+async function framed(page: string): Promise<string> {
+  const parts = { page, office: String(await office()) };
+  return read('frame.html').replace(/\{(page|office)\}/g, (_, part: keyof typeof parts) => parts[part]);
+}
+
+/** Leads from a phone's browser to the app over which it lies. Some phones follow a link there only at a tap. */
+export const pageBackToApp = (link: string) => framed(read('BackToApp.html').replaceAll('{link}', link));
+
 for (const name of ['PrivacyPolicy', 'TermsCondition']) {
-  pages.get(`/Gradum_Web/${name}.aspx`, async (context) => {
-    const parts = { page: read(`${name}.html`), office: String(await office()) };
-    return context.html(read('frame.html').replace(/\{(page|office)\}/g, (_, part: keyof typeof parts) => parts[part]));
-  });
+  pages.get(`/Gradum_Web/${name}.aspx`, async ({ html }) => html(await framed(read(`${name}.html`))));
 }
 pages.get('/Gradum_Web/figtree.woff2', serveStatic({ path: 'node_modules/@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2' }));
 

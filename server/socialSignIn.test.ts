@@ -33,8 +33,9 @@ async function ticketOf(person: Person | undefined, { Provider = 'Google', IsInS
 async function returnWith(answer: Record<string, string>, Provider = 'Google'): Promise<URL> {
   const form = new URLSearchParams(answer);
   const request = Provider === 'Apple' ? fetch(`${address}/social-sign-in`, { method: 'POST', body: form, redirect: 'manual' }) : undefined;
-  const { headers } = await (request ?? fetch(`${address}/social-sign-in?${form}`, { redirect: 'manual' }));
-  return new URL(headers.get('Location')!, address);
+  const back = await (request ?? fetch(`${address}/social-sign-in?${form}`, { redirect: 'manual' }));
+  const [, link = ''] = /<a href="(.*?)"/.exec(await back.text()) ?? [];
+  return new URL(back.headers.get('Location') ?? link, address);
 }
 
 const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: true } });

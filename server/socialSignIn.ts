@@ -4,6 +4,7 @@ import { type JWTPayload, jwtVerify } from 'jose';
 import type { Caller } from './caller';
 import { one, run } from './database';
 import { oneTimeKeys } from './oneTimeKeys';
+import { pageBackToApp } from './pages';
 import { demand } from './replies';
 import { upTo } from './requestSize';
 import { settings } from './settings';
@@ -62,10 +63,11 @@ export function endVisit(key: string, answer: Answer) {
 }
 
 /** Where providers send members back to, who go on to the app at once. */
-export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect }) => {
+export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect, html }) => {
   const given = new URLSearchParams(req.method === 'POST' ? await req.text() : new URL(req.url).search);
   const ended = endVisit(given.get('state') ?? '', { code: given.get('code') ?? '', user: given.get('user') ?? '' });
-  return redirect(`${ended?.isInShell ? 'gradum://app' : ''}/Gradum/SocialSignIn?Ticket=${ended?.ticket ?? ''}`, 303);
+  const screen = `/Gradum/SocialSignIn?Ticket=${ended?.ticket ?? ''}`;
+  return ended?.isInShell ? html(await pageBackToApp(`gradum://app${screen}`)) : redirect(screen, 303);
 });
 
 /** Asks the provider who it was that came back with this ticket. */
