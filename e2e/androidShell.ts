@@ -1,13 +1,35 @@
 import { expect, type Page } from '@playwright/test';
-import { phoneParts } from './phoneParts';
+import { lackingFunctions, phoneParts } from './phoneParts';
 
 /** The title of the page once the app has closed itself. */
 export const anotherApp = 'Another app';
 
-/** Puts the page into an Android phone's shell, whose owner agrees to everything; the answer presses the phone's back key. */
+/**
+ * Puts the page into an Android phone's shell, whose owner agrees to everything; the answer presses the phone's back key.
+ * The phone is as old as may be, and what would end the app or freeze it on a phone takes its place here.
+ */
 export async function addAndroidShell(page: Page): Promise<() => Promise<void>> {
   await page.addInitScript(
-    ({ PluginHeaders, anotherApp }) => {
+    ({ PluginHeaders, anotherApp, lackingFunctions }) => {
+      for (const path of lackingFunctions) {
+        const names = path.split('.');
+        const name = names.pop()!;
+        delete names.reduce<any>((owner, name) => owner?.[name], window)?.[name];
+      }
+      const openInBrowser = window.open.bind(window);
+      // An iPhone opens a window in the tap itself, and not for a call that the tap has made.
+      window.open = (...given) => (window.event?.isTrusted ? openInBrowser(...given) : null);
+      (window as any).navigation.addEventListener('navigate', (event: Event & { destination: { url: string } }) => {
+        const { origin, protocol } = new URL(event.destination.url);
+        if (origin === location.origin || !protocol.startsWith('http')) return;
+        event.preventDefault();
+        openInBrowser(event.destination.url);
+      });
+      const end = (reason: string) => {
+        document.body.replaceChildren(`The app has ended: ${reason}`);
+        return new Promise(() => {});
+      };
+      let hasPushStarted = false;
       const backKeyListeners = new Map<string, () => void>();
       const nativeCallback = (_plugin: string, _method: string, { eventName }: { eventName: string }, listener: (event?: object) => void) => {
         const callbackId = crypto.randomUUID();
@@ -21,7 +43,8 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
           document.title = anotherApp;
         },
         'App.removeListener': ({ callbackId }) => backKeyListeners.delete(callbackId!),
-        'Browser.open': ({ url }) => void open(url),
+        'Browser.open': ({ url }) => void openInBrowser(url),
+        'Browser.close': () => end('its browser is closed already, and opens once more'),
         'Device.getInfo': () => ({ platform: 'android', osVersion: '16', model: 'Pixel', manufacturer: 'Google', isVirtual: true }),
         'Device.getId': () => {
           localStorage.phone ??= crypto.randomUUID();
@@ -35,16 +58,23 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
         'SecureStorage.internalSetItem': ({ prefixedKey, data }) => localStorage.setItem(prefixedKey!, data!),
         'SecureStorage.internalRemoveItem': ({ prefixedKey }) => localStorage.removeItem(prefixedKey!),
         'BiometricAuthNative.checkBiometry': () => ({ isAvailable: true }),
+        'OneSignalCapacitor.initialize': () => {
+          hasPushStarted = true;
+        },
         'OneSignalCapacitor.requestPermission': () => ({ permission: true }),
       };
-      const nativePromise = async (plugin: string, method: string, given = {}) => answers[`${plugin}.${method}`]?.(given);
+      const nativePromise = async (plugin: string, method: string, given = {}) => {
+        const call = `${plugin}.${method}`;
+        if (plugin === 'OneSignalCapacitor' && method !== 'initialize' && !hasPushStarted) return end(`${call} came before the push service had started`);
+        return answers[call]?.(given);
+      };
       Object.assign(window, { analytics, androidBridge: {}, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });
       addEventListener('back key', (event) => {
         if (backKeyListeners.size) event.preventDefault();
         for (const listener of backKeyListeners.values()) listener();
       });
     },
-    { PluginHeaders: phoneParts(), anotherApp },
+    { PluginHeaders: phoneParts(), anotherApp, lackingFunctions },
   );
   // A screen begins to listen a moment after it is seen.
   const isUnheard = () => page.evaluate(() => dispatchEvent(new Event('back key', { cancelable: true })));
@@ -63,4 +93,17 @@ export async function openLinkToApp(page: Page, url: string): Promise<void> {
 export async function openPush(page: Page, additionalData: object): Promise<void> {
   const event = { notification: { notificationId: crypto.randomUUID(), additionalData, rawPayload: {} }, result: {} };
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('notificationClick', { detail })), event);
+}
+
+/** The system closes the app's files for good, as an iPhone does while the app lies in the background. */
+export async function closeFiles(page: Page): Promise<void> {
+  for (const worker of page.workers()) {
+    await worker.evaluate(() => {
+      const closed = () => {
+        throw new DOMException('AccessHandle is closed', 'InvalidStateError');
+      };
+      const { prototype } = (globalThis as any).FileSystemSyncAccessHandle;
+      for (const method of ['read', 'write', 'truncate', 'getSize', 'flush']) prototype[method] = closed;
+    });
+  }
 }

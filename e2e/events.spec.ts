@@ -9,7 +9,7 @@ import { startSignedIn } from './startSignedIn';
 
 const balloons = 'Balloon mornings with Mr Okoro';
 const cardOf = (page: Page, name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
-const tiles = 'https://tile.openstreetmap.org/**';
+const tiles = '**/map-tiles/*/**';
 
 test('saved and registered are the same in every list, on the page of the event and after a restart', async ({ page, context, server }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
@@ -106,6 +106,22 @@ test('the next events stand on the home screen without a network, and their plac
   await expect(coming.getByRole('listitem')).toHaveCount(6);
   await coming.getByRole('button', { name: 'View all: Events' }).click();
   await expect(cardOf(page, balloons)).toBeVisible();
+});
+
+test('a browser that never says where it is still opens the map', async ({ page, context }) => {
+  await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {};
+    // Under test, Chromium opens windows however long ago the tap was.
+    const { open } = window;
+    let tappedAt = 0;
+    addEventListener('click', ({ timeStamp }) => (tappedAt = timeStamp), { capture: true });
+    window.open = (...given) => (performance.now() - tappedAt < 5000 ? open(...given) : null);
+  });
+  await page.goto('/Gradum/ContactUs');
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: /^Get directions/ }).click();
+  expect((await opened).url()).toContain('mlat=');
 });
 
 test('the events to come stand month by month, and a registration there holds everywhere', async ({ page }) => {

@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
+import { closeFiles } from './androidShell';
 import { expect, test } from './gradum';
+import { logOut } from './logIn';
+import { startSignedIn } from './startSignedIn';
 
 const school = 'Harbour View';
 
@@ -130,5 +133,16 @@ test('a file that is damaged gives way to an empty one at the next start', async
       .first(),
   ).toBeVisible();
   await page.reload();
+  await expect(page.getByText(school).first()).toBeVisible();
+});
+
+test('files that the system has closed meanwhile keep nobody from logging out', async ({ page, context }) => {
+  await startSignedIn(page);
+  await closeFiles(page);
+  await logOut(page);
+  await context.route('**/screenservices/**', (route) => route.abort());
+  await page.goto('/Gradum/Home');
+  await expect(page).toHaveURL(/Login$/);
+  await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
 });

@@ -20,3 +20,30 @@ function partIn(folder: string): PhonePart {
   const own = [...source.matchAll(/@PluginMethod[^{]*?(?:void|fun) (\w+)\(/g)].map(([, method]) => ({ name: method!, rtype: 'promise' as const }));
   return { name, methods: [{ name: 'addListener', rtype: 'callback' }, { name: 'removeListener', rtype: 'promise' }, ...own] };
 }
+
+/** What browsers have by now and the oldest phones that the app runs on have not: those with iOS 16.4, or with version 111 of Android's web view. */
+export const lackingFunctions = [
+  'AbortSignal.any',
+  'Array.fromAsync',
+  'Document.prototype.startViewTransition',
+  'Iterator.prototype.filter',
+  'Iterator.prototype.find',
+  'Iterator.prototype.map',
+  'Iterator.prototype.some',
+  'Iterator.prototype.toArray',
+  'Map.groupBy',
+  'Object.groupBy',
+  'Promise.try',
+  'Promise.withResolvers',
+  'RegExp.escape',
+  'Response.json',
+  'Set.prototype.difference',
+  'Set.prototype.intersection',
+  'Set.prototype.isSubsetOf',
+  'Set.prototype.union',
+  'URL.canParse',
+  'URL.parse',
+  'Uint8Array.fromBase64',
+  'Uint8Array.prototype.toBase64',
+  'requestIdleCallback',
+];

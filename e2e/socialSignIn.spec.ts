@@ -127,9 +127,10 @@ async function continueOverTheApp(page: Page, provider: string, { email }: Perso
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: `Continue with ${provider}` }).click();
   const providerPage = await opened;
-  const back = providerPage.waitForResponse(/social-sign-in/);
   await providerPage.getByRole('button', { name: email }).click();
-  await openLinkToApp(page, (await (await back).headerValue('Location'))!);
+  const back = providerPage.getByRole('link', { name: 'Back to Gradum' });
+  await openLinkToApp(page, (await back.getAttribute('href'))!);
+  await providerPage.close();
 }
 
 test('on a phone, the way back from a provider leads to the same form, and from there to where one came from', async ({ page }) => {

@@ -1,3 +1,4 @@
+import '../platform/oldWebViews';
 import '@fontsource-variable/figtree/wght.css';
 import '../ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';

@@ -17,14 +17,16 @@ export async function openLink(address: string, target: Target = 'IN_APP_BROWSER
   if (!openable.has(protocol)) throw new NotOpened(protocol);
   if (!protocol.startsWith('http')) await openOtherApp(href);
   else if (target === 'IN_APP_BROWSER' && isInShell()) await Browser.open({ url: href });
+  // The shell hands other pages to the phone's browser and stays. An iPhone lets no window open but in the tap itself.
+  else if (isInShell()) location.assign(href);
   else openPage(href, protocol);
 }
 
 function openPage(address: string, protocol: string): void {
   const page = window.open(address, '_blank');
-  if (page) page.opener = null;
-  // A browser keeps pages closed that come long after the tap. The shell opens them without telling.
-  else if (!isInShell()) throw new NotOpened(protocol);
+  // A browser keeps pages closed that come long after the tap.
+  if (!page) throw new NotOpened(protocol);
+  page.opener = null;
 }
 
 /** The app is a phone's own, and no page in a browser. */
@@ -40,8 +42,8 @@ export async function leaveForPage(address: string): Promise<void> {
 export async function onLinkToApp(opened: (link: URL) => void): Promise<void> {
   if (!isInShell()) return;
   await App.addListener('appUrlOpen', ({ url }) => {
-    // Android closes the page by itself.
-    Browser.close().catch(() => {});
+    // Android closes the page by itself, and one that is closed twice may come back.
+    if (Capacitor.getPlatform() === 'ios') Browser.close().catch(() => {});
     opened(new URL(url));
   });
 }

@@ -1,11 +1,15 @@
-import { openLink } from './browser';
+import { isInShell, openLink } from './browser';
 
 const search: PositionOptions = { timeout: 5000, maximumAge: 3000, enableHighAccuracy: true };
+
+/** In milliseconds: a browser opens no page that comes five seconds after the tap, be it that its owner still thinks about his answer. */
+const patienceOfBrowsers = 3500;
 
 /** Nothing where the phone does not tell. */
 function ownPosition(): Promise<string | undefined> {
   return new Promise((resolve) => {
     if (!navigator.geolocation) return resolve(undefined);
+    if (!isInShell()) setTimeout(resolve, patienceOfBrowsers, undefined);
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(`${coords.latitude},${coords.longitude}`),
       () => resolve(undefined),

@@ -6,6 +6,11 @@ const loadService = async () => (await import('@onesignal/capacitor-plugin')).de
 
 const ask = (work: (service: OneSignalPlugin) => Promise<unknown>) => askPhone(3000, async () => work(await loadService()));
 
+let hasStarted = false;
+
+/** Android ends an app that asks the service for anything before it has started. */
+const askStarted: typeof ask = async (work) => (hasStarted ? ask(work) : failed('The push service has not started'));
+
 export function pushAvailability(): PluginAnswer {
   return Capacitor.isNativePlatform() ? succeeded : failed('This device has no push notifications');
 }
@@ -15,6 +20,7 @@ export async function registerForPush(appId: string, phone: string): Promise<Plu
   if (!appId) return failed('There is no push service');
   return ask(async (service) => {
     await service.initialize(appId);
+    hasStarted = true;
     await service.login(phone);
     // The phone asks its owner once, who may take his time.
     service.Notifications.requestPermission().catch(() => {});
@@ -23,12 +29,12 @@ export async function registerForPush(appId: string, phone: string): Promise<Plu
 
 /** Ends or renews what the phone gets from the service. Renewing leads an owner who has forbidden it to the phone's settings. */
 export function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
-  return ask(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
+  return askStarted(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
 }
 
 /** The phone shows no earlier notification any more, and has no name at the service until it is registered again. */
 export function leavePush(): Promise<PluginAnswer> {
-  return ask(async (service) => {
+  return askStarted(async (service) => {
     await service.Notifications.clearAll();
     await service.logout();
   });

@@ -17,7 +17,12 @@ const phone = () => import('@aparajita/capacitor-secure-storage');
 
 const phoneStore: SecureKeyStore = {
   read: async (name) => (await (await phone()).SecureStorage.getItem(name)) ?? undefined,
-  write: async (name, secret) => (await phone()).SecureStorage.setItem(name, secret),
+  async write(name, secret) {
+    const { KeychainAccess, SecureStorage } = await phone();
+    // Otherwise a locked iPhone says that there is no such secret.
+    await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlock);
+    await SecureStorage.setItem(name, secret);
+  },
   remove: async (name) => (await phone()).SecureStorage.removeItem(name),
 };
 

@@ -50,6 +50,10 @@ test('only the owner’s finger or face is taken for the owner', async () => {
 });
 
 test('the push service knows the phone by its name, and each opened notification arrives once with what our server sent along', async () => {
+  // Android would end the app.
+  await push.subscribeToPush(false);
+  await push.leavePush();
+  expect(phone.asked).toEqual([]);
   const heard: unknown[] = [];
   const stop = push.onPushOpened((json) => heard.push(JSON.parse(json).notification.payload.additionalData));
   await push.registerForPush('app', 'this phone');

@@ -1,0 +1,18 @@
+// What the oldest phones lack that the app runs on: those with iOS 16.4, or with version 111 of Android's web view.
+
+AbortSignal.any ??= (signals: AbortSignal[]) => {
+  const ending = new AbortController();
+  for (const signal of signals) {
+    if (signal.aborted) ending.abort(signal.reason);
+    signal.addEventListener('abort', () => ending.abort(signal.reason), { once: true, signal: ending.signal });
+  }
+  return ending.signal;
+};
+
+URL.canParse ??= (address: string | URL, base?: string | URL) => {
+  try {
+    return Boolean(new URL(address, base));
+  } catch {
+    return false;
+  }
+};
