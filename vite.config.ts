@@ -33,7 +33,8 @@ const pack = promisify(brotliCompress);
 /** Packed once and well here, files need a tenth less of a slow network than if the server packed them for each phone. */
 const packedFiles: Plugin = {
   name: 'packed files',
-  apply: (_, { mode }) => mode === 'production',
+  // A phone's own app reads none of them.
+  apply: (_, { mode }) => mode === 'production' && !process.env.VITE_SERVER,
   async writeBundle({ dir }, bundle) {
     const files = Object.keys(bundle).filter((name) => /^assets\/.*\.(js|css|wasm)$/.test(name));
     await Promise.all(files.map(async (name) => writeFile(`${dir}/${name}.br`, await pack(await readFile(`${dir}/${name}`)))));
