@@ -111,7 +111,8 @@ async function exchange(address: string, request: RequestInit, onProgress: CallO
     if (typeof answer === 'object' && answer !== null) return { answer, opened: response.headers.get(sessionHeader) };
     return { answer: { failure: 'server error', message: `The answer of ${address} is no envelope` } };
   } catch (error) {
-    const { name, message } = error as Error;
+    // Old web views call a call that took too long aborted, too.
+    const { name, message } = (request.signal?.aborted ? request.signal.reason : error) as Error;
     if (name === 'AbortError') throw error;
     if (name === 'TimeoutError') return { answer: { failure: 'timeout', message } };
     // A proxy's error page, or an answer that broke off, is no answer of the server's either.

@@ -65,14 +65,11 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   async function openAnew(closed: DatabaseWorker): Promise<DatabaseWorker> {
     closed.end();
     const next = startWorker();
-    try {
-      await next.send({ open: opened });
-      return next;
-    } catch (error) {
+    await next.send({ open: opened }).catch((error) => {
       logError('local database', error);
       next.end();
-      return next;
-    }
+    });
+    return next;
   }
 
   return {
