@@ -6,8 +6,6 @@ export default defineConfig({
   globalSetup: './e2e/prepareServers',
   fullyParallel: true,
   workers: '100%',
-  // What a machine of the moment does to a test shall not hold up a change; the report names whatever needed a second try.
-  retries: process.env.CI ? 2 : 0,
   reporter: 'line',
   // A busy machine is slow; a fault shows itself all the same.
   timeout: 120_000,

@@ -40,24 +40,25 @@ export function readSettings() {
   if (existsSync('.env')) process.loadEnvFile();
 }
 
-/** Installs a browser for the tests where there is none. */
+/**
+ * Installs the browser of the tests where it is missing: Chromium without a window. One with a window asks there before it
+ * opens another app, and nobody would answer.
+ */
 export function provideChromium() {
   if (!findChromium()) installChromium();
 }
 
 /** The path of this machine's browser for the tests; none where Playwright has to look for its own. */
 export function findChromium() {
-  // The first one draws no window and saves a third of the work.
-  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return process.env.CHROMIUM || names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+  return process.env.CHROMIUM || folders.map((folder) => join(folder, 'chromium-headless-shell')).find(existsSync);
 }
 
-/** From the system's packages where we may, else Playwright's own. */
+/** From the system's packages where we may and they have it, else Playwright's own, with what it needs of the system. */
 function installChromium() {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const apt = (...parameters) => spawnSync('apt-get', parameters, { stdio: 'inherit', env }).status === 0;
-  const install = (name) => apt('install', '-y', '-qq', name);
-  if (process.getuid?.() === 0 && apt('update', '-qq') && (install('chromium-headless-shell') || install('chromium'))) return;
-  run('npx', 'playwright', 'install', 'chromium');
+  const hasPackages = process.getuid?.() === 0 && apt('update', '-qq');
+  if (hasPackages && apt('install', '-y', '-qq', 'chromium-headless-shell')) return;
+  run('npx', 'playwright', 'install', ...(hasPackages ? ['--with-deps'] : []), 'chromium-headless-shell');
 }
