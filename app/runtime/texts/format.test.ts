@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { clockTime, initialsOf, phoneNumber } from './format';
+import { clockTime, initialsOf, phoneNumber, readableDate } from './format';
 
 test.each([
   ['Mira Jansen', 'MJ'],
@@ -10,7 +10,10 @@ test.each([
   ['🐬', ''],
 ])('%s has the initials %s', (name, initials) => expect(initialsOf(name)).toBe(initials));
 
-afterEach(() => void vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllEnvs();
+});
 
 test.each([
   ['h12', '6:05 PM'],
@@ -29,4 +32,11 @@ test.each([
   ['+44', '', ''],
 ])('%s and %s make a number that rings from abroad', (code, number, whole) => {
   expect(phoneNumber(code, number)).toBe(whole);
+});
+
+test('a date stays the same day on a phone that travels', () => {
+  for (const zone of ['Pacific/Kiritimati', 'Pacific/Pago_Pago']) {
+    vi.stubEnv('TZ', zone);
+    expect(readableDate('1998-05-14')).toBe('14 May 1998');
+  }
 });

@@ -26,8 +26,14 @@ export function parseDateTime(text: string): Date | undefined {
 export const serverTimeText = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
 export const parseServerTime = (text: string) => new Date(`${text.replace(' ', 'T')}Z`);
 
-const weekday = new Intl.DateTimeFormat('en-GB', { weekday: 'long' });
-const dayAndMonth = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long' });
+const wordsFor = (parts: Intl.DateTimeFormatOptions) => {
+  // A formatter keeps the time zone in which it was made, while phones travel: this one gets the day alone.
+  const formatter = new Intl.DateTimeFormat('en-GB', { ...parts, timeZone: 'UTC' });
+  return (date: Date) => formatter.format(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
+};
+const weekday = wordsFor({ weekday: 'long' });
+const dayAndMonth = wordsFor({ day: 'numeric', month: 'long' });
+const wholeDate = wordsFor({ day: 'numeric', month: 'long', year: 'numeric' });
 
 /** A day as people say it: "Today", "Yesterday", "Monday", "14 March", "14 March 2024". */
 export function dayInWords(date: Date, now = new Date()): string {
@@ -35,8 +41,8 @@ export function dayInWords(date: Date, now = new Date()): string {
   const daysAgo = Math.round((midnight(now) - midnight(date)) / 86_400_000);
   if (daysAgo <= 0) return 'Today';
   if (daysAgo === 1) return 'Yesterday';
-  if (daysAgo < 7) return weekday.format(date);
-  return (date.getFullYear() === now.getFullYear() ? dayAndMonth : readable).format(date);
+  if (daysAgo < 7) return weekday(date);
+  return (date.getFullYear() === now.getFullYear() ? dayAndMonth : wholeDate)(date);
 }
 
 /** How old a message is, as long as it is new: "5 min ago", "2 h ago"; later its day. */
@@ -53,12 +59,10 @@ export function clockTime(date: Date, timeZone?: string): string {
   return new Intl.DateTimeFormat('en-US', { timeStyle: 'short', hourCycle, timeZone }).format(date);
 }
 
-const readable = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
-
 /** A date as people read it: "14 May 1998". */
 export function readableDate(text: string): string {
   const date = parseDateTime(text);
-  return date ? readable.format(date) : '';
+  return date ? wholeDate(date) : '';
 }
 
 /** How long a course or a job has lasted: "2011 – 2019", or "since 2019" where it has no end year. */
