@@ -7,6 +7,7 @@ import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from 
 import { AcceptFriendRequest, AddCloseNetwork, GetMyfriendRequestList } from '../Gm_Networking_MCS/members';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
 import { OfflineDataSync } from '../Gradum/sync';
+import { onTableChanged } from '../runtime/database/localDatabase';
 
 run`INSERT INTO School (ID, ShortName, Name) VALUES (7, 'HV', 'Harbour View')`;
 const PasswordHash = await hashPassword('harbour-2016');
@@ -43,4 +44,20 @@ test('members who connect are on the phone, the newest first, and gone with the 
 
   await LogoutLocal();
   for (const table of [LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount]) expect(await table.read()).toEqual([]);
+});
+
+test('what has not changed is not written again, unless the phone has something else by now', async () => {
+  await signInAs('Mira');
+  await OfflineDataSync('RecentConnection');
+  const changed: string[] = [];
+  const stop = onTableChanged((table) => changed.push(table));
+  await OfflineDataSync('RecentConnection');
+  expect(changed).toEqual([]);
+  stop();
+
+  const connections = await LocalRecentConnection.read();
+  expect(connections).toHaveLength(2);
+  await LocalRecentConnection.DeleteAll();
+  await OfflineDataSync('RecentConnection');
+  expect(await LocalRecentConnection.read()).toEqual(connections);
 });

@@ -1,18 +1,29 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { EventOfflineSync } from '../Gm_Events_SYNC/EventOfflineSync';
 import { NetworkOfflineSync } from '../Gm_Networking_SYNC/NetworkOfflineSync';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
-import { run } from '../runtime/database/localDatabase';
+import { onTableChanged, run, type Statement } from '../runtime/database/localDatabase';
 import { isOfMember } from '../runtime/database/localTable';
 import { copyInAdvance, copyUnitsBy } from '../runtime/questions/storedList';
 import type { SyncUnit } from '../runtime/questions/syncUnits';
+
+/** What has filled the tables of each unit, until something else is written to one of them. */
+const copied = new Map<SyncUnit, Statement[]>();
+
+onTableChanged((table) => {
+  for (const [SyncUnit, statements] of copied) if (statements.some(({ changes }) => changes === table)) copied.delete(SyncUnit);
+});
 
 /** Copies what a unit stands for into its tables. What concerns a member stays out once he has left the phone. */
 export async function OfflineDataSync(SyncUnit: SyncUnit, isLatest = () => true): Promise<void> {
   const { userID } = await LocalLoginDetails.first();
   const answers = await Promise.all([ProfileOfflineDataSync, NetworkOfflineSync, EventOfflineSync].map((sync) => sync(SyncUnit)));
   const statements = answers.flat();
-  if (isLatest()) await run(statements, statements.some(isOfMember) ? LocalLoginDetails.exists({ userID, isLogout: false }) : undefined);
+  const known = copied.get(SyncUnit);
+  if (!isLatest() || (known && replaceEqualDeep(known, statements) === known)) return;
+  await run(statements, statements.some(isOfMember) ? LocalLoginDetails.exists({ userID, isLogout: false }) : undefined);
+  copied.set(SyncUnit, statements);
 }
 
 copyUnitsBy(OfflineDataSync);
