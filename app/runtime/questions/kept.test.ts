@@ -26,3 +26,18 @@ test('the last answer to each question is kept, unless somebody else has the pho
   }
   expect(await kept()).toMatchObject({ people: 'Amara and Lucas' });
 });
+
+test('of all that somebody opens, the latest is kept', async () => {
+  await keep('opened again and again', async () => 'first');
+  for (let id = 1; id <= 310; id += 1) await keep(`profile ${id}`, async () => 'Amara');
+  await keep('profile 11', async () => 'Lucas');
+  await keep('opened again and again', async () => 'last');
+
+  const answers = Object.entries(await kept());
+  expect(answers).toHaveLength(300);
+  expect(answers.slice(0, 1)).toEqual([['profile 13', 'Amara']]);
+  expect(answers.slice(-2)).toEqual([
+    ['profile 11', 'Lucas'],
+    ['opened again and again', 'last'],
+  ]);
+});

@@ -5,8 +5,13 @@ import { type LocalTable, localTable } from '../database/localTable';
 import { logError } from '../log';
 import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from '../records/record';
 
-/** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. */
+/** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. The latest answers have the highest ids. */
 export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });
+
+const most = 300;
+const oldestRemoval = {
+  sql: `DELETE FROM "${KeptAnswer.name}" WHERE "Id" <= (SELECT "Id" FROM "${KeptAnswer.name}" ORDER BY "Id" DESC LIMIT 1 OFFSET ${most})`,
+};
 
 /** Where an answer stands on the phone, for a time without a network and for the next start. */
 export interface Place<Answer> {
@@ -25,11 +30,11 @@ export const placeOf = <Answer>(Question: string, kind: Kind<Answer>): Place<Ans
       return undefined;
     }
   },
-  replacement(answer) {
-    const { name } = KeptAnswer;
-    const sql = `INSERT OR REPLACE INTO "${name}" ("Id", "Question", "Answer") SELECT (SELECT "Id" FROM "${name}" WHERE "Question" = ?1), ?1, ?2`;
-    return [{ sql, values: [[Question, toJsonText(kind, answer as Given<Answer>)]] }];
-  },
+  replacement: (answer) => [
+    KeptAnswer.removal({ Question }),
+    KeptAnswer.addition([{ Id: 0, Question, Answer: toJsonText(kind, answer as Given<Answer>) }]),
+    oldestRemoval,
+  ],
 });
 
 /** A table that keeps the rows of one list, in the list's order. */
