@@ -44,6 +44,8 @@ if (!isInShell() && !desktop.matches && matchMedia('(pointer: fine)').matches) d
 
 function start(): void {
   addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
+  // The browser's own remarks come without an error.
+  addEventListener('error', ({ error }) => error && handleScreenError(error));
 
   setDefaultConfig({ locale });
 
