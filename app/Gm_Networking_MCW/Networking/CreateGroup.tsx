@@ -105,7 +105,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
               </ActionButton>
             }
           />
-          <MissingLists lists={[members]} />
+          {!isNew && <MissingLists lists={[members]} />}
           <MemberChips people={everybody} count={count} onRemove={remove} onViewAll={() => open('all')} />
         </section>
         <section aria-label="Who can join?">

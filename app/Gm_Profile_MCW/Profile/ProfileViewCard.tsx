@@ -20,7 +20,6 @@ export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, 
   const details = useLocalRows(LocalProfilePersonalDetails)?.[0];
   const school = useLocalRows(LocalSchools, { where: { Id: member?.SchoolId ?? 0 } })?.[0];
   const { SCHOOLNAME = member?.schoolname, BatchName = member?.batchname } = details ?? {};
-  const percentage = details?.ProfilePercentage ?? 0;
   const missing = useMissingPart();
 
   return (
@@ -37,10 +36,10 @@ export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, 
     >
       <div className={styles.completeness}>
         <span>
-          <strong>{percentage}%</strong> complete
+          <strong>{details ? `${details.ProfilePercentage}%` : '–'}</strong> complete
         </span>
         <span className={styles.bar}>
-          <span style={{ width: `${percentage}%` }} />
+          <span style={{ width: `${details?.ProfilePercentage ?? 0}%` }} />
         </span>
       </div>
       {missing && (
