@@ -268,3 +268,16 @@ test('an address in a post opens its page, without the full stop behind it', asy
   await postOf(page, 'The tides are at').getByRole('link').click();
   await expect(await opened).toHaveURL('https://tides.example/bristol?day=3');
 });
+
+test('pictures that got lost on a weak line come by themselves', async ({ page }) => {
+  await page.clock.install();
+  await startSignedIn(page);
+  await page.route('**/pictures/**', (route) => route.abort());
+  await openFeed(page);
+  const pictures = page.getByRole('main').getByRole('listitem').first().locator('img');
+  await expect(pictures).toHaveCount(0);
+
+  await page.unrouteAll();
+  await page.clock.fastForward(10_000);
+  await expect.poll(() => pictures.first().evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});

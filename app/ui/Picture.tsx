@@ -1,7 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import { UsersRound } from 'lucide-react';
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
-import { onNetworkStatus } from '../platform/network';
+import { type ReactNode, type Ref, useState } from 'react';
 import { serverAddress } from '../runtime/calls/serverCall';
+import { questions } from '../runtime/questions/asking';
 import { initialsOf } from '../runtime/texts/format';
 import styles from './Picture.module.css';
 
@@ -25,12 +26,44 @@ interface DrawnPictureProps {
   ref?: Ref<HTMLImageElement>;
 }
 
-/** The picture in its own shape. What cannot be drawn counts as none, until the network comes or goes. */
+/** The picture in its own shape. One that does not get through counts as none until it does. */
 export function DrawnPicture({ picture, description = '', otherwise, ref }: DrawnPictureProps) {
   const [broken, setBroken] = useState('');
-  useEffect(() => (broken ? onNetworkStatus(() => setBroken('')) : undefined), [broken]);
-  if (!picture || picture === broken) return otherwise;
-  return <img ref={ref} src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />;
+  if (!picture) return otherwise;
+  const drawn = (
+    <img ref={ref} src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />
+  );
+  if (picture !== broken) return drawn;
+  return (
+    <OnceLoaded address={pictureAddress(picture)} until={otherwise}>
+      {drawn}
+    </OnceLoaded>
+  );
+}
+
+const secondsBetweenTries = 10;
+
+/**
+ * On a weak line, the phone notices no change of its network. So a lost picture is a question like all others, which is asked
+ * again by itself and when somebody pulls at the screen.
+ */
+function OnceLoaded({ address, until, children }: { address: string; until: ReactNode; children: ReactNode }) {
+  const { data: isLoaded } = useQuery({
+    queryKey: [questions, 'picture', address],
+    queryFn: () => canBeDrawn(address),
+    gcTime: 0,
+    refetchInterval: ({ state }) => !state.data && secondsBetweenTries * 1000,
+  });
+  return isLoaded ? children : until;
+}
+
+function canBeDrawn(address: string): Promise<boolean> {
+  const picture = new Image();
+  picture.src = address;
+  return picture.decode().then(
+    () => true,
+    () => false,
+  );
 }
 
 interface PictureProps {
