@@ -132,6 +132,9 @@ test('a blocked member can do nothing but leave', async ({ page, server }) => {
   const email = 'miguel.cruz@mail.example';
   await logIn(page, { email });
   setOfMember(server, email, 'IsBlocked', 1);
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=1');
+  await expect(page.getByText('Your account is blocked.')).toBeVisible();
+  await openScreen(page, '/Gradum/Home');
   // What a browser remembers that loads the page again in the moment in which something opens over the screen.
   await page.evaluate(() => history.replaceState({ ...history.state, idx: 1, height: 1 }, ''));
   await page.reload();

@@ -44,7 +44,7 @@ const roomForWords = 100_000;
 export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
-  if (!isForGuests && isShutOut(caller.memberId)) throw new CallFailed('refused', 'This member is blocked');
+  if (!isForGuests && isShutOut(caller.memberId)) throw new CallFailed('blocked', 'This member is blocked');
   return mostBytesOf(action.inputs) + roomForEnvelope;
 }
 

@@ -13,6 +13,7 @@ const sentences: Record<Failure, string> = {
   'token refused': "That didn't work. Please try again.",
   'too many': 'Too many tries. Please wait a while before the next one.',
   refused: "You can't do that.",
+  blocked: "Your account is blocked. If you think that's a mistake, please write to your school.",
   'server error': 'Something went wrong at our end. Please try again.',
 };
 

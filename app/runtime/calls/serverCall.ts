@@ -3,7 +3,17 @@ import { Refused } from '../records/reply';
 
 /** Why a call brought no answer. */
 export type Failure =
-  'unreachable' | 'timeout' | 'malformed' | 'unknown action' | 'outdated' | 'session ended' | 'token refused' | 'refused' | 'too many' | 'server error';
+  | 'unreachable'
+  | 'timeout'
+  | 'malformed'
+  | 'unknown action'
+  | 'outdated'
+  | 'session ended'
+  | 'token refused'
+  | 'refused'
+  | 'blocked'
+  | 'too many'
+  | 'server error';
 
 /** The one exception of every failed call. */
 export class CallFailed extends Error {
