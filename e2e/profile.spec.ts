@@ -63,6 +63,14 @@ test('a picture arrives, though the phone has cleared its memory while it was be
   await expect(page.getByText("We can't read this picture")).toBeVisible();
 });
 
+test('until the profile has come, nobody says how complete it is', async ({ page }) => {
+  await page.route(/GetUserProfileWrapper/, (route) => route.abort());
+  await logIn(page);
+  await openScreen(page, '/Gradum/ProfileView');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByText('– complete')).toBeVisible();
+});
+
 test('the profile stands without a network, and as it was left', async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
