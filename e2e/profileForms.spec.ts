@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { startSignedIn } from './startSignedIn';
 
 /** From the profile, to which a save leads back. */
 async function open(page: Page, section: number): Promise<void> {
@@ -49,6 +50,30 @@ test('a save changes what was changed and nothing else; another country asks for
   await expectLeft(page);
   expect(stored()).toMatchObject({ Title: 'Harbour pilot', MobCountryID: before.MobCountryID });
   expect(stored().CityID).not.toBe(before.CityID);
+});
+
+test('what was saved shows at once, also where the network is gone by then', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/ProfileView');
+  const name = page.getByRole('heading', { name: 'Mira Jansen' });
+  await expect(name).toBeVisible();
+  await page.route(/GetUserProfileWrapper/, (route) => route.abort());
+
+  await openScreen(page, '/Gradum/ProfileEdit?In1=1');
+  await page.getByLabel('First name').fill('Miranda');
+  await search(page, 'Country', 'ken', 'Kenya');
+  await search(page, 'City', 'mom', 'Mombasa');
+  await save(page);
+  await expectLeft(page);
+  await expect(page.getByRole('heading', { name: 'Miranda Jansen' })).toBeVisible();
+  await expect(page.getByText('Mombasa, Kenya')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Add a job' }).click();
+  await page.getByLabel('Job title').fill('Harbour pilot');
+  await page.getByLabel('Employer').fill('Port of Mombasa');
+  await page.getByLabel('Start year').selectOption('2024');
+  await save(page);
+  await expect(page.getByRole('region', { name: 'Employment history' }).getByText('since 2024')).toBeVisible();
 });
 
 test('a form keeps what was typed until the server has it, and a lost answer makes no second entry', async ({ page, context, server }) => {

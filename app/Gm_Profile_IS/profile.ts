@@ -163,6 +163,8 @@ export const ResponseItem = record('ResponseItem', {
   /** The first one that is missing. */
   MissingPart: ProfilePart,
 });
+/** The profile as a change of it leaves it. */
+export const ChangedProfile = record('ChangedProfile', { Sections: Datum8, Completeness: ResponseItem });
 export const Datum9 = record('Datum9', { Response: list(ResponseItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum9, IschangePwd: boolean }, lowerFirst);
 export const GetProfileCompletnessResponse = record('GetProfileCompletnessResponse', { Result: Result6 }, lowerFirst);

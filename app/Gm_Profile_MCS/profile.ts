@@ -1,5 +1,5 @@
 import { SubscribeNewsLetter } from '../Gm_Profile_IS/preLogin';
-import { type Datum8, ResponseItem } from '../Gm_Profile_IS/profile';
+import type { Datum8 } from '../Gm_Profile_IS/profile';
 import type {
   AddAward,
   PostChangeProfilePicRequest,
@@ -21,16 +21,12 @@ import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { largestPicture } from '../runtime/records/sizes';
 import { LocalLoginDetails, LocalProfilePersonalDetails } from './localTables';
+import { keepProfile } from './SyncProfile';
 import * as server from './serverActions';
 
 /** The whole profile of the signed-in member, from the server. */
 export function GetProfile(): Promise<Value<typeof Datum8>> {
   return ask(server.GetUserProfileWrapper);
-}
-
-/** What the server makes of the signed-in member: how complete the profile is, what to prompt for, and who is blocked. */
-export async function GetProfileComplet(): Promise<Value<typeof ResponseItem>> {
-  return (await ask(server.GetProfileComplet)).Response[0] ?? ResponseItem.make();
 }
 
 /** `ImgBinary` may be as large as a phone's camera makes it. The new picture shows at once: no synchronisation follows it. */
@@ -43,12 +39,12 @@ export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePi
 }
 
 export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, deed: DeedOptions): Promise<void> {
-  await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed);
+  await keepProfile(await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed));
 }
 
 /** `ACID` is the id of the award or of the certificate. */
 export async function DeleteAwardCertficate(IsAward: boolean, ACID: number): Promise<void> {
-  await (IsAward ? perform(server.DeleteAward, { AwardID: ACID }) : perform(server.DeleteCertificate, { CertID: ACID }));
+  await keepProfile(await (IsAward ? perform(server.DeleteAward, { AwardID: ACID }) : perform(server.DeleteCertificate, { CertID: ACID })));
 }
 
 export async function ShareAchievement(Request: Value<typeof PostShareAchievementRequest>, deed: DeedOptions): Promise<void> {
@@ -56,28 +52,28 @@ export async function ShareAchievement(Request: Value<typeof PostShareAchievemen
 }
 
 export async function UpdatePersonalInfo(Request: ToGive<typeof PostUpdateUserPerDetailsRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdatePersonalInformation, { Request }, deed);
+  await keepProfile(await perform(server.UpdatePersonalInformation, { Request }, deed));
 }
 
 export async function UpdateSchoolInfo(Request: ToGive<typeof PostUpdateUserSchoolDetsRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdateSchoolInformation, { Request }, deed);
+  await keepProfile(await perform(server.UpdateSchoolInformation, { Request }, deed));
 }
 
 export async function UpdateHighSchoolInfo(Request: ToGive<typeof PostUpdateUserHigheduDetsRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdateHighSchoolInformation, { Request }, deed);
+  await keepProfile(await perform(server.UpdateHighSchoolInformation, { Request }, deed));
 }
 
 export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAddressRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdateContactInformation, { Request }, deed);
+  await keepProfile(await perform(server.UpdateContactInformation, { Request }, deed));
 }
 
 /** Saves a job, new or changed. */
 export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdateEmploymentDetails, { Request }, deed);
+  await keepProfile(await perform(server.UpdateEmploymentDetails, { Request }, deed));
 }
 
 export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUserEmpStatusRequest>, deed: DeedOptions): Promise<void> {
-  await perform(server.UpdateEmploymentStatus, { Request }, deed);
+  await keepProfile(await perform(server.UpdateEmploymentStatus, { Request }, deed));
 }
 
 /** Whether the member gets the newsletter: one row. */

@@ -22,7 +22,7 @@ import {
   PostAudience,
   PostUpdatesettingsRequest2,
 } from '../Gm_Profile_IS/privacy';
-import { GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/profile';
+import { ChangedProfile, GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/profile';
 import {
   AddAward as AddAwardRequest,
   PostChangeProfilePicRequest,
@@ -84,6 +84,8 @@ export const RegisterNotification = action('RegisterNotification', { UserName: t
 export const UnregisterNotification = action('UnregisterNotification', { UserID: ofCaller(long), Authorization }, {});
 
 // The member's profile
+/** What has changed is on the phone with the answer, whatever becomes of the network. */
+export const changedProfile = { Response: Masters, Profile: ChangedProfile };
 export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: ofCaller(text), Authorization }, { Response: UserProfile });
 export const GetProfileComplet = action(
   'GetProfileComplet',
@@ -96,16 +98,16 @@ export const GetUserProfileNetworkGroupCount = action(
   { Source: clientName, UserID: ofAnyMember(text), Authorization },
   { Response: Masters },
 );
-export const UpdatePersonalInformation = action('UpdatePersonalInformation', { Token, Request: PostUpdateUserPerDetailsRequest }, { Response: Masters });
-export const UpdateContactInformation = action('UpdateContactInformation', { Token, Request: PostUpdateUserAddressRequest }, { Response: Masters });
-export const UpdateSchoolInformation = action('UpdateSchoolInformation', { Token, Request: PostUpdateUserSchoolDetsRequest }, { Response: Masters });
-export const UpdateHighSchoolInformation = action('UpdateHighSchoolInformation', { Token, Request: PostUpdateUserHigheduDetsRequest }, { Response: Masters });
-export const UpdateEmploymentDetails = action('UpdateEmploymentDetails', { Authorization, Request: PostUpdateUserEmpInfoRequest }, { Response: Masters });
-export const UpdateEmploymentStatus = action('UpdateEmploymentStatus', { Authorization, Request: PostUpdateUserEmpStatusRequest }, { Response: Masters });
-export const AddAward = action('AddAward', { Authorization, Request: AddAwardRequest }, { Response: Masters });
-export const AddCertificates = action('AddCertificates', { Authorization, Request: AddAwardRequest }, { Response: Masters });
-export const DeleteAward = action('DeleteAward', { source: clientName, AwardID: long, Authorization }, { Response: Masters });
-export const DeleteCertificate = action('DeleteCertificate', { source: clientName, CertID: long, Authorization }, { Response: Masters });
+export const UpdatePersonalInformation = action('UpdatePersonalInformation', { Token, Request: PostUpdateUserPerDetailsRequest }, changedProfile);
+export const UpdateContactInformation = action('UpdateContactInformation', { Token, Request: PostUpdateUserAddressRequest }, changedProfile);
+export const UpdateSchoolInformation = action('UpdateSchoolInformation', { Token, Request: PostUpdateUserSchoolDetsRequest }, changedProfile);
+export const UpdateHighSchoolInformation = action('UpdateHighSchoolInformation', { Token, Request: PostUpdateUserHigheduDetsRequest }, changedProfile);
+export const UpdateEmploymentDetails = action('UpdateEmploymentDetails', { Authorization, Request: PostUpdateUserEmpInfoRequest }, changedProfile);
+export const UpdateEmploymentStatus = action('UpdateEmploymentStatus', { Authorization, Request: PostUpdateUserEmpStatusRequest }, changedProfile);
+export const AddAward = action('AddAward', { Authorization, Request: AddAwardRequest }, changedProfile);
+export const AddCertificates = action('AddCertificates', { Authorization, Request: AddAwardRequest }, changedProfile);
+export const DeleteAward = action('DeleteAward', { source: clientName, AwardID: long, Authorization }, changedProfile);
+export const DeleteCertificate = action('DeleteCertificate', { source: clientName, CertID: long, Authorization }, changedProfile);
 export const ChangeProfilePic = action('ChangeProfilePic', { Authorization, Request: PostChangeProfilePicRequest }, { Response: Masters });
 export const ShareAchievement = action('ShareAchievement', { Authorization, Request: PostShareAchievementRequest }, { Response: Masters });
 

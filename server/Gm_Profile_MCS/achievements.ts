@@ -6,12 +6,12 @@ import { withChanges } from '../changes';
 import { one, run, sql } from '../database';
 import { documentMimetype } from '../fileTypes';
 import { writePost } from '../posts';
-import { demand, outcomeOf } from '../replies';
+import { demand } from '../replies';
 import { storeFile } from '../storedFiles';
-import { answerWrite, demandRoom, isGone } from './answerWrite';
+import { answerWrite, changedBy, demandRoom, isGone } from './answerWrite';
 
-answerWrite(AddAward, (award) => save(award, true));
-answerWrite(AddCertificates, (certificate) => save(certificate, false));
+answer(AddAward, ({ Request }, { memberId }) => changedBy(() => save(Request, true), memberId));
+answer(AddCertificates, ({ Request }, { memberId }) => changedBy(() => save(Request, false), memberId));
 
 const blank = { Achivement_Type: '', Title: '', RecivedDate: '', Issue_by: '', Is_Expiry_Credntial: false, Valid_From: '', Valid_To: '' };
 
@@ -51,8 +51,8 @@ function storeDocument({ UserID, FileName = '', Base64 }: Value<typeof NewAchiev
   return storeFile(UserID, { Name: FileName, Mimetype, Content }).ID;
 }
 
-answer(DeleteAward, ({ AwardID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, AwardID, true)) }));
-answer(DeleteCertificate, ({ CertID }, { memberId }) => ({ Response: outcomeOf(() => remove(memberId, CertID, false)) }));
+answer(DeleteAward, ({ AwardID }, { memberId }) => changedBy(() => remove(memberId, AwardID, true), memberId));
+answer(DeleteCertificate, ({ CertID }, { memberId }) => changedBy(() => remove(memberId, CertID, false), memberId));
 
 function remove(UserID: number, ID: number, IsAward: boolean): void {
   const [removed] = run<{ FileID: number | null }>`

@@ -1,4 +1,5 @@
 import type { Masters } from '../../app/Gm_Profile_IS/masters';
+import type { changedProfile } from '../../app/Gm_Profile_MCS/serverActions';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
 import type { KnownKind } from '../../app/runtime/records/known';
 import type { Fields, RecordKind, Value } from '../../app/runtime/records/record';
@@ -6,6 +7,8 @@ import { answer } from '../answer';
 import { type Complete, withChanges } from '../changes';
 import { one, type Sql } from '../database';
 import { demand, outcomeOf } from '../replies';
+import { completenessOf } from './counts';
+import { profileFor } from './profile';
 
 /** Another phone of the member's may have deleted it. */
 export const isGone = 'This entry is no longer in your profile.';
@@ -25,16 +28,24 @@ export function answerWrite<I extends OwnRequest>(action: ServerAction<I, { Resp
   answer(action, ({ Request }) => ({ Response: outcomeOf(() => write(Request)) }));
 }
 
+/** The reply to a change of a member's profile, with the profile that it leaves. */
+export function changedBy(write: () => void, memberId: number) {
+  const Response = outcomeOf(write);
+  return { Response, Profile: { Sections: profileFor(memberId, memberId), Completeness: completenessOf(memberId) } };
+}
+
 type Entry = { ID: number };
 
-/** The same for an action that changes one entry of the profile. `write` gets it whole, as it is to be. */
+/** The handler of an action that changes one entry of the caller's profile. `write` gets it whole, as it is to be. */
 export function answerChange<I extends OwnRequest>(
-  action: ServerAction<I, { Response: typeof Masters }>,
+  action: ServerAction<I, typeof changedProfile>,
   entryOf: (request: Value<I['Request']>) => Entry,
   write: (entry: Entry & Complete<Value<I['Request']>>) => void,
 ): void {
-  answerWrite(action, (request) => {
-    const entry = entryOf(request);
-    write({ ...withChanges(entry, request), ID: entry.ID });
-  });
+  answer(action, ({ Request }, { memberId }) =>
+    changedBy(() => {
+      const entry = entryOf(Request);
+      write({ ...withChanges(entry, Request), ID: entry.ID });
+    }, memberId),
+  );
 }

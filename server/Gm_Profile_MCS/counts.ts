@@ -46,7 +46,7 @@ const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
 /** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */
-function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
+export function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
   const parts =
     one<Partial<Record<ProfilePart, boolean>>>`
     SELECT

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { useVerdict } from '../../Gm_Profile_MCS/verdict';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { shown } from '../../runtime/texts/format';
 import { OwnPortrait } from '../Profile/OwnPortrait';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
-import { useVerdict } from './useVerdict';
 
 interface ProfileCardProps {
   /** The member should complete the profile. */

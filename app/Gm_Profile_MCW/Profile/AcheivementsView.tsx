@@ -18,7 +18,7 @@ interface AcheivementsViewProps {
   AddAcheivementsOnclick(): void;
   EditCertfsonClick(certificate: Achievement): void;
   /** One has been deleted. */
-  DeleteEvent(): Promise<void>;
+  DeleteEvent(): void;
 }
 
 export function AcheivementsView({ AwardsResult, CertsResult, AddAcheivementsOnclick, EditCertfsonClick, DeleteEvent }: AcheivementsViewProps) {

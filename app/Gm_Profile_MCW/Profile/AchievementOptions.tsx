@@ -16,7 +16,7 @@ interface AchievementOptionsProps {
   achievement: Value<typeof UserAwardItem>;
   IsAward: boolean;
   EditEvent?(): void;
-  DeleteEvent(): Promise<void>;
+  DeleteEvent(): void;
   onClose(): void;
 }
 
@@ -27,7 +27,7 @@ export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEven
 
   async function DeleteOnClick(): Promise<void> {
     await DeleteAwardCertficate(IsAward, Id);
-    await DeleteEvent();
+    DeleteEvent();
     onClose();
     showFeedback('success', 'Deleted successfully');
   }

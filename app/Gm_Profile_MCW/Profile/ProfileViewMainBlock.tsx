@@ -28,7 +28,7 @@ interface ProfileViewMainBlockProps {
   ContactEditEvent(): void;
   AddAcheivemntsEvent(): void;
   EditAchievments: EventsOf<typeof AcheivementsView>['EditCertfsonClick'];
-  DeleteEvent(): Promise<void>;
+  DeleteEvent(): void;
 }
 
 /** An entry of a local table as the profile's records have it. */

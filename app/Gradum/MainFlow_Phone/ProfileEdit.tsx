@@ -6,23 +6,22 @@ import { EducationEdit } from '../../Gm_Profile_MCW/Profile/EducationEdit';
 import { EmploymentEdit } from '../../Gm_Profile_MCW/Profile/EmploymentEdit';
 import { EmploymentStatusEdit } from '../../Gm_Profile_MCW/Profile/EmploymentStatusEdit';
 import { PersonalEdit } from '../../Gm_Profile_MCW/Profile/PersonalEdit';
-import { copyAnew } from '../../runtime/questions/storedList';
 import { showFeedback } from '../../runtime/screens/feedback';
 import type { PropsOf } from '../../runtime/screens/navigation';
 import { useEndOnLeave } from '../../ui/useEndOnLeave';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog } from '../FireBaseEventLog';
 import { leave, type Screens } from '../screens';
+import { TriggerOfflineDataSync } from '../sync';
 
 /** The form of one section of the own profile. */
 export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, CertificateInfo }: PropsOf<Screens['ProfileEdit']>) {
   const untilLeft = useEndOnLeave();
 
-  /** The profile is to show what has been saved as soon as the member sees it again. */
   async function saved(EventName: string, message = ''): Promise<void> {
     const signal = untilLeft();
     if (message) showFeedback('success', message);
-    await copyAnew('Profile');
+    TriggerOfflineDataSync('Profile');
     await FireBaseEventLog(EventName);
     if (!signal.aborted) await leave('ProfileEdit');
   }

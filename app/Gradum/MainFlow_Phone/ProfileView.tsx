@@ -1,8 +1,8 @@
 import { ProfileViewMainBlock } from '../../Gm_Profile_MCW/Profile/ProfileViewMainBlock';
-import { copyAnew } from '../../runtime/questions/storedList';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openScreen, wayTo } from '../screens';
+import { TriggerOfflineDataSync } from '../sync';
 
 type Entry = Omit<Parameters<typeof openScreen<'ProfileEdit'>>[1], 'In1'>;
 
@@ -26,7 +26,7 @@ export const ProfileView = () => (
       ContactEditEvent={tracked('click_contactEdit_event', () => edit('4'))}
       AddAcheivemntsEvent={tracked('click_AddAcheivement_event', () => edit('7'))}
       EditAchievments={tracked('click_certificationEdit_event', (CertificateInfo) => edit('7', { CertificateInfo }))}
-      DeleteEvent={() => copyAnew('Profile')}
+      DeleteEvent={() => TriggerOfflineDataSync('Profile')}
     />
   </Layout>
 );

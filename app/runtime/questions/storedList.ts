@@ -1,7 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { LocalTable, Query } from '../database/localTable';
-import { logError } from '../log';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
 import { passTurn } from './kept';
 import type { ListState } from './listState';
@@ -50,17 +49,4 @@ export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit
 /** Brings the tables of a unit up to date, for somebody who will look at them soon. */
 export function copyInAdvance(SyncUnit: SyncUnit): void {
   void queryClient.prefetchQuery(unit(SyncUnit));
-}
-
-const patienceSeconds = 5;
-
-/**
- * Copies a unit after a change, which a copy that is under way may not know of. Whoever waits for it does not wait long: the
- * change has been made, and the copy counts however late it comes.
- */
-export async function copyAnew(SyncUnit: SyncUnit): Promise<void> {
-  const { queryKey, ...question } = unit(SyncUnit);
-  await queryClient.cancelQueries({ queryKey });
-  const copied = queryClient.fetchQuery({ ...question, queryKey, staleTime: 0 }).catch((error) => logError('sync', error));
-  await Promise.race([copied, new Promise((resolve) => setTimeout(resolve, patienceSeconds * 1000))]);
 }

@@ -25,14 +25,14 @@ export function refusalIn(outputs: object): string | undefined {
 
 type DataIn<Result> = Result extends { Data: infer Data extends object } ? Data : unknown;
 
-/** What an action's outputs hold, without the records around it: the fields of a reply's result, and beside them those of its data. */
+/** What an action's outputs hold, without the records around it: the fields of a reply's result, and beside them those of its data and the other outputs. */
 export type Content<Outputs> = Outputs extends { Response: { Result: infer Result } } | { Masters: { Result: infer Result } }
-  ? Omit<Result, 'Data'> & DataIn<Result>
+  ? Omit<Result, 'Data'> & DataIn<Result> & Omit<Outputs, 'Response' | 'Masters'>
   : Outputs;
 
 export function contentOf<Outputs extends object>(outputs: Outputs): Content<Outputs> {
-  const [reply] = Object.values(outputs);
+  const [[, reply] = [], ...others] = Object.entries(outputs);
   if (!isReply(reply)) return outputs as Content<Outputs>;
   const { Data, ...result } = reply.Result as { Data?: unknown };
-  return { ...result, ...(typeof Data === 'object' && Data) } as Content<Outputs>;
+  return { ...Object.fromEntries(others), ...result, ...(typeof Data === 'object' && Data) } as Content<Outputs>;
 }
