@@ -10,7 +10,7 @@ import { demandSubjects } from './subjects';
 
 const goesOn: MentorshipState[] = ['asked', 'set aside', 'accepted'];
 
-export function stateOf(mentorId: number, menteeId: number): MentorshipState {
+function stateOf(mentorId: number, menteeId: number): MentorshipState {
   return one<{ State: MentorshipState }>`SELECT State FROM Mentorship WHERE MentorID = ${mentorId} AND MenteeID = ${menteeId}`?.State ?? 'none';
 }
 

@@ -9,7 +9,7 @@ type State = 'none' | 'asked' | 'was asked' | 'connected';
 
 const reverse: Record<State, State> = { none: 'none', asked: 'was asked', 'was asked': 'asked', connected: 'connected' };
 
-export function relationOf(memberId: number, otherId: number): State {
+function relationOf(memberId: number, otherId: number): State {
   return one<{ State: State }>`SELECT State FROM Relation WHERE MemberID = ${memberId} AND OtherID = ${otherId}`?.State ?? 'none';
 }
 

@@ -13,9 +13,9 @@ import { memberRowsRemoval, not, type RowOf } from '../runtime/database/localTab
 import { forgetDrafts } from '../runtime/drafts';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
+import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
-import { clientKind } from './clientKind';
 import { RegisterUserDevice } from './device';
 import { sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
@@ -38,7 +38,7 @@ interface SignInOutcome {
   IsChangePassword: boolean;
 }
 
-export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: boolean, signal?: AbortSignal): Promise<SignInOutcome> {
+export async function Login(Request: ToGive<typeof UserLogin>, IsRememberMe: boolean, signal?: AbortSignal): Promise<SignInOutcome> {
   const { IsChangePassword, UserLists } = await call(LoginFlow, { Request }, { signal });
   const member = UserLists.UserDetails[0];
   if (!IsChangePassword && member) await storeMember(loginRow(Request.UserName, member, IsRememberMe));
@@ -48,7 +48,7 @@ export async function Login(Request: Value<typeof UserLogin>, IsRememberMe: bool
 /** Gives a session that can stand in for the password, also after a sign-out. The phone goes on with another one. */
 export async function sessionInReserve(UserName: string): Promise<string> {
   const session = await readSession();
-  await call(LoginFlow, { Request: { UserName, Password: session, Source: clientKind, IsTouchID: true, IsSocialLogin: false } });
+  await call(LoginFlow, { Request: { UserName, Password: session, IsTouchID: true, IsSocialLogin: false } });
   return session;
 }
 
@@ -58,7 +58,7 @@ export async function sessionInReserve(UserName: string): Promise<string> {
  */
 export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<Stranger | undefined> {
   await readDeviceInformation();
-  const Request = { UserName: '', Password: ticket, Source: clientKind, IsTouchID: false, IsSocialLogin: true };
+  const Request = { UserName: '', Password: ticket, IsTouchID: false, IsSocialLogin: true };
   const { UserLists, SocialProfile } = await call(LoginFlow, { Request }, { signal });
   const member = UserLists.UserDetails[0];
   if (member) {

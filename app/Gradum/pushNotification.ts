@@ -18,7 +18,6 @@ export function openPushed({ Module, ReferenceID }: Pushed): Promise<void> {
 
 /** Tells the server that the member has read the notification that he opened. */
 export async function markOpenedNotificationAsRead({ notificationID }: Pushed): Promise<void> {
-  const { userID: UserID } = await LocalLoginDetails.first();
-  if (!UserID) return;
-  await ReadUnReadNotification({ Notificationid: wholeNumber(notificationID), Source: 'Mobile', UserID, IsRead: true });
+  const { userID } = await LocalLoginDetails.first();
+  if (userID) await ReadUnReadNotification({ Notificationid: wholeNumber(notificationID), IsRead: true });
 }

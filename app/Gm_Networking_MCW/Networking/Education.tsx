@@ -3,7 +3,7 @@ import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Pro
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { shown, yearsText } from '../../runtime/texts/format';
+import { classOf, courseInWords, shown } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
 
@@ -24,19 +24,12 @@ export function Education({ SchoolDetails, EducationDetails }: EducationProps) {
             Icon={School}
             badge={schools.find(({ Id }) => Id === SchoolID)?.BadgeURL}
             title={SchoolName}
-            detail={shown(ClassName, BatchName && `class of ${BatchName}`)}
+            detail={shown(ClassName, classOf(BatchName))}
           />
         ))}
       </ul>
       <FewAtFirst name="Education" more="View more" rows={EducationDetails}>
-        {(course) => (
-          <LifeEntry
-            key={course.ID}
-            Icon={GraduationCap}
-            title={course.UniversityName}
-            detail={shown(course.Specialization || course.QualificationName, yearsText(course))}
-          />
-        )}
+        {(course) => <LifeEntry key={course.ID} Icon={GraduationCap} title={course.UniversityName} detail={courseInWords(course)} />}
       </FewAtFirst>
     </LifeSection>
   );

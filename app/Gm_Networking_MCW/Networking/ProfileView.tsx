@@ -1,7 +1,7 @@
 import { Ellipsis, MessageCircle } from 'lucide-react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { shown } from '../../runtime/texts/format';
+import { classOf, shown } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { IconButton } from '../../ui/IconButton';
 import { ProfileHeader } from '../../ui/ProfileHeader';
@@ -25,7 +25,7 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
       picture={IMAGEBINARY}
       name={name}
       badge={BadgeURL}
-      lines={[shown(Title), shown(SchoolName, BatchName && `class of ${BatchName}`)]}
+      lines={[shown(Title), shown(SchoolName, classOf(BatchName))]}
       options={isAnother && <IconButton Icon={Ellipsis} label={`Options for ${name}`} onClick={() => ShowPopupEvent(member)} />}
       figures={[
         { count: NetworkCount, label: NetworkCount === 1 ? 'connection' : 'connections' },

@@ -2,7 +2,7 @@ import { GraduationCap, Plus } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { shown, yearsText } from '../../runtime/texts/format';
+import { classOf, courseInWords, shown } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';
@@ -22,11 +22,10 @@ export function EducationView({ EducationInfoResult, EducationEditEvent, Educati
   const schools = useLocalRows(LocalSchools) ?? [];
 
   function textsOf({ isHighSchool, School, HigherEducation }: Entry) {
-    const { UniversityName, Specialization, QualificationName } = HigherEducation;
-    if (isHighSchool) return { title: UniversityName, details: [Specialization || QualificationName, yearsText(HigherEducation)] };
+    if (isHighSchool) return { title: HigherEducation.UniversityName, detail: courseInWords(HigherEducation) };
     return {
       title: School.SchoolName,
-      details: [School.ClassName, School.BatchName && `class of ${School.BatchName}`],
+      detail: shown(School.ClassName, classOf(School.BatchName)),
       badge: schools.find(({ Id }) => Id === School.SchoolID)?.BadgeURL,
     };
   }
@@ -37,14 +36,14 @@ export function EducationView({ EducationInfoResult, EducationEditEvent, Educati
         {EducationInfoResult.length === 0 && <NothingYet />}
         <FewAtFirst name="Education" rows={EducationInfoResult}>
           {(entry) => {
-            const { title, details, badge } = textsOf(entry);
+            const { title, detail, badge } = textsOf(entry);
             return (
               <LifeEntry
                 key={`${entry.School.ID} ${entry.HigherEducation.ID}`}
                 Icon={GraduationCap}
                 badge={badge}
                 title={title}
-                detail={shown(...details)}
+                detail={detail}
                 onClick={() => EducationEditEvent(entry)}
               />
             );

@@ -1,5 +1,4 @@
 import { Login, LogoutLocal, SocialLogin, type Stranger, sessionInReserve } from '../../Gm_Profile_MCS/account';
-import { clientKind } from '../../Gm_Profile_MCS/clientKind';
 import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { ClaimSocialAccount } from '../../Gm_Profile_MCS/serverActions';
@@ -15,7 +14,7 @@ type SignInOutcome = Awaited<ReturnType<typeof Login>>;
 const secretName = 'biometric sign-in';
 
 export async function signInWithPassword(UserName: string, Password: string, IsRememberMe: boolean, signal: AbortSignal): Promise<SignInOutcome> {
-  const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: false, IsSocialLogin: false }, IsRememberMe, signal);
+  const outcome = await Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, IsRememberMe, signal);
   if (outcome.IsChangePassword) await rememberUserName(UserName, IsRememberMe);
   else await renewSecret(UserName, IsRememberMe);
   await signOutIfLeft(signal);
@@ -25,7 +24,7 @@ export async function signInWithPassword(UserName: string, Password: string, IsR
 /** The secret of an earlier sign-in stands in for the password, once the phone has recognised its owner. */
 export async function signInWithSecret(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
   try {
-    const outcome = await Login({ UserName, Password, Source: clientKind, IsTouchID: true, IsSocialLogin: false }, true, signal);
+    const outcome = await Login({ UserName, Password, IsTouchID: true, IsSocialLogin: false }, true, signal);
     await signOutIfLeft(signal);
     return outcome;
   } catch (error) {

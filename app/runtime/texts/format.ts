@@ -6,7 +6,7 @@ export function dateText(date: Date): string {
 }
 
 /** "HH:mm:ss", on a 24-hour clock. */
-export function timeText(date: Date): string {
+function timeText(date: Date): string {
   return `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
 }
 
@@ -65,14 +65,26 @@ export function readableDate(text: string): string {
   return date ? wholeDate(date) : '';
 }
 
+interface Years {
+  StartYear: string;
+  EndYear: string;
+}
+
 /** How long a course or a job has lasted: "2011 – 2019", or "since 2019" where it has no end year. */
-export function yearsText({ StartYear, EndYear }: { StartYear: string; EndYear: string }): string {
+export function yearsText({ StartYear, EndYear }: Years): string {
   if (!/^\d/.test(EndYear)) return StartYear && `since ${StartYear}`;
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
 }
 
+/** "class of 2016"; nothing where the year is not known. */
+export const classOf = (year: string | undefined) => year && `class of ${year}`;
+
 /** What there is to read of some details, in one line. The server says "-" for what a member hides or has not filled in. */
 export const shown = (...details: (string | undefined)[]) => details.filter((detail) => detail && detail !== '-').join(' · ');
+
+/** "Marine Biology · 2016 – 2019", under the name of the university. */
+export const courseInWords = (course: Years & { Specialization: string; QualificationName: string }) =>
+  shown(course.Specialization || course.QualificationName, yearsText(course));
 
 /** "MJ" for Mira Jansen: whole letters, whatever else stands in a name. */
 export function initialsOf(name: string): string {

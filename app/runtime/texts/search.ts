@@ -8,7 +8,7 @@ function plainLetter(letter: string): string {
 }
 
 /** A text as a search compares it: without capitals, accents and letters that only some keyboards have. */
-export const plain = (text: string) => Array.from(text.normalize(), plainLetter).join('');
+const plain = (text: string) => Array.from(text.normalize(), plainLetter).join('');
 
 /** Whether a typed text occurs anywhere in one of the fields. A phone's keyboard ends its suggestions with a space, which says nothing. */
 export function occursIn(typed: string, ...fields: string[]): boolean {
