@@ -126,7 +126,7 @@ test('a blocked member hears of it, and can do nothing else', async () => {
   const people = async () => (await actions.Get_PeopleList({ Source, Authorization, searchstring: '' })).Response.Result.Data.PeopleList.length;
   await operator('member', 'block', 'Amara@Example.org');
   expect(await flags()).toMatchObject({ ISUSERBLOCKED: true });
-  await expect(actions.GetUserProfileWrapper({ userid, Authorization })).rejects.toMatchObject({ failure: 'refused' });
+  await expect(actions.GetUserProfileWrapper({ userid, Authorization })).rejects.toMatchObject({ failure: 'blocked' });
   callAs(0);
   expect(await people()).toBe(0);
   await operator('member', 'unblock', 'amara@example.org');
