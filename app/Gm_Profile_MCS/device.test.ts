@@ -31,7 +31,8 @@ test('a phone gets the notifications of whoever is signed in on it, unless they 
 
   await EnableDisableNotification(true);
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
-  vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('No network'));
+  const noNetwork = new TypeError('No network');
+  vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
   // What gets lost on the way goes out later, and before whatever is decided next.
   await expect(EnableDisableNotification(false)).rejects.toBeInstanceOf(OnItsWay);
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
