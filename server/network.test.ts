@@ -12,3 +12,5 @@ test.each([
   ['::1', '0:0:0:0::/64'],
   ['', ''],
 ])('tries from %s count for %s', (address, network) => expect(networkOf(address)).toBe(network));
+
+test('whoever has many IPv6 networks shares their beginning', () => expect(networkOf('2001:db8:0:7::1', 48)).toBe('2001:db8:0::/48'));

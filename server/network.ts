@@ -2,9 +2,9 @@ import { isIPv6 } from 'node:net';
 
 /**
  * The network that stands for an address where tries are counted: whoever has one IPv6 address has
- * a whole /64 of them. IPv4 addresses stand for themselves, in whatever form they come.
+ * a whole /64 of them, and often many such networks. IPv4 addresses stand for themselves, in whatever form they come.
  */
-export function networkOf(address: string): string {
+export function networkOf(address: string, bits: 48 | 64 = 64): string {
   if (!isIPv6(address)) return address;
   // An address has many forms, of which a URL writes one.
   const [start = '', end] = new URL(`http://[${address.replace(/%.*/, '')}]`).hostname.slice(1, -1).split('::');
@@ -17,7 +17,7 @@ export function networkOf(address: string): string {
       .flatMap((group) => [group >> 8, group & 0xff])
       .join('.');
   return `${groups
-    .slice(0, 4)
+    .slice(0, bits / 16)
     .map((group) => group.toString(16))
-    .join(':')}::/64`;
+    .join(':')}::/${bits}`;
 }

@@ -7,22 +7,22 @@ const cost = { N: 2 ** 14, r: 8, p: 5 };
 const keyLength = 32;
 
 // Files and packed answers need the same few threads, so passwords never take them all.
-const inTurn = takeTurns({ atOnce: 2, waiting: 30, waitingForOne: 10 });
+const inTurn = takeTurns({ atOnce: 2, waiting: 100 });
 
 // Two phones may write one letter with an accent in two ways.
-const keyOf = (password: string, salt: Buffer, address: string) => inTurn(address, () => derive(password.normalize('NFKC'), salt, keyLength, cost));
+const keyOf = (password: string, salt: Buffer, site: string) => inTurn(site, () => derive(password.normalize('NFKC'), salt, keyLength, cost));
 
-/** A salted hash, which tells nobody the password. `address` is where the caller is. */
-export async function hashPassword(password: string, address = ''): Promise<string> {
+/** A salted hash, which tells nobody the password. `site` is where the caller is, with whom others there take turns. */
+export async function hashPassword(password: string, site = ''): Promise<string> {
   const salt = randomBytes(16);
-  return `${salt.toString('base64url')}.${(await keyOf(password, salt, address)).toString('base64url')}`;
+  return `${salt.toString('base64url')}.${(await keyOf(password, salt, site)).toString('base64url')}`;
 }
 
 /** Takes as long where there is no hash, so that nobody learns from the time whether there is one. */
-export async function isPassword(password: string, hash = '', address = ''): Promise<boolean> {
+export async function isPassword(password: string, hash = '', site = ''): Promise<boolean> {
   const [salt = '', key = ''] = hash.split('.');
   const expected = Buffer.from(key, 'base64url');
-  const given = await keyOf(password, Buffer.from(salt, 'base64url'), address);
+  const given = await keyOf(password, Buffer.from(salt, 'base64url'), site);
   return expected.length === given.length && timingSafeEqual(expected, given);
 }
 

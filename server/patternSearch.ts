@@ -11,7 +11,7 @@ type Match = Value<typeof Regex_Search.outputs>;
 
 const patience = 2000;
 
-const inTurn = takeTurns({ atOnce: 1, waiting: 20, waitingForOne: 5 });
+const inTurn = takeTurns({ atOnce: 1, waiting: 20 });
 
 /** The first match of a regular expression. `FirstIndex` counts from 0, and is -1 when nothing matches. */
 export async function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, SingleLine }: Search, { memberId }: Caller): Promise<Match> {

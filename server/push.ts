@@ -23,7 +23,7 @@ const sentences: Record<NotificationType, string> = {
 
 export const hasPushService = () => Boolean(settings.pushAppId && settings.pushKey);
 
-const inTurn = takeTurns({ atOnce: 8, waiting: 5000, waitingForOne: 5000 });
+const inTurn = takeTurns({ atOnce: 8, waiting: 5000 });
 
 /** One that was never written, as its transaction failed, leaves its id to the next. */
 const waiting = new Set<number>();

@@ -1,18 +1,19 @@
 import { expect, test } from 'vitest';
 import { takeTurns } from './turns';
 
-test('who floods the server with heavy work waits himself, and leaves room for the others', async () => {
-  const inTurn = takeTurns({ atOnce: 1, waiting: 3, waitingForOne: 2 });
+test('who floods the server with heavy work waits himself, and others are served between', async () => {
+  const inTurn = takeTurns({ atOnce: 1, waiting: 4 });
   const begun: string[] = [];
   let end = () => {};
   const first = inTurn('flood', () => new Promise<void>((resolve) => (end = resolve)));
-  const ask = (who: string) => inTurn(who, async () => begun.push(who));
-  const waiting = [ask('flood'), ask('flood')];
-  await expect(ask('flood')).rejects.toMatchObject({ failure: 'too many' });
-  waiting.push(ask('member'));
-  await expect(ask('another')).rejects.toMatchObject({ failure: 'too many' });
+  const ask = (who: string) =>
+    inTurn(who, async () => begun.push(who)).then(
+      () => 'done',
+      ({ failure }) => failure,
+    );
+  const asked = ['flood', 'flood', 'flood', 'flood', 'flood', 'member', 'another', 'member', 'third'].map(ask);
   end();
-  await Promise.all([first, ...waiting]);
-  expect(begun).toEqual(['flood', 'flood', 'member']);
-  await ask('another');
+  await first;
+  expect(await Promise.all(asked)).toEqual(['done', 'too many', 'too many', 'too many', 'too many', 'done', 'done', 'too many', 'done']);
+  expect(begun).toEqual(['flood', 'member', 'another', 'third']);
 });
