@@ -6,7 +6,7 @@ import { GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActi
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { Caller } from '../caller';
 import { one, run } from '../database';
-import { addMember, callAs, Token, takeMail } from '../testServer';
+import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 import { justRegistered } from './registration';
 
 run`INSERT INTO School (ID, ShortName, Name) VALUES (3, 'HV', 'Harbour View')`;
@@ -36,13 +36,15 @@ const register = async (given: Partial<typeof mira>, CaptchaResponse: string) =>
 beforeEach(() => callAs(0));
 
 test('a new member gets a first password by mail, and must change it', async () => {
+  phone.name = 'of Mira';
   const { Result } = await register({}, await solveCaptcha());
   const id = Number(Result.Userid);
   expect(one`SELECT SchoolID, BatchID FROM SchoolEntry WHERE UserID = ${id}`).toEqual({ SchoolID: 3, BatchID: 7 });
   const Password = /^\w{4}(-\w{4}){3}$/m.exec(await takeMail('mira@example.org'))![0];
   const Request = { UserName: 'mira@example.org', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
   expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
-  expect(justRegistered(new Caller('', '198.51.100.7'), id)).toBe(false);
+  // A neighbour calls from the same address.
+  expect(['of Mira', 'of a neighbour', ''].map((name) => justRegistered(new Caller('', '::1', name), id))).toEqual([true, false, false]);
 });
 
 test('a solved captcha serves for one registration, and a made-up one for none', async () => {

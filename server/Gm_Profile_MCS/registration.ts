@@ -22,10 +22,9 @@ const registrations = limitTries({ forUserName: 5, fromAddress: 500, minutes: 60
 answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));
   if (!isSuccessful(check)) return { Response: check };
-  registrations.count(Request.Email, caller);
   if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal("Please confirm once more that you're not a robot.") };
   const password = randomPassword();
-  const PasswordHash = await hashPassword(password, caller.address);
+  const PasswordHash = await registrations.count(Request.Email, caller, () => hashPassword(password, caller.site));
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
   if (!memberId) return { Response: refusal('This e-mail address already has an account. Log in, or choose "Forgot password?" there.') };
   await sendFirstPassword(memberId, Request.Email, password);
@@ -73,15 +72,15 @@ Your Gradum team`;
 }
 
 const justRegisteredFor = 60 * 60 * 1000;
-const newMembers = new Map<number, { address: string; at: number }>();
+const newMembers = new Map<number, { phone: string; at: number }>();
 
-function remember(memberId: number, { address }: Caller): void {
+function remember(memberId: number, { phone }: Caller): void {
   for (const [id, { at }] of newMembers) if (Date.now() - at > justRegisteredFor) newMembers.delete(id);
-  newMembers.set(memberId, { address, at: Date.now() });
+  newMembers.set(memberId, { phone, at: Date.now() });
 }
 
-/** Between registration and first sign-in, nothing else tells that a caller speaks for the new member. */
-export function justRegistered({ address }: Caller, memberId: number): boolean {
+/** Between registration and first sign-in, only the phone tells that a caller speaks for the new member. */
+export function justRegistered({ phone }: Caller, memberId: number): boolean {
   const member = newMembers.get(memberId);
-  return member !== undefined && member.address === address && Date.now() - member.at <= justRegisteredFor;
+  return member !== undefined && phone !== '' && member.phone === phone && Date.now() - member.at <= justRegisteredFor;
 }
