@@ -12,6 +12,8 @@ export class Caller {
 
   /** The network address, by which guests are told apart where tries are limited. */
   readonly address: string;
+  /** All that belongs to the same network, however many addresses its owner has there. Where many share it, they take turns. */
+  readonly site: string;
   /** Tells the installation of the app from others; '' where it gave no name. */
   readonly phone: string;
 
@@ -23,6 +25,7 @@ export class Caller {
   ) {
     this.memberId = session ? memberOfSession(session) : 0;
     this.address = networkOf(address);
+    this.site = networkOf(address, 48);
     this.phone = phone && hashOf(phone);
   }
 
@@ -43,8 +46,22 @@ export class Caller {
     run`DELETE FROM Session WHERE MemberID = ${memberId} AND NOT ${isInUse}`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
-    if (this.phone) run`INSERT OR IGNORE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${this.phone})`;
+    if (this.phone) rememberPhone(memberId, this.phone);
   }
+}
+
+/** More than anybody uses. */
+const mostPhones = 10;
+
+function rememberPhone(memberId: number, phone: string): void {
+  run`INSERT OR REPLACE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${phone})`;
+  run`
+    DELETE FROM KnownPhone WHERE MemberID = ${memberId}
+    AND ID NOT IN (SELECT ID FROM KnownPhone WHERE MemberID = ${memberId} ORDER BY ID DESC LIMIT ${mostPhones})`;
+}
+
+export function forgetPhonesBut(phone: string, memberId: number): void {
+  run`DELETE FROM KnownPhone WHERE MemberID = ${memberId} AND Hash <> ${phone}`;
 }
 
 export function endSession(session: string): void {

@@ -1,20 +1,59 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Caller } from './caller';
 import { limitTries } from './limits';
 
-test('tries from many networks at many names end at the limit for all', () => {
-  const tries = limitTries({ forUserName: 2, fromAddress: 3, forAll: 5, minutes: 1 });
-  /** Whether the next try is one too many. */
-  const isOver = (userName: string, address: string) => {
-    try {
-      tries.count(userName, new Caller('', address));
-      return false;
-    } catch {
-      return true;
-    }
-  };
-  expect(['a', 'a', 'a'].map((name, place) => isOver(name, `10.0.0.${place}`))).toEqual([false, false, true]);
-  expect(['b', 'c', 'd'].map((name) => isOver(name, '10.0.1.1'))).toEqual([false, false, false]);
-  expect(isOver('e', '10.0.1.1')).toBe(true);
-  expect([isOver('e', '10.0.2.1'), isOver('f', '10.0.2.2')]).toEqual([true, true]);
+const limits = { forUserName: 2, fromAddress: 3, forAll: { most: 5, warning: 'Somebody guesses' }, minutes: 1 };
+
+/** Whether each of these tries is one too many: for a name, from an address, and whether there was anything to guess. */
+async function refusals(tries: ReturnType<typeof limitTries>, given: [userName: string, address: string, isInVain?: boolean][]) {
+  const outcomes = [];
+  for (const [userName, address, isInVain] of given) {
+    const outcome = tries.count(userName, new Caller('', address), async () => false, isInVain);
+    outcomes.push(await outcome.catch(() => true));
+  }
+  return outcomes;
+}
+
+test('tries from many networks at many names end at the limit for all, but for the first of each network', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const tries = limitTries(limits);
+  const inVain = Array.from({ length: 9 }, (_, place): [string, string, boolean] => [`nobody ${place}`, `10.1.0.${place}`, true]);
+  expect(await refusals(tries, inVain)).not.toContain(true);
+  expect(
+    await refusals(
+      tries,
+      ['a', 'a', 'a'].map((name, place) => [name, `2001:db8:${place}::1`]),
+    ),
+  ).toEqual([false, false, true]);
+  expect(
+    await refusals(
+      tries,
+      ['b', 'c', 'd', 'e'].map((name) => [name, '10.0.1.1']),
+    ),
+  ).toEqual([false, false, false, true]);
+  expect(logged).toHaveBeenCalledOnce();
+  // The second one has another address, and the same owner.
+  expect(
+    await refusals(tries, [
+      ['f', '2001:db8:9::1'],
+      ['g', '2001:db8:9:1::1'],
+      ['h', '10.0.2.2'],
+    ]),
+  ).toEqual([false, true, false]);
+});
+
+test('a try that was right, or that nobody has judged, does not count', async () => {
+  const tries = limitTries(limits);
+  const [caller, busy] = [new Caller('', '10.0.0.1'), new Error('too busy')];
+  for (let time = 0; time < 9; time += 1) {
+    await tries.count('a', caller, async (takeBack) => takeBack());
+    await expect(tries.count('a', caller, () => Promise.reject(busy))).rejects.toBe(busy);
+  }
+  expect(
+    await refusals(tries, [
+      ['a', '10.0.0.1'],
+      ['a', '10.0.0.1'],
+      ['a', '10.0.0.1'],
+    ]),
+  ).toEqual([false, false, true]);
 });

@@ -60,10 +60,10 @@ test('a copy holds all that is a member’s, nothing that is another’s, and no
     'AppFeedback.UserName',
     'AppFeedback.DateAndTime',
     'Relation.State',
-    'KnownPhone.Hash',
     'PostAudience.Act',
     'Message.DraftID',
     'Notification.Content',
+    'KnownPhone.Hash',
   ]);
   expect(copy.match(/theirs [\w.]+|secret/g)).toEqual(['theirs Mentorship.State']);
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { issueAccessToken } from '../accessToken';
-import { Caller } from '../caller';
+import { Caller, hashOf } from '../caller';
 import { run } from '../database';
 import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 
@@ -71,6 +71,35 @@ test('five wrong guesses end a code and all later ones, except on a phone that t
   new Caller('', '', phone.name).openSession(memberId);
   expect(await isAccepted(code)).toBe(false);
   expect(await isAccepted(await askForCode())).toBe(true);
+});
+
+test('under however many names a phone has signed in, its guesses are few, and after a new password those of a stranger', async () => {
+  const names = Array.from({ length: 12 }, (_, place) => `phone ${place}`);
+  for (const name of [...names, 'own']) new Caller('', '', name).openSession(memberId);
+  /** How many guesses at codes are judged, with a new code for each phone. */
+  const judged = async () => {
+    let count = 0;
+    for (phone.name of names.slice(-4)) {
+      run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${memberId}, '')`;
+      const guesses = Array.from({ length: 5 }, () =>
+        isAccepted('1234').then(
+          () => true,
+          () => false,
+        ),
+      );
+      count += (await Promise.all(guesses)).filter(Boolean).length;
+    }
+    return count;
+  };
+  const isKnown = (name: string) => new Caller('', '', name).phoneKnownTo(Username) !== undefined;
+  expect(names.filter(isKnown)).toEqual(names.slice(-9));
+  expect(await judged()).toBe(10);
+
+  phone.name = 'own';
+  run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash, AcceptedOn, AcceptedFrom) VALUES (${memberId}, '', datetime('now'), ${hashOf(Token)})`;
+  expect(await change()).toBe(true);
+  expect([...names, 'own'].filter(isKnown)).toEqual(['own']);
+  expect(await judged()).toBe(5);
 });
 
 test('asking for a code does not tell who is a member, and cannot be repeated for ever', async () => {

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../answer';
-import { type Caller, endSessionsOf } from '../caller';
-import { one, run } from '../database';
+import { type Caller, endSessionsOf, forgetPhonesBut } from '../caller';
+import { one, run, sql } from '../database';
 import { limitTries } from '../limits';
 import { sendMail } from '../mail';
 import { report } from '../mistakes';
@@ -12,9 +12,18 @@ import { forgetAccountsOf } from '../socialAccounts';
 import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
-const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, minutes: 60 });
+const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, onKnownPhones: 10, minutes: 60 });
 // Four digits are few. With so many wrong guesses a day, it takes months until one of them is right, whoever's code it is.
-const codesGuessed = limitTries({ forUserName: 5, fromAddress: 50, forAll: 100, minutes: 24 * 60 });
+const codesGuessed = limitTries({
+  forUserName: 5,
+  fromAddress: 50,
+  onKnownPhones: 10,
+  forAll: {
+    most: 100,
+    warning: 'Somebody seems to guess the codes for new passwords: 100 were wrong within a day. For now, each network has one wrong guess a day.',
+  },
+  minutes: 24 * 60,
+});
 
 interface Member {
   ID: number;
@@ -30,9 +39,8 @@ interface Code {
 const memberNamed = (userName: string) => one<Member>`SELECT ID, UserName, FName FROM Member WHERE UserName = ${userName.trim()}`;
 
 answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
-  codesAsked.count(Username, caller);
   const code = randomCode();
-  const CodeHash = await hashPassword(code, caller.address);
+  const CodeHash = await codesAsked.count(Username, caller, () => hashPassword(code, caller.site));
   const member = memberNamed(Username);
   if (member) {
     run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${member.ID}, ${CodeHash})`;
@@ -55,25 +63,28 @@ Your Gradum team`,
 });
 
 answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username } }, caller) => {
-  codesGuessed.count(Username, caller);
-  const [code] = run<Code>`
-    UPDATE OneTimePassword SET Tries = Tries + 1
-    WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')
-    RETURNING MemberID, CodeHash`;
-  const isRight = await isPassword(Otp, code?.CodeHash, caller.address);
-  if (!code || !isRight || !accept(code, Token)) {
+  const code = one<Code>`SELECT MemberID, CodeHash FROM OneTimePassword WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND ${isOpen}`;
+  const judge = async (takeBack: () => void) => {
+    const isRight = await isPassword(Otp, code?.CodeHash, caller.site);
+    const isAccepted = isRight && code !== undefined && accept(code, Token);
+    if (isAccepted) takeBack();
+    else if (code) run`UPDATE OneTimePassword SET Tries = Tries + 1 WHERE MemberID = ${code.MemberID} AND CodeHash = ${code.CodeHash}`;
+    return isAccepted;
+  };
+  if (!(await codesGuessed.count(Username, caller, judge, !code))) {
     return { Response: refusal('This code is wrong or too old. Please use the one in our latest e-mail, or ask for a new one.') };
   }
-  codesGuessed.forget(Username, caller);
   guesses.forgetAll(Username, caller);
   return { Response: success() };
 });
+
+const isOpen = sql`Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')`;
 
 /** False when the code was accepted, or replaced by a later one, while this try was being checked. */
 function accept({ MemberID, CodeHash }: Code, token: string): boolean {
   const accepted = run`
     UPDATE OneTimePassword SET AcceptedOn = datetime('now'), AcceptedFrom = ${hashOf(token)}
-    WHERE MemberID = ${MemberID} AND CodeHash = ${CodeHash} AND AcceptedOn = '' RETURNING MemberID`;
+    WHERE MemberID = ${MemberID} AND CodeHash = ${CodeHash} AND ${isOpen} RETURNING MemberID`;
   return accepted.length > 0;
 }
 
@@ -85,7 +96,7 @@ answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, New
     SELECT MemberID FROM OneTimePassword
     WHERE MemberID = ${memberNamed(Username)?.ID ?? 0} AND AcceptedFrom = ${hashOf(Token)} AND AcceptedOn > datetime('now', '-10 minutes')`;
   if (!opened) return { Response: codeIsOver };
-  const PasswordHash = await hashPassword(NewPassword, caller.address);
+  const PasswordHash = await hashPassword(NewPassword, caller.site);
   const used = run`DELETE FROM OneTimePassword WHERE MemberID = ${opened.MemberID} AND AcceptedFrom = ${hashOf(Token)} RETURNING MemberID`;
   if (!used.length) return { Response: codeIsOver };
   setPassword(opened.MemberID, PasswordHash, caller);
@@ -97,7 +108,7 @@ answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPa
   const member = await memberWithPassword(Username, OldPassword, caller);
   if (!member) return { Response: refusal("Your current password isn't right.") };
   if (NewPassword === OldPassword) return { Response: refusal("Please choose a password you haven't used before.") };
-  setPassword(member.ID, await hashPassword(NewPassword, caller.address), caller);
+  setPassword(member.ID, await hashPassword(NewPassword, caller.site), caller);
   return { Response: success() };
 });
 
@@ -109,6 +120,7 @@ const tooShort = refusal('Please choose a password of at least 8 characters.');
 function setPassword(memberId: number, PasswordHash: string, caller: Caller): void {
   const isFirst = one`SELECT 1 FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
   if (!isFirst) forgetAccountsOf(memberId);
+  forgetPhonesBut(caller.phone, memberId);
   run`UPDATE Member SET PasswordHash = ${PasswordHash}, MustChangePassword = 0 WHERE ID = ${memberId}`;
   endSessionsOf(memberId, caller.session);
 }

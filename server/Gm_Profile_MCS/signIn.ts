@@ -41,13 +41,14 @@ answerEverybody(EndSession, ({ Session }) => {
 });
 
 /** The member who proves himself by user name and password. Guessing is slow, and soon over. */
-export async function memberWithPassword(userName: string, password: string, caller: Caller): Promise<Member | undefined> {
-  guesses.count(userName, caller);
-  const member = one<Member & { PasswordHash: string }>`
-    SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
-  if (!(await isPassword(password, member?.PasswordHash, caller.address))) return undefined;
-  guesses.forget(userName, caller);
-  return member;
+export function memberWithPassword(userName: string, password: string, caller: Caller): Promise<Member | undefined> {
+  return guesses.count(userName, caller, async (takeBack) => {
+    const member = one<Member & { PasswordHash: string }>`
+      SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
+    if (!(await isPassword(password, member?.PasswordHash, caller.site))) return undefined;
+    takeBack();
+    return member;
+  });
 }
 
 /** A phone that knows its owner's finger or face keeps the session of an earlier sign-in, and proves him by that. */
