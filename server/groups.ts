@@ -138,7 +138,7 @@ function demandMayLeave(state: State): asserts state is Exclude<State, 'administ
   demand(state !== 'administrator', "You run this group, so you can't leave it, only delete it.");
 }
 
-/** Makes whoever has been in the group longest its administrator. False where nobody else is in it. */
+/** Makes whoever has been in the group longest its administrator, and nobody stays whom he does not see. False where nobody else is in it. */
 export function handOverGroup(groupId: number): boolean {
   const next = one<{ ID: number }>`
     SELECT Member.ID FROM Standing JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
@@ -146,6 +146,9 @@ export function handOverGroup(groupId: number): boolean {
   if (!next) return false;
   run`UPDATE MemberGroup SET FounderID = ${next.ID} WHERE ID = ${groupId}`;
   makeAdministrator(next.ID, groupId);
+  run`
+    UPDATE Standing SET State = 'none' WHERE GroupID = ${groupId} AND State = 'member'
+    AND MemberID IN (SELECT OtherID FROM Relation WHERE MemberID = ${next.ID} AND BlockedOn || WasBlockedOn <> '')`;
   notify(next.ID, 'Group', groupId, `You are now the administrator of “${groupName(groupId)}”.`);
   return true;
 }

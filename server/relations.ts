@@ -66,13 +66,15 @@ export function disconnect(memberId: number, otherId: number, act: Parting): voi
   forgetRequests(memberId, otherId);
 }
 
-/** Neither sees the other any more, what was between them has ended, and the other is out of the groups that the member administers. */
+/** Neither sees the other any more, what was between them has ended, and each is out of the groups that the other administers. */
 export function block(memberId: number, otherId: number): void {
   demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer here.');
   change(memberId, otherId, 'none');
   run`UPDATE Mentorship SET State = 'none' WHERE MentorID = ${memberId} AND MenteeID = ${otherId} OR MentorID = ${otherId} AND MenteeID = ${memberId}`;
   run`
     UPDATE Standing SET State = 'none' WHERE MemberID = ${otherId} AND State <> 'blocked' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${memberId})`;
+  // Otherwise the member would read on, unseen by the one who lets people in. An invitation only waits for the end of the block.
+  run`UPDATE Standing SET State = 'none' WHERE MemberID = ${memberId} AND State = 'member' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${otherId})`;
   run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ActorID = ${otherId} OR MemberID = ${otherId} AND ActorID = ${memberId}`;
   run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;

@@ -5,6 +5,7 @@ import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { all, run } from '../database';
+import { handOverGroup, standingOf } from '../groups';
 import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
@@ -197,6 +198,22 @@ test('whoever the administrator has blocked is out of the group, and a former in
   expect(await accept()).toBe(false);
   unblock(amara, ben);
   expect([await seenStanding(ben, group), await seenStanding(amara, group)]).toEqual(['none', 'administrator']);
+});
+
+test('nobody stays in a group whose administrator does not see him', async () => {
+  const group = await found({ GroupMembers: [ben] });
+  actAs(ben);
+  await actions.AcceptGroupRequest(request(group, ben));
+  run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${kofi}, 'member')`;
+  run`UPDATE Standing SET ChangedOn = '2020-01-01' WHERE GroupID = ${group} AND MemberID = ${ben}`;
+  const lena = addMember();
+  run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${lena}, 'member')`;
+  block(lena, amara);
+  block(kofi, ben);
+  const standings = () => [ben, kofi, lena].map((member) => standingOf(member, group));
+  expect(standings()).toEqual(['member', 'member', 'none']);
+  handOverGroup(group);
+  expect(standings()).toEqual(['administrator', 'none', 'none']);
 });
 
 test('all groups come once, page by page, the own ones first', async () => {

@@ -62,7 +62,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
     return (
       <Question
         title={`Block ${FName}?`}
-        text={`You and ${FName} won't see each other in lists or messages any more. You can undo this in the settings.`}
+        text={`You and ${FName} won't see each other any more, nor stay in groups that one of you runs. You can unblock ${FName} in the settings.`}
         confirm="Block"
         onConfirm={blockMember}
         onClose={ClosePopup}
