@@ -10,6 +10,8 @@ import { fileAddress } from './storedFiles';
 type Post = Given<Value<typeof PostsListItem>>;
 
 const largestPage = 50;
+/** Nobody cares how many more there are, and to count them takes long. */
+const mostCounted = 1000;
 
 interface AskedPosts {
   list: string;
@@ -51,7 +53,8 @@ function describe(viewerId: number, ids: number[]): Post[] {
     SELECT Post.ID AS POSTID, Post.MemberID AS CreatedBy, Post.Content, Post.CreatedOn, ifnull(Picture.Address, '') AS ContentURL,
       EXISTS (SELECT 1 FROM PostLike WHERE PostID = Post.ID AND MemberID = ${viewerId}) AS IsLiked,
       (SELECT count(*) FROM PostLike WHERE PostID = Post.ID AND MemberID NOT IN (${hiddenFrom(viewerId)})) AS LikeCount,
-      (SELECT count(*) FROM PostComment JOIN Member ON Member.ID = MemberID WHERE PostID = Post.ID AND ${isSeenBy(viewerId)}) AS CommentCount,
+      (SELECT count(*) FROM (
+        SELECT 1 FROM PostComment JOIN Member ON Member.ID = MemberID WHERE PostID = Post.ID AND ${isSeenBy(viewerId)} LIMIT ${mostCounted})) AS CommentCount,
       ifnull(Achievement.Title, '') AS Achievement, ifnull(Issue_by, '') AS IssuedBy, ifnull(IsAward, 0) AS IsAward, StoredFile.Key AS FileKey, Mimetype AS FileType
     FROM json_each(${JSON.stringify(ids)}) AS Chosen
     JOIN Post ON Post.ID = Chosen.value

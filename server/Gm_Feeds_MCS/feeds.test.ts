@@ -157,6 +157,18 @@ test('two who have blocked each other do not meet under the post of a third', as
   ]);
 });
 
+test('a flood of comments ends soon, and keeps nobody waiting who looks at the feed', async () => {
+  const id = await post();
+  for (let count = 0; count < 60; count += 1) await comment(friend, id);
+  await expect(comment(friend, id)).rejects.toMatchObject({ failure: 'too many' });
+  const count = async () => (await actions.GetAllPost(actAs(amara))).Response.Result.Data.PostsList[0]!.CommentCount;
+  expect(await count()).toBe(60);
+  run`
+    WITH RECURSIVE Flood (Number) AS (SELECT 1 UNION ALL SELECT Number + 1 FROM Flood LIMIT 5000)
+    INSERT INTO PostComment (PostID, MemberID, Content) SELECT ${id}, ${friend}, Number FROM Flood`;
+  expect(await count()).toBe(1000);
+});
+
 test('a feed neither repeats nor skips a post while others write, and a lost answer makes no second one', async () => {
   const written: number[] = [];
   for (let count = 0; count < 13; count += 1) written.unshift(await post());

@@ -67,7 +67,7 @@ answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() =
 answer(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
     demand(demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
-    const reason = demandReason(ReasonID);
+    const reason = demandReason(caller.memberId, ReasonID);
     run`INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})`;
   });
   return { Response };

@@ -2,6 +2,7 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer } from '../answer';
 import { all, one, run } from '../database';
 import { withAuthors } from '../feed';
+import { limit } from '../limits';
 import { notify } from '../notifications';
 import { isSeenBy, nameOf } from '../people';
 import { demandPost, isReadBy } from '../posts';
@@ -50,7 +51,11 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
 });
 
+/** Nobody who talks about posts writes more. */
+const comments = limit(60, 10);
+
 answer(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
+  comments.count(String(caller.memberId));
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');

@@ -3,7 +3,7 @@ import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { run } from '../database';
+import { all, run } from '../database';
 import { acceptRequest } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
@@ -116,4 +116,19 @@ test('nobody accepts his own request, nor reaches whom he cannot see', async () 
   expect(blocked.Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: Number(amara), FName: 'Amara' }]);
   actAs(amara);
   for (const other of [ben, amara, '0', '987654']) expect(isSuccessful((await actions.CreateFriendRequest(request(amara, other))).Response)).toBe(false);
+});
+
+test('the office finds one report by a member about the same one, with all that he has said, and not thousands', async () => {
+  run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 1, 'Spam'), ('ReportReason', 2, 'Insults')`;
+  actAs(amara);
+  const report = (ReasonID: number, ReasonDescp = '', Reporteduserid = Number(ben)) =>
+    actions.ReportUser({ Authorization, Request: { Reporteduserid, ReasonID, ReasonDescp, ReportedBy: Number(amara), Reportedgroupid: 0 } });
+  await report(1, 'He sells watches.');
+  for (const _ of ['', 'again']) await report(2, 'Now he shouts.');
+  await report(2);
+  expect(all`SELECT Reason, Description FROM MemberReport WHERE ReportedBy = ${amara}`).toEqual([
+    { Reason: 'Insults', Description: 'Now he shouts.\nHe sells watches.' },
+  ]);
+  for (let count = 4; count < 20; count += 1) await report(1, '', addMember());
+  await expect(report(1)).rejects.toMatchObject({ failure: 'too many' });
 });

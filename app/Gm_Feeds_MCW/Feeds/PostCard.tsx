@@ -30,6 +30,8 @@ interface PostCardProps {
 export const PostCard = memo(function PostCard({ post, MemberEvent, open }: PostCardProps) {
   const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
   const name = fullName(post);
+  // The server counts no further.
+  const comments = CommentCount > 999 ? '999+' : CommentCount;
   const [document, type] = IsAward ? [post.AwardURL, post.Mimetype] : [post.CertURL, post.CertMimetype];
   return (
     <li className={styles.post}>
@@ -62,9 +64,9 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
       <div className={styles.answers}>
         <LikeButton post={post} />
         {open && (
-          <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${CommentCount} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
+          <button type="button" onClick={() => open({ is: 'comments', post })} aria-label={`${comments} ${CommentCount === 1 ? 'comment' : 'comments'}`}>
             <MessageCircle size={24} aria-hidden="true" />
-            {CommentCount || null}
+            {comments || null}
           </button>
         )}
       </div>
