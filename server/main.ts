@@ -13,7 +13,7 @@ if (settings.hasDemoContent) await prepareDemoContent();
 const hasDemoMember = one`SELECT 1 FROM Member WHERE UserName = ${demoMember.userName}`;
 
 // The first line tells whoever waits for it that the server answers.
-const server = serve({ fetch: web.fetch, port: settings.port }, ({ port }) => {
+const server = serve({ fetch: web.fetch, port: settings.port, hostname: settings.listensAt || undefined }, ({ port }) => {
   console.log(`Gradum is at http://localhost:${port}`);
   if (hasDemoMember) console.log(`Log in as ${demoMember.userName} with the password ${demoMember.password}`);
   if (!settings.mailServer) console.log(`Mail to members goes to the folder ${settings.mailFolder}`);

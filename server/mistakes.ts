@@ -15,6 +15,7 @@ export function explained(error: unknown): unknown {
       `${path} cannot be written. Whoever starts Gradum must be allowed to.`,
     ],
     [/EADDRINUSE/, `Something else uses port ${settings.port}, perhaps another Gradum. End it, or choose another port, as in: PORT=4100 npm start`],
+    [/listen EADDRNOTAVAIL/, 'LISTEN must be an address of this machine, such as 127.0.0.1.'],
     [/ERR_SOCKET_BAD_PORT/, 'PORT must be a number such as 4000.'],
   ];
   return sentences.find(([cause]) => cause.test(`${code} ${message}`))?.[1] ?? error;

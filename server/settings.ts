@@ -10,6 +10,8 @@ export const settings = {
   address: env.ADDRESS ?? `http://localhost:${port}`,
   /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
   isBehindProxy: env.PROXY === 'on',
+  /** The address of this machine at which the server answers; empty for all of them. Past the proxy, anybody could claim to be one. */
+  listensAt: env.LISTEN ?? (env.PROXY === 'on' ? '127.0.0.1' : ''),
   database: env.DATABASE || resolve('data/gradum.db'),
   /** Where the built app lies. */
   app: resolve(env.APP ?? 'dist'),
