@@ -65,6 +65,10 @@ test('a session that nobody has opened is none', async () => {
 
 test("the app may call from a phone's shell, and no other page may", async () => {
   const callFrom = (Origin: string) => request(GetOneSignalAPPID.endpoint, '', { Origin });
+  // Of these kinds a page may send what it likes without being asked.
+  for (const kind of ['text/plain', 'application/x-www-form-urlencoded', 'multipart/form-data; boundary=application/json']) {
+    expect((await request(PostAccessToken.endpoint, signIn({}), { 'Content-Type': kind })).status).toBe(400);
+  }
   // A page may read the answer only if it is allowed to; that holds for a failure, too.
   expect((await callFrom('capacitor://localhost')).headers.get('Access-Control-Allow-Origin')).toBe('capacitor://localhost');
   expect((await callFrom('https://elsewhere.example')).headers.get('Access-Control-Allow-Origin')).toBeNull();

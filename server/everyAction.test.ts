@@ -95,7 +95,7 @@ let calls = 0;
 async function call(action: Action, inputs: object, session: string) {
   calls += 1;
   // From ever other places, so that no limit on them ends the test.
-  const headers = { [sessionHeader]: session, 'X-Forwarded-For': `10.0.${calls >> 8}.${calls & 255}` };
+  const headers = { 'Content-Type': 'application/json', [sessionHeader]: session, 'X-Forwarded-For': `10.0.${calls >> 8}.${calls & 255}` };
   const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
   const start = process.cpuUsage();
   const response = await fetch(`${address}/${action.endpoint}`, { method: 'POST', headers, body });

@@ -55,6 +55,9 @@ web.use(
 );
 
 web.post('/screenservices/*', async (context) => {
+  // A browser asks before it sends such a request from a foreign page, whose visitors would otherwise call without knowing.
+  const isJson = /^application\/json\b/i.test(context.req.header('Content-Type') ?? '');
+  if (!isJson) throw new CallFailed('malformed', 'A call is application/json');
   const endpoint = context.req.path.slice(1);
   const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
@@ -107,7 +110,8 @@ function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }
-  report(error);
+  // Whoever has gone in the middle of his request hears no answer, and is no trouble.
+  if (String(error) !== 'Error: aborted') report(error);
   // What went wrong inside is nobody's business outside.
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
 }

@@ -86,7 +86,8 @@ test('guests see of a member what stands on a card, as far as the wider network 
   callAs(0);
   const read = async (action: ServerAction<any, any>, inputs: object) => {
     const body = JSON.stringify({ version: action.version(), inputs: { Authorization, ...inputs } });
-    return (await fetch(`${address}/${action.endpoint}`, { method: 'POST', body })).text();
+    const headers = { 'Content-Type': 'application/json' };
+    return (await fetch(`${address}/${action.endpoint}`, { method: 'POST', headers, body })).text();
   };
   const answers = async () => [await read(actions.Get_PeopleList, { Source }), await read(actions.GetSchoolDetails, { SchoolID: '1' })];
   const personal = ['Amara', 'Lawyer', '/pictures/portrait', '1998', '7700900123', 'example', 'S-4711', 'I sail.', 'Ghana'];
