@@ -63,6 +63,18 @@ test('nobody hears of what has not happened, or is taken back at once', async ()
   await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
 });
 
+test('whoever asks and withdraws in turn is heard once, and whoever writes each time', async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  await signInOn('telephone', mira);
+  for (let time = 1; time <= 3; time += 1) {
+    notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
+    notify(mira, 'Chat', 5, 'Farid has written to you.', farid);
+    await soon(() => expect(service.heard.filter(({ data }) => data.Module === 'Chat')).toHaveLength(time));
+    withdrawNotification(mira, 'Request', farid, farid);
+  }
+  expect(service.heard.filter(({ data }) => data.Module === 'Request')).toHaveLength(1);
+});
+
 test('a phone that still shows what was taken back marks nothing newer as read', async () => {
   const [mira, farid] = [addMember(), addMember()];
   await signInOn('telephone', mira);

@@ -3,7 +3,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { NotificationType } from '../app/Gm_Feeds_IS/notifications';
 import { Data } from '../app/Gradum/Common/pushPayload';
 import { isInUse } from './caller';
-import { all } from './database';
+import { all, one } from './database';
+import { limit } from './limits';
 import { settings } from './settings';
 import { takeTurns } from './turns';
 
@@ -45,8 +46,23 @@ export function pushLater(notificationId: number): void {
 
 const pausesAfterFailures = [2000, 20_000, 0];
 
+/** Whoever asks and withdraws in turn lets no phone ring again and again. */
+const rings = limit(1, 10);
+
+/** Whether somebody has just let the phone ring for the same. What he says is new each time. */
+function hasJustRung(notificationId: number): boolean {
+  const told = one<{ Key: string }>`
+    SELECT concat_ws(' ', MemberID, Module, ReferenceID, ActorID) AS Key FROM Notification
+    WHERE ID = ${notificationId} AND ActorID IS NOT NULL AND Module NOT IN ('Chat', 'Comment')`;
+  if (!told) return false;
+  if (!rings.hasRoom(told.Key)) return true;
+  rings.count(told.Key);
+  return false;
+}
+
 async function push(notificationId: number): Promise<void> {
   waiting.delete(notificationId);
+  if (hasJustRung(notificationId)) return;
   const idempotency_key = randomUUID();
   for (const milliseconds of pausesAfterFailures) {
     // It may be withdrawn or read by now, and its member signed out.
