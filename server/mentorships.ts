@@ -1,5 +1,6 @@
 import type { MentorListItem, MentorshipState } from '../app/Gm_Mentoring_IS/mentoring';
 import type { Value } from '../app/runtime/records/record';
+import { Refused } from '../app/runtime/records/reply';
 import { conversationOf, demandConversation } from './conversations';
 import { one, run } from './database';
 import { notify, withdrawNotification } from './notifications';
@@ -63,7 +64,8 @@ export function rejectMentee(mentorId: number, menteeId: number): void {
 }
 
 export function withdrawRequest(mentorId: number, menteeId: number): void {
-  demand(stateOf(mentorId, menteeId) !== 'accepted', `${nameOf(mentorId)} is now your mentor.`);
+  // The mentor may be gone, and have no name any more.
+  if (stateOf(mentorId, menteeId) === 'accepted') throw new Refused(`${nameOf(mentorId)} is now your mentor.`);
   removeMentorship(mentorId, menteeId, menteeId);
 }
 

@@ -4,7 +4,9 @@ import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
 import { all, run } from '../database';
+import { deleteMember } from '../memberDeletion';
 import { decideOnMentor } from '../mentorApplications';
+import * as relations from '../relations';
 import { Token as Authorization, addMember, callAs } from '../testServer';
 
 const Source = 'Mobile';
@@ -103,6 +105,15 @@ test('a mentee hears that he has been declined or removed, and no other mentor l
   await respond(carla, 'leave');
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is no longer your mentor.' }]);
   expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
+});
+
+test('whoever withdraws his request learns nothing of a mentor who is gone or has blocked him', async () => {
+  await ask();
+  relations.block(carla, ben);
+  const answer = await respond(ben, 'withdraw');
+  expect(answer.SuccessFlag).toBe('True');
+  deleteMember(carla);
+  expect(await respond(ben, 'withdraw')).toEqual(answer);
 });
 
 test('whom a mentor advises, he does not ask for advice', async () => {
