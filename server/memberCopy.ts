@@ -94,7 +94,9 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
   Phones: all`
     SELECT Manufacturer, Model, Platform, Version, SerialNo AS "Serial number", ${yesOrNo(sql`IsPushed`)} AS "Gets notifications", UpdatedOn AS "Last seen"
     FROM Device WHERE MemberID = ${id}`,
-  'Accounts elsewhere': all`SELECT Provider, SocialID AS "Known there as" FROM SocialAccount WHERE MemberID = ${id}`,
+  'Accounts elsewhere': all`
+    SELECT Provider, SocialID AS "Known there as", ifnull(FName || ' ' || LName, '') AS "Name there"
+    FROM SocialAccount LEFT JOIN AppleName USING (SocialID) WHERE MemberID = ${id}`,
   'Logged in': all`SELECT UsedOn AS "Last day" FROM Session WHERE MemberID = ${id}`,
 });
 

@@ -44,11 +44,13 @@ function fillTables(id: number, otherId: number): void {
 
 const id = addMember('leaving@example.org');
 fillTables(id, addMember('staying@example.org'));
+run`INSERT INTO AppleName (SocialID, FName, LName) VALUES ('his SocialAccount.SocialID', 'his first name', 'his last name')`;
 
 test('a copy holds all that is a member’s, nothing that is another’s, and no secret', () => {
   const copy = JSON.stringify(copyOf(id));
   const tables = new Set(columns.filter(isOfMember).map(({ table }) => table));
   const texts = columns.filter(({ table, name, type }) => type === 'TEXT' && tables.has(table) && !/On$/i.test(name));
+  expect(copy).toContain('his first name his last name');
   // Proofs of who he is, the words of others, and what stands there in other words.
   expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`his ${place}`))).toEqual([
     'Session.Hash',

@@ -11,6 +11,7 @@ export function deleteMember(id: number): void {
     run`UPDATE Standing SET State = 'none' WHERE MemberID = ${id}`;
     run`DELETE FROM Conversation WHERE ID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = ${id})`;
     run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM Member WHERE ID = ${id})`;
+    run`DELETE FROM AppleName WHERE SocialID IN (SELECT SocialID FROM SocialAccount WHERE MemberID = ${id})`;
     run`DELETE FROM Member WHERE ID = ${id}`;
     run`DELETE FROM StoredFile WHERE OwnerID = ${id}`;
     run`DELETE FROM Session WHERE MemberID = ${id}`;
