@@ -92,6 +92,10 @@ test('whoever has not chosen a password yet is a member from then on, and the on
   await logIn(await ticketOf({ ...noor, email: UserName }));
   const friend = addMember();
   expect(peopleSeenBy(friend, [id])).toHaveLength(1);
+  const change = () => ChangePassword({ Token, Request: { Username: UserName, OldPassword: 'from the mail', NewPassword: 'harbour-2017' } });
+  expect((await change()).Response.Result.ErrorMsg).toContain('You have no password yet');
+  callAs(0);
+  expect((await change()).Response.Result.ErrorMsg).toBe("Your current password isn't right.");
   const Request = { UserName, Password: 'from the mail', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
   expect((await LoginFlow({ Token, Request })).SuccessFlag).toBe(false);
 });

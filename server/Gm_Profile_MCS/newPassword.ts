@@ -106,14 +106,18 @@ answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, New
 answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
-  if (!member) return { Response: refusal("Your current password isn't right.") };
+  if (!member) return { Response: hasPassword(caller) ? refusal("Your current password isn't right.") : hasNone };
   if (NewPassword === OldPassword) return { Response: refusal("Please choose a password you haven't used before.") };
   setPassword(member.ID, await hashPassword(NewPassword, caller.site), caller);
   return { Response: success() };
 });
 
+/** Whoever first came with an account elsewhere has none. Nobody else is to learn that of him. */
+const hasPassword = ({ memberId }: Caller) => !one`SELECT 1 FROM Member WHERE ID = ${memberId} AND PasswordHash = ''`;
+
 const isLongEnough = (password: string) => password.length >= 8;
 const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
+const hasNone = refusal('You have no password yet, as you log in with another account. To get one, log out and tap "Forgot password?".');
 const tooShort = refusal('Please choose a password of at least 8 characters.');
 
 /** Whoever was signed in as the member elsewhere is so no longer, and has no other way in. */
