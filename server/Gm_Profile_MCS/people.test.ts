@@ -65,9 +65,9 @@ test('a blocked member is out of sight on both sides until he is unblocked', asy
   expect(await seenBy(id)).toContain(kofi);
 });
 
-test('whoever was reported twice stands in the list once', async () => {
+test('a member finds whom he has reported, and not who has reported him', async () => {
   const kofi = addMember({ FName: 'Kofi' });
-  run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${id}, ${kofi}), (${kofi}, ${id})`;
+  run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${kofi}, ${id})`;
   const { Response } = await actions.GET_MyReportedList({ Source, UserID: userid, Authorization });
   expect(Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
 });

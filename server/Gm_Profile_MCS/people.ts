@@ -31,11 +31,7 @@ answer(GET_MyBlockedList, (_, caller) => {
 });
 
 answer(GET_MyReportedList, (_, caller) => {
-  return listedFor(
-    caller.memberId,
-    all`
-      SELECT ReportedID AS ID, max(CreatedOn) AS CreatedOn FROM MemberReport WHERE ReportedBy = ${caller.memberId} GROUP BY ReportedID ORDER BY CreatedOn DESC`,
-  );
+  return listedFor(caller.memberId, all`SELECT ReportedID AS ID, CreatedOn FROM MemberReport WHERE ReportedBy = ${caller.memberId} ORDER BY CreatedOn DESC`);
 });
 
 answer(POST_UnblockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) }));
