@@ -53,10 +53,13 @@ const stylesAfterFirstPicture: Plugin = {
   },
 };
 
+/** The service worker can load nothing that belongs to a page. */
+const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
+
 /** What all pages need, and what many screens do. On their own, each of those pieces would cost a phone as much as a whole file. */
 const sharedFiles = [
-  { name: 'start', tags: ['$initial' as const], test: (id: string) => !id.endsWith('serviceWorker.ts'), priority: 1 },
-  { name: 'shared', minShareCount: 2 },
+  { name: 'start', tags: ['$initial' as const], test: isOfPages, priority: 1 },
+  { name: 'shared', test: isOfPages, minShareCount: 2 },
 ];
 
 export default defineConfig({

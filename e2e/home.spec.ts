@@ -74,6 +74,35 @@ test('pictures are there without a network, and leave the phone with the member'
   expect(await areKept()).toEqual([false, false]);
 });
 
+test("in the phones' shell, too, pictures are loaded once, and leave the phone with the member", async ({ page, context }) => {
+  await addAndroidShell(page);
+  const asked = new Set<string>();
+  page.on('request', (request) => request.url().includes('/pictures/') && asked.add(request.url()));
+  await logIn(page);
+  const picture = news(page).locator('img').first();
+  const isDrawn = () => picture.evaluate((image: HTMLImageElement) => image.naturalWidth > 0);
+  await expect.poll(isDrawn).toBe(true);
+  expect(asked.size).toBeGreaterThan(3);
+  await context.route('**/pictures/**', (route) => route.abort());
+  await page.goto('/Gradum/Home');
+  await expect.poll(isDrawn).toBe(true);
+
+  await logOut(page);
+  await context.unrouteAll();
+  /** Those that the web view, or the app, still has without asking the server. */
+  const left = await page.evaluate(
+    async (all) => {
+      const isLeft = async (address: string) => {
+        const inWebView = fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).then(({ ok }) => ok);
+        return Boolean(await caches.match(address)) || (await inWebView.catch(() => false));
+      };
+      return (await Promise.all(all.map(isLeft))).filter(Boolean).length;
+    },
+    [...asked],
+  );
+  expect(left).toBe(0);
+});
+
 test('the newsletter is offered until the member has answered, and can be ended', async ({ page, context, server }) => {
   const email = 'akosua.mensah@mail.example';
   setOfMember(server, email, 'IsSubscribed', 0);

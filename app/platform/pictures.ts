@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core';
+
 /** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. */
 export function pickFile(accept = 'image/*'): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true });
@@ -51,7 +53,35 @@ export function keepShownPictures(): void {
   for (const { src } of document.querySelectorAll<HTMLImageElement>('img[src*="/pictures/"]')) fetch(src).catch(() => {});
 }
 
-/** Empties what the service worker keeps. */
+/** Removes every picture of the server's from this phone. */
 export async function forgetPictures(): Promise<void> {
   await globalThis.caches?.delete('pictures');
+}
+
+/** In a phone's shell no service worker stands between the page and the server, so the page itself has to keep pictures. */
+export const drawsKeptPictures = Capacitor.isNativePlatform();
+
+/** Draws a picture of the server's as soon as it comes near the screen. The answer ends it. */
+export function drawKeptPicture(image: HTMLImageElement, address: string): () => void {
+  let drawn = '';
+  const draw = async () => {
+    const { keptPicture } = await import('./keptPictures');
+    const answer = await keptPicture(address, (work) => void work.catch(() => {}));
+    if (!answer.ok) throw new Error(`There is no picture at ${address}`);
+    drawn = URL.createObjectURL(await answer.blob());
+    image.src = drawn;
+  };
+  const observer = new IntersectionObserver(
+    ([place]) => {
+      if (!place!.isIntersecting) return;
+      observer.disconnect();
+      draw().catch(() => image.dispatchEvent(new Event('error')));
+    },
+    { rootMargin: '100%' },
+  );
+  observer.observe(image);
+  return () => {
+    observer.disconnect();
+    URL.revokeObjectURL(drawn);
+  };
 }

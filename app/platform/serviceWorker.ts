@@ -1,3 +1,5 @@
+import { keptPicture, keptPictures } from './keptPictures';
+
 /** The files of this build, and what tells it from others; the build writes them here. */
 declare const application: { build: string; files: string[] };
 
@@ -22,10 +24,6 @@ async function install(): Promise<void> {
   await skipWaiting();
 }
 
-/** `forgetPictures` removes it. */
-const keptPictures = 'pictures';
-const mostPictures = 500;
-
 /** A page that is still open may need the files of the build before. */
 async function removeOldBuilds(): Promise<void> {
   const builds = (await caches.keys()).filter((name) => name !== keptPictures);
@@ -44,24 +42,6 @@ async function page(request: Request): Promise<Response> {
 /** A file whose name changes with its content, so whoever asks gets the same. */
 const file = async (request: Request) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request);
 
-/** The browser keeps no copy of its own, so that pictures leave the phone with the member. */
-async function picture(event: FetchEvent): Promise<Response> {
-  const { request } = event;
-  // Opened before the picture is asked for: one that arrives after a sign-out goes into the cache that was removed.
-  const cache = await caches.open(keptPictures);
-  const kept = await cache.match(request, { ignoreVary: true });
-  if (kept) return kept;
-  const answer = await fetch(request, { cache: 'no-store' });
-  if (answer.ok) event.waitUntil(keep(cache, request, answer.clone()));
-  return answer;
-}
-
-async function keep(cache: Cache, request: Request, answer: Response): Promise<void> {
-  await cache.put(request, answer);
-  const oldest = (await cache.keys()).slice(0, -mostPictures);
-  await Promise.all(oldest.map((old) => cache.delete(old)));
-}
-
 addEventListener('install', (event) => (event as LifeEvent).waitUntil(install()));
 addEventListener('activate', (event) => (event as LifeEvent).waitUntil(Promise.all([removeOldBuilds(), clients.claim()])));
 addEventListener('fetch', (event) => {
@@ -71,5 +51,5 @@ addEventListener('fetch', (event) => {
   // Everything else, such as what the server answers and members' documents, is none of its business.
   if (request.mode === 'navigate' && /^\/(Gradum\/.*)?$/.test(pathname)) (event as FetchEvent).respondWith(page(request));
   else if (pathname.startsWith('/assets/')) (event as FetchEvent).respondWith(file(request));
-  else if (pathname.startsWith('/pictures/')) (event as FetchEvent).respondWith(picture(event as FetchEvent));
+  else if (pathname.startsWith('/pictures/')) (event as FetchEvent).respondWith(keptPicture(request, (work) => (event as FetchEvent).waitUntil(work)));
 });

@@ -3,7 +3,7 @@ import { X } from 'lucide-react';
 import type { ReactNode } from 'react';
 import styles from './EnlargedPicture.module.css';
 import { IconButton } from './IconButton';
-import { pictureAddress } from './Picture';
+import { DrawnPicture } from './Picture';
 import { useModal } from './useModal';
 
 interface DarkRoomProps {
@@ -28,6 +28,6 @@ export function DarkRoom({ label, onClose, children }: DarkRoomProps) {
 /** A picture to be drawn closer with two fingers. A tap closes it. */
 export const EnlargedPicture = ({ picture, onClose }: { picture: string; onClose(): void }) => (
   <DarkRoom label="The picture, enlarged" onClose={onClose}>
-    <ImageViewer visible image={pictureAddress(picture)} onClose={onClose} getContainer={null} />
+    <ImageViewer visible image={picture} imageRender={(_, { ref }) => <DrawnPicture ref={ref} picture={picture} />} onClose={onClose} getContainer={null} />
   </DarkRoom>
 );

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { UsersRound } from 'lucide-react';
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { drawKeptPicture, drawsKeptPictures } from '../platform/pictures';
 import { serverAddress } from '../runtime/calls/serverCall';
 import { questions } from '../runtime/questions/asking';
 import { initialsOf } from '../runtime/texts/format';
@@ -30,14 +31,27 @@ interface DrawnPictureProps {
 export function DrawnPicture({ picture, description = '', otherwise, ref }: DrawnPictureProps) {
   const [broken, setBroken] = useState('');
   if (!picture) return otherwise;
-  const drawn = (
-    <img ref={ref} src={pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={() => setBroken(picture)} />
-  );
+  const drawn = <Drawn ref={ref} picture={picture} description={description} onError={() => setBroken(picture)} />;
   if (picture !== broken) return drawn;
   return (
     <OnceLoaded address={pictureAddress(picture)} until={otherwise}>
       {drawn}
     </OnceLoaded>
+  );
+}
+
+function Drawn({
+  picture,
+  description,
+  ref,
+  onError,
+}: Required<Pick<DrawnPictureProps, 'picture' | 'description'>> & { ref?: Ref<HTMLImageElement>; onError(): void }) {
+  const image = useRef<HTMLImageElement>(null);
+  useImperativeHandle(ref, () => image.current!);
+  const isKept = drawsKeptPictures && picture.startsWith('/pictures/');
+  useEffect(() => (isKept ? drawKeptPicture(image.current!, serverAddress(picture)) : undefined), [isKept, picture]);
+  return (
+    <img ref={image} src={isKept ? undefined : pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={onError} />
   );
 }
 
