@@ -8,11 +8,12 @@ const mostPictures = 500;
  */
 export async function keptPicture(request: Request | string, meanwhile: (work: Promise<void>) => void): Promise<Response> {
   // Opened before the picture is asked for: one that arrives after a sign-out goes into the cache that was removed.
-  const cache = await caches.open(keptPictures);
-  const kept = await cache.match(request, { ignoreVary: true });
+  // A web view that has no such place shows pictures all the same.
+  const cache = await globalThis.caches?.open(keptPictures).catch(() => undefined);
+  const kept = await cache?.match(request, { ignoreVary: true });
   if (kept) return kept;
   const answer = await fetch(request, { cache: 'no-store' });
-  if (answer.ok) meanwhile(keep(cache, request, answer.clone()));
+  if (cache && answer.ok) meanwhile(keep(cache, request, answer.clone()));
   return answer;
 }
 

@@ -64,23 +64,27 @@ export const drawsKeptPictures = Capacitor.isNativePlatform();
 /** Draws a picture of the server's as soon as it comes near the screen. The answer ends it. */
 export function drawKeptPicture(image: HTMLImageElement, address: string): () => void {
   let drawn = '';
+  let isOver = false;
   const draw = async () => {
     const { keptPicture } = await import('./keptPictures');
     const answer = await keptPicture(address, (work) => void work.catch(() => {}));
     if (!answer.ok) throw new Error(`There is no picture at ${address}`);
-    drawn = URL.createObjectURL(await answer.blob());
+    const picture = await answer.blob();
+    if (isOver) return;
+    drawn = URL.createObjectURL(picture);
     image.src = drawn;
   };
   const observer = new IntersectionObserver(
-    ([place]) => {
-      if (!place!.isIntersecting) return;
+    (places) => {
+      if (!places.some(({ isIntersecting }) => isIntersecting)) return;
       observer.disconnect();
-      draw().catch(() => image.dispatchEvent(new Event('error')));
+      draw().catch(() => isOver || image.dispatchEvent(new Event('error')));
     },
     { rootMargin: '100%' },
   );
   observer.observe(image);
   return () => {
+    isOver = true;
     observer.disconnect();
     URL.revokeObjectURL(drawn);
   };
