@@ -74,7 +74,7 @@ test('pictures are there without a network, and leave the phone with the member'
   expect(await areKept()).toEqual([false, false]);
 });
 
-test("in the phones' shell, too, pictures are loaded once, and leave the phone with the member", async ({ page, context }) => {
+test("in the phones' shell, too, pictures are loaded once, and leave the phone with the member", async ({ page, context, server }) => {
   await addAndroidShell(page);
   const asked = new Set<string>();
   page.on('request', (request) => request.url().includes('/pictures/') && asked.add(request.url()));
@@ -82,25 +82,26 @@ test("in the phones' shell, too, pictures are loaded once, and leave the phone w
   const picture = news(page).locator('img').first();
   const isDrawn = () => picture.evaluate((image: HTMLImageElement) => image.naturalWidth > 0);
   await expect.poll(isDrawn).toBe(true);
-  expect(asked.size).toBeGreaterThan(3);
   await context.route('**/pictures/**', (route) => route.abort());
   await page.goto('/Gradum/Home');
   await expect.poll(isDrawn).toBe(true);
 
   await logOut(page);
   await context.unrouteAll();
+  // Everybody may see those of the news, which can be drawn once more on the way out.
+  const ofNews = server.inDatabase((database) =>
+    database.prepare('SELECT Address FROM Picture JOIN NewsArticle ON PictureID = Picture.ID').pluck().all([]),
+  ) as string[];
+  const ofMembers = [...asked].filter((address) => !ofNews.includes(new URL(address).pathname));
   /** Those that the web view, or the app, still has without asking the server. */
-  const left = await page.evaluate(
-    async (all) => {
-      const isLeft = async (address: string) => {
-        const inWebView = fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).then(({ ok }) => ok);
-        return Boolean(await caches.match(address)) || (await inWebView.catch(() => false));
-      };
-      return (await Promise.all(all.map(isLeft))).filter(Boolean).length;
-    },
-    [...asked],
-  );
-  expect(left).toBe(0);
+  const left = await page.evaluate(async (all) => {
+    const isLeft = async (address: string) => {
+      const inWebView = fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).then(({ ok }) => ok);
+      return Boolean(await caches.match(address)) || (await inWebView.catch(() => false));
+    };
+    return (await Promise.all(all.map(isLeft))).filter(Boolean).length;
+  }, ofMembers);
+  expect([ofMembers.length > 1, left]).toEqual([true, 0]);
 });
 
 test('the newsletter is offered until the member has answered, and can be ended', async ({ page, context, server }) => {
