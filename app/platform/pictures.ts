@@ -61,15 +61,20 @@ export async function forgetPictures(): Promise<void> {
 /** In a phone's shell no service worker stands between the page and the server, so the page itself has to keep pictures. */
 export const drawsKeptPictures = Capacitor.isNativePlatform();
 
+/** From this phone, where it was shown before. */
+async function loadKeptPicture(address: string): Promise<Blob> {
+  const { keptPicture } = await import('./keptPictures');
+  const answer = await keptPicture(address, (work) => void work.catch(() => {}));
+  if (!answer.ok) throw new Error(`There is no picture at ${address}`);
+  return answer.blob();
+}
+
 /** Draws a picture of the server's as soon as it comes near the screen. The answer ends it. */
 export function drawKeptPicture(image: HTMLImageElement, address: string): () => void {
   let drawn = '';
   let isOver = false;
   const draw = async () => {
-    const { keptPicture } = await import('./keptPictures');
-    const answer = await keptPicture(address, (work) => void work.catch(() => {}));
-    if (!answer.ok) throw new Error(`There is no picture at ${address}`);
-    const picture = await answer.blob();
+    const picture = await loadKeptPicture(address);
     if (isOver) return;
     drawn = URL.createObjectURL(picture);
     image.src = drawn;
@@ -88,4 +93,13 @@ export function drawKeptPicture(image: HTMLImageElement, address: string): () =>
     observer.disconnect();
     URL.revokeObjectURL(drawn);
   };
+}
+
+/** Whether a picture that was lost on the way gets through by now. */
+export function canBeDrawn(address: string, isKept: boolean): Promise<boolean> {
+  const decode = () => Object.assign(new Image(), { src: address }).decode();
+  return (isKept ? loadKeptPicture(address) : decode()).then(
+    () => true,
+    () => false,
+  );
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { UsersRound } from 'lucide-react';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { drawKeptPicture, drawsKeptPictures } from '../platform/pictures';
+import { canBeDrawn, drawKeptPicture, drawsKeptPictures } from '../platform/pictures';
 import { serverAddress } from '../runtime/calls/serverCall';
 import { questions } from '../runtime/questions/asking';
 import { initialsOf } from '../runtime/texts/format';
@@ -34,11 +34,13 @@ export function DrawnPicture({ picture, description = '', otherwise, ref }: Draw
   const drawn = <Drawn ref={ref} picture={picture} description={description} onError={() => setBroken(picture)} />;
   if (picture !== broken) return drawn;
   return (
-    <OnceLoaded address={pictureAddress(picture)} until={otherwise}>
+    <OnceLoaded picture={picture} until={otherwise}>
       {drawn}
     </OnceLoaded>
   );
 }
+
+const isKept = (picture: string) => drawsKeptPictures && picture.startsWith('/pictures/');
 
 function Drawn({
   picture,
@@ -48,10 +50,17 @@ function Drawn({
 }: Required<Pick<DrawnPictureProps, 'picture' | 'description'>> & { ref?: Ref<HTMLImageElement>; onError(): void }) {
   const image = useRef<HTMLImageElement>(null);
   useImperativeHandle(ref, () => image.current!);
-  const isKept = drawsKeptPictures && picture.startsWith('/pictures/');
-  useEffect(() => (isKept ? drawKeptPicture(image.current!, serverAddress(picture)) : undefined), [isKept, picture]);
+  useEffect(() => (isKept(picture) ? drawKeptPicture(image.current!, serverAddress(picture)) : undefined), [picture]);
   return (
-    <img ref={image} src={isKept ? undefined : pictureAddress(picture)} alt={description} loading="lazy" decoding="async" draggable={false} onError={onError} />
+    <img
+      ref={image}
+      src={isKept(picture) ? undefined : pictureAddress(picture)}
+      alt={description}
+      loading="lazy"
+      decoding="async"
+      draggable={false}
+      onError={onError}
+    />
   );
 }
 
@@ -61,23 +70,14 @@ const secondsBetweenTries = 10;
  * On a weak line, the phone notices no change of its network. So a lost picture is a question like all others, which is asked
  * again by itself and when somebody pulls at the screen.
  */
-function OnceLoaded({ address, until, children }: { address: string; until: ReactNode; children: ReactNode }) {
+function OnceLoaded({ picture, until, children }: { picture: string; until: ReactNode; children: ReactNode }) {
   const { data: isLoaded } = useQuery({
-    queryKey: [questions, 'picture', address],
-    queryFn: () => canBeDrawn(address),
+    queryKey: [questions, 'picture', picture],
+    queryFn: () => canBeDrawn(pictureAddress(picture), isKept(picture)),
     gcTime: 0,
     refetchInterval: ({ state }) => !state.data && secondsBetweenTries * 1000,
   });
   return isLoaded ? children : until;
-}
-
-function canBeDrawn(address: string): Promise<boolean> {
-  const picture = new Image();
-  picture.src = address;
-  return picture.decode().then(
-    () => true,
-    () => false,
-  );
 }
 
 interface PictureProps {
