@@ -87,12 +87,16 @@ test('the profile stands without a network, and as it was left', async ({ page, 
   await expect(page.getByText('mira@gradum.example')).toBeVisible();
 });
 
+/** A picture of one red dot. */
+const dot =
+  '89504e470d0a1a0a0000000d4948445200000001000000010802000000907753de0000000970485973000003e8000003e801b57b526b0000000c4944415408d763f8cfc000000301010018dd8db00000000049454e44ae426082';
+
 test('members look at the document of an achievement, share it, and delete it once they are sure', async ({ page, server }) => {
   const title = 'Best Apprentice';
   const userName = 'carla.fuentes@mail.example';
   server.inDatabase((database) => {
     database.exec(`
-      INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) VALUES ('apprentice', 1, 'apprentice.png', 'image/png', x'89504e47');
+      INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) VALUES ('apprentice', 1, 'apprentice.png', 'image/png', x'${dot}');
       INSERT INTO Achievement (UserID, IsAward, Title, Issue_by, FileID)
         SELECT Member.ID, 1, '${title}', 'Guild of Craftspeople', StoredFile.ID FROM Member JOIN StoredFile ON Key = 'apprentice' WHERE UserName = '${userName}'`);
   });
