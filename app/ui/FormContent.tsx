@@ -30,7 +30,9 @@ export function FormContent({ form: { draft, given, waiting }, children }: FormC
           onAction={() => tryAgain(waiting.Lane)}
         />
       )}
-      {!waiting && isLeft && <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />}
+      {!waiting && isLeft && Object.keys(draft.written).length > 0 && (
+        <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />
+      )}
       <div className={styles.fields} inert={!!waiting}>
         {children}
       </div>

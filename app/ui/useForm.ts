@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { inTheEnd } from '../runtime/calls/onItsWay';
+import { sentenceFor } from '../runtime/calls/sentences';
 import { useUnanswered } from '../runtime/deeds/deeds';
 import { useDraft } from '../runtime/drafts';
 import { type AnyRecord, text } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
 import { mostOf } from '../runtime/records/sizes';
-import { closeFeedback, closeRefusal, showRefusal } from '../runtime/screens/feedback';
+import { closeFeedback, closeRefusal, showFeedback, showRefusal } from '../runtime/screens/feedback';
 import { useEndOnLeave } from './useEndOnLeave';
 
 type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type ? Name : never }[keyof Values];
@@ -90,7 +91,8 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   async function sendOff(): Promise<void> {
     const signal = untilLeft();
     try {
-      const answer = await inTheEnd(send(values, { changed: draft.written, signal, deed: { draft: name } }));
+      const sending = send(values, { changed: draft.written, signal, deed: { draft: name } });
+      const answer = await inTheEnd(sending, (error) => showFeedback('info', sentenceFor(error)));
       if (name) {
         setArrived(values);
         draft.discard(values);

@@ -53,7 +53,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
           <p>Be the first to comment.</p>
         </div>
       ) : (
-        <StatedList list={comments.is === 'empty' ? { is: 'ready', rows: [] } : comments} empty="">
+        <StatedList list={comments.is !== 'ready' && underWay.length ? { is: 'ready', rows: [] } : comments} empty="">
           {(rows) => <Thread PostID={PostID} comments={rows} underWay={underWay} isAtEnd={!post} MemberEvent={MemberEvent} />}
         </StatedList>
       )}

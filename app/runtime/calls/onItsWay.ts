@@ -6,12 +6,13 @@ export class OnItsWay<Answer> extends Error {
   }
 }
 
-/** For work that may take until the phone has a network again, for somebody who waits that long. */
-export async function inTheEnd<Answer>(work: Promise<Answer>): Promise<Answer> {
+/** For somebody who waits until the phone has a network again. `mustWait` hears of it when it takes that long. */
+export async function inTheEnd<Answer>(work: Promise<Answer>, mustWait = (_: OnItsWay<Answer>): void => {}): Promise<Answer> {
   try {
     return await work;
   } catch (error) {
-    if (error instanceof OnItsWay) return error.outcome;
-    throw error;
+    if (!(error instanceof OnItsWay)) throw error;
+    mustWait(error);
+    return error.outcome;
   }
 }
