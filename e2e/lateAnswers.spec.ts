@@ -1,0 +1,65 @@
+import { holdAnswer, holdRequests } from './answers';
+import { expect, test } from './gradum';
+import { logIn } from './logIn';
+import { openScreen } from './openScreen';
+import { seek } from './seek';
+import { startSignedIn } from './startSignedIn';
+
+test('of two taps on the same thing, the last one holds, however slowly the first one gets through', async ({ page }) => {
+  const email = 'carla.fuentes@mail.example';
+  await logIn(page, { email });
+  await openScreen(page, '/Gradum/Events');
+  await seek(page, 'mr oko');
+  const letThrough = await holdRequests(page, '**/ActionSaveEvent');
+  await page.getByRole('button', { name: /^Save: Balloon mornings/ }).click();
+  await page.getByRole('button', { name: /^Remove from saved: Balloon mornings/ }).click();
+  const save = page.getByRole('button', { name: /^Save: Balloon mornings/ });
+  await expect(save).toBeVisible();
+  const removed = page.waitForResponse(/Remove_SaveEvent$/);
+  letThrough();
+  await removed;
+  await expect(page.getByText('Removed Successfully')).toBeVisible();
+  await expect(save).toBeVisible();
+  await page.reload();
+  await seek(page, 'mr oko');
+  await expect(save).toBeVisible();
+});
+
+test('a late answer leads on only whoever still waits for it', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
+  await page
+    .getByRole('button', { name: /^Options for/ })
+    .first()
+    .click();
+  const answer = await holdAnswer(page, 'StartMessage');
+  await page.getByRole('button', { name: 'Send Message' }).click();
+  await page.keyboard.press('Escape');
+  await openScreen(page, '/Gradum/CreateFeed');
+  await page.getByLabel('Your post').fill('Where was I?');
+  await answer();
+  // A conversation that opened now would take his place.
+  await page.waitForTimeout(1000);
+  await expect(page.getByLabel('Your post')).toHaveValue('Where was I?');
+});
+
+test('two phones that edit the same group keep what each of them has changed', async ({ page, anotherPhone, server }) => {
+  const email = 'mira@gradum.example';
+  const other = await anotherPhone({ email });
+  await startSignedIn(page);
+  for (const phone of [page, other]) {
+    await openScreen(phone, '/Gradum/Groups?VarActivetab=1');
+    await phone.getByRole('button', { name: /^Class of 2016/ }).click();
+    await phone.getByRole('button', { name: 'Edit' }).click();
+    await expect(phone.getByLabel('Name', { exact: true })).toHaveValue('Class of 2016');
+  }
+  await other.getByLabel('Name', { exact: true }).fill('The class of 2016');
+  await other.getByRole('button', { name: 'Closed' }).click();
+  await other.getByRole('button', { name: 'Save' }).click();
+  await expect(other.getByText('Group updated successfully')).toBeVisible();
+  await page.getByLabel('What is it about?').fill('All of us');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Group updated successfully')).toBeVisible();
+  const [group] = server.inDatabase((database) => database.prepare(`SELECT Name, About, IsOpen FROM MemberGroup WHERE About = 'All of us'`).all([]));
+  expect(group).toEqual({ Name: 'The class of 2016', About: 'All of us', IsOpen: 0 });
+});
