@@ -72,12 +72,15 @@ function takeSteps(opened: Database.Database): void {
 /** The rows that a query finds. Values stand in the text as `${value}` and travel beside it, so none can change what it does. */
 export function all<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
   const { text, inputs } = whole({ texts, values });
-  let statement = prepared.get(text);
-  if (!statement) {
-    statement = database.prepare(text);
-    prepared.set(text, statement);
-  }
-  return statement.all(inputs.map(toSql)) as Row[];
+  return statementOf(text).all(inputs.map(toSql)) as Row[];
+}
+
+function statementOf(text: string): Database.Statement {
+  const known = prepared.get(text);
+  if (known) return known;
+  const statement = database.prepare(text);
+  prepared.set(text, statement);
+  return statement;
 }
 
 /** The pieces of a query in one text, with the values for its question marks. */
@@ -96,6 +99,21 @@ const isSql = (value: SqlInput | Sql): value is Sql => typeof value === 'object'
 
 export function one<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row | undefined {
   return all<Row>(texts, ...values)[0];
+}
+
+/** The same for a long list, which leaves the database in one text, in a third of the time. */
+export function many<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
+  const query = { texts, values };
+  const names = statementOf(whole(query).text)
+    .columns()
+    .map(({ name }) => name);
+  const columns = { texts: [names.map((name) => `"${name}"`).join()] as unknown as TemplateStringsArray, values: [] };
+  const found = one<{ Rows: string }>`SELECT json_group_array(json_array(${columns})) AS Rows FROM (${query})`!;
+  return JSON.parse(found.Rows).map((row: unknown[]) => {
+    const named: Record<string, unknown> = {};
+    for (let index = 0; index < names.length; index += 1) named[names[index]!] = row[index];
+    return named;
+  });
 }
 
 /** A write. It gives the rows that it is told to return. */

@@ -2,7 +2,7 @@ import type { SettingsListItem } from '../app/Gm_Profile_IS/privacy';
 import type { UserDetailItem } from '../app/Gm_Profile_IS/profile';
 import { twentyYearsAgo } from '../app/Gm_Profile_MCS/age';
 import type { Given, Value } from '../app/runtime/records/record';
-import { all, type Id, one, type Sql, sql } from './database';
+import { all, type Id, many, one, type Sql, sql } from './database';
 
 type MemberDetails = Given<Value<typeof UserDetailItem>>;
 type Choices = Omit<Value<typeof SettingsListItem>, 'ID' | 'UserID' | 'Iswidernetwork' | 'Createdon' | 'Updatedon'>;
@@ -34,10 +34,15 @@ export interface Person {
   CanChat: Flag;
 }
 
-/** A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block. */
+/**
+ * A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block.
+ * One viewer's blocks are listed once for all rows. Where each row has a viewer of its own, it is quicker to look up the one that counts.
+ */
 export const isSeenBy = (viewerId: Id) => sql`
   NOT Member.IsBlocked AND NOT Member.MustChangePassword
-  AND Member.ID NOT IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')`;
+  AND Member.ID NOT IN (
+    SELECT OtherID FROM Relation
+    WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '' AND ${typeof viewerId === 'number' || sql`OtherID = Member.ID`})`;
 
 /** A query for those whom the viewer does not see, for counts that have no time to look at everybody. */
 export const hiddenFrom = (viewerId: number) => sql`
@@ -66,31 +71,80 @@ export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'U
   });
 }
 
+type MemberRow = Pick<Person, 'ID' | 'FName' | 'LName' | 'Title' | 'IMAGEBINARY' | 'CanChat'> & {
+  SchoolID: number;
+  BatchID: number;
+  CountryID: number;
+  State: string | null;
+};
+
 function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
-  return all<Person>`
-    SELECT Member.ID, Member.ID AS UserID, Member.FName, Member.LName, ifnull(Batch.Name, '') AS BatchName,
-      ifnull(Badge.Address, '') AS BadgeURL, ifnull(School.Name, '') AS SchoolName, ifnull(School.Name, '') AS SCHOOLNAME, ifnull(School.ShortName, '') AS SchoolName2,
-      iif(ifnull(Currentcountry, 1) AND ${viewerId} > 0, ifnull(Country.Name, ''), '') AS CntryName,
-      iif(ifnull(Jobtitle, 1), Member.Title, '') AS Title,
-      iif(ifnull(Profilepic, 1), ifnull(Picture.Address, ''), '') AS IMAGEBINARY,
-      ifnull(State = 'connected', 0) AS IsClose, ifnull(State = 'connected', 0) AS IsCloseFrnd,
-      ifnull(State IN ('asked', 'was asked'), 0) AS IsPending, ifnull(State = 'was asked', 0) AS IsAsked,
-      ifnull(max(Member.DOB, (SELECT DOB FROM Member AS Viewer WHERE Viewer.ID = ${viewerId})) < ${twentyYearsAgo()}, 0) AS CanChat
+  const rows = many<MemberRow>`
+    SELECT Member.ID, FName, LName, iif(ifnull(Jobtitle, 1), Title, '') AS Title, iif(ifnull(Profilepic, 1), ifnull(Picture.Address, ''), '') AS IMAGEBINARY,
+      SchoolID, BatchID, iif(ifnull(Currentcountry, 1) AND ${viewerId} > 0, CountryID, 0) AS CountryID, State,
+      ifnull(max(DOB, (SELECT DOB FROM Member AS Viewer WHERE Viewer.ID = ${viewerId})) < ${twentyYearsAgo()}, 0) AS CanChat
     FROM json_each(${JSON.stringify(ids)}) AS Chosen
     JOIN Member ON Member.ID = Chosen.value
     ${relationAndChoices(viewerId)}
-    LEFT JOIN School ON School.ID = Member.SchoolID
-    LEFT JOIN Picture AS Badge ON Badge.ID = School.PictureID
-    LEFT JOIN Country ON Country.ID = Member.CountryID
     LEFT JOIN Picture ON Picture.ID = Member.PictureID
-    LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID
-    WHERE ${condition}
-    ORDER BY Chosen.key`;
+    WHERE ${condition}`;
+  // What many members share is looked up once for all of them.
+  const schools = rowsById<{ Name: string; ShortName: string; Badge: string }>(
+    sql`SELECT School.ID, Name, ShortName, ifnull(Picture.Address, '') AS Badge FROM School LEFT JOIN Picture ON Picture.ID = PictureID WHERE School.ID`,
+    rows.map(({ SchoolID }) => SchoolID),
+  );
+  const batches = rowsById<{ Name: string }>(
+    sql`SELECT ID, Name FROM Choice WHERE List = 'Batch' AND ID`,
+    rows.map(({ BatchID }) => BatchID),
+  );
+  const countries = rowsById<{ Name: string }>(
+    sql`SELECT ID, Name FROM Country WHERE ID`,
+    rows.map(({ CountryID }) => CountryID),
+  );
+  const people = new Map(
+    rows.map(({ ID, FName, LName, Title, IMAGEBINARY, SchoolID, BatchID, CountryID, State, CanChat }): [number, Person] => {
+      const { Name: SchoolName = '', ShortName: SchoolName2 = '', Badge: BadgeURL = '' } = schools.get(SchoolID) ?? {};
+      const BatchName = batches.get(BatchID)?.Name ?? '';
+      const CntryName = countries.get(CountryID)?.Name ?? '';
+      const IsClose = Number(State === 'connected');
+      const IsAsked = Number(State === 'was asked');
+      const IsPending = Number(State === 'asked' || State === 'was asked');
+      return [
+        ID,
+        {
+          ID,
+          UserID: ID,
+          FName,
+          LName,
+          BatchName,
+          BadgeURL,
+          SchoolName,
+          SCHOOLNAME: SchoolName,
+          SchoolName2,
+          CntryName,
+          Title,
+          IMAGEBINARY,
+          IsClose,
+          IsCloseFrnd: IsClose,
+          IsPending,
+          IsAsked,
+          CanChat,
+        },
+      ];
+    }),
+  );
+  return ids.flatMap((id) => people.get(id) ?? []);
+}
+
+/** `query` ends where the ids follow. */
+function rowsById<Row>(query: Sql, ids: number[]): Map<number, Row> {
+  const rows = all<Row & { ID: number }>`${query} IN (SELECT value FROM json_each(${JSON.stringify([...new Set(ids)])}))`;
+  return new Map(rows.map((row) => [row.ID, row]));
 }
 
 /** Ids that a query finds under the name `ID`. */
 export function idsOf(query: Sql): number[] {
-  return all<{ ID: number }>`${query}`.map(({ ID }) => ID);
+  return many<{ ID: number }>`${query}`.map(({ ID }) => ID);
 }
 
 /** First and last name, for a sentence. */

@@ -1,5 +1,4 @@
 import { type Id, one, run, type Sql, sql } from './database';
-import { groupsOf } from './groups';
 import { isSeenBy } from './people';
 import { lets } from './postAudiences';
 import { demand } from './replies';
@@ -15,14 +14,20 @@ const audiencesOf = (memberId: Id): Sql => sql`
   SELECT 'close' AS Audience, ${memberId} AS AudienceID
   UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
   UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}
-  UNION ALL SELECT 'group', ID FROM (${groupsOf(memberId)})`;
+  UNION ALL SELECT 'group', GroupID FROM Standing WHERE MemberID = ${memberId} AND Belongs`;
+
+/** A condition on rows of `Post`, quick for one viewer of many posts as well as for many viewers of one. */
+const isFor = (viewerId: Id) =>
+  typeof viewerId === 'number'
+    ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
+    : sql`EXISTS (SELECT 1 FROM (${audiencesOf(viewerId)}) AS Own WHERE Own.Audience = Post.Audience AND Own.AudienceID = Post.AudienceID)`;
 
 /**
  * A condition on rows of `Post`, which decides for everything about a post who may know of it: its author, and those for
  * whom he wrote it, as long as the two see each other. What somebody has reported he does not see again.
  */
 export const isReadBy = (viewerId: Id) => sql`
-  (Post.MemberID = ${viewerId} OR (Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)}))
+  (Post.MemberID = ${viewerId} OR ${isFor(viewerId)})
   AND EXISTS (SELECT 1 FROM Member WHERE Member.ID = Post.MemberID AND ${isSeenBy(viewerId)} AND ${lets(viewerId, 'see')})
   AND Post.ID NOT IN (SELECT PostID FROM PostReport WHERE ReportedBy = ${viewerId})`;
 

@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { answer } from '../answer';
-import { all, sql } from '../database';
+import { all, many, sql } from '../database';
 import { reportMember } from '../Gm_Networking_MCS/reports';
 import {
   acceptMentee,
@@ -30,7 +30,7 @@ const mentorRow = (memberId: number) => sql`
 /** Those whom the member has, or has asked, come first. */
 answer(actions.GetAllMentorList, (_, caller) => {
   const id = caller.memberId;
-  const mentors = all<any>`
+  const mentors = many<any>`
     ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)}
     ORDER BY CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END, FName, LName, Member.ID LIMIT ${mostMentors}`;
   return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };

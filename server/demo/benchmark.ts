@@ -50,11 +50,11 @@ export function fillForBenchmark({
       FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
     run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
     run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to hear from you!' FROM Post`;
-    // The demo member, as whom the server is measured, has five hundred friends and thirty groups.
+    // The demo member, as whom the server is measured, knows two thousand others and is in three hundred groups.
     run`
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
-      SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 50 = 0 AND ID <= ${Known} + 17700`;
-    run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 74 = 0 OR ID = ${largeGroupId}`;
+      SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 10 = 0`;
+    run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 7 = 0 OR ID = ${largeGroupId}`;
     // Half of them are past, and forty members come to each.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${events})
@@ -83,7 +83,7 @@ export function fillForBenchmark({
       SELECT 1000 + N % ${chats}, 1000 + N % ${chats}, 'many ' || N, 'Message number ' || N FROM Number`;
     run`
       INSERT INTO Notification (MemberID, Module, Content, ActorID)
-      SELECT ${miraId}, 'Network', FName || ' has accepted your request.', ID FROM Member WHERE ID <= 2000`;
+      SELECT ${miraId}, 'Network', FName || ' has accepted your request.', ID FROM Member WHERE ID <= 5000`;
     run`
       INSERT INTO Member (UserName, PasswordHash, MustChangePassword, FName, LName, DOB)
       SELECT ${newcomerUserName}, PasswordHash, 0, FName, 'New', DOB FROM Member WHERE ID = ${miraId}`;

@@ -133,9 +133,11 @@ export function record<const Name extends string, F extends Fields>(name: Name, 
     },
     write(value) {
       const given = value as Record<string, any>;
-      return Object.fromEntries(
-        members.filter(({ field }) => given[field] !== undefined).map(({ field, kind, jsonName }) => [jsonName, kind.write(given[field])]),
-      );
+      const json: Record<string, unknown> = {};
+      for (const { field, kind, jsonName } of members) {
+        if (given[field] !== undefined) json[jsonName] = kind.write(given[field]);
+      }
+      return json;
     },
   };
 }
