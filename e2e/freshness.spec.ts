@@ -67,6 +67,25 @@ test('what others do shows while one looks at it, and every screen names the sam
   await expect(page.getByRole('button', { name: new RegExp(`^${count + 1}\\s*in your network`) })).toBeVisible();
 });
 
+test('as long as nobody writes anything, one question stands for all that others may change', async ({ page }) => {
+  await page.clock.install();
+  await startSignedIn(page);
+  await openTab(page, 'Network');
+  await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toBeVisible();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  // Signing in was a write, after which all are asked once more.
+  await expect(async () => {
+    asked.length = 0;
+    for (let time = 0; time < 3; time += 1) {
+      const answered = page.waitForResponse(/screenservices/);
+      await page.clock.runFor(5000);
+      await answered;
+    }
+    expect(new Set(asked).size).toBe(1);
+  }).toPass();
+});
+
 test('a new name is everywhere on both phones of its member', async ({ page, anotherPhone }) => {
   const email = 'nour.saleh@mail.example';
   const other = await anotherPhone();

@@ -10,7 +10,7 @@ import {
   MultipartUpload,
   PostAccessToken,
 } from '../app/Gm_Profile_MCS/serverActions';
-import { sessionHeader } from '../app/runtime/calls/serverCall';
+import { sessionHeader, stateHeader } from '../app/runtime/calls/serverCall';
 import { addMember, address, callAs, phone, Token } from './testServer';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
@@ -61,6 +61,19 @@ test('a session that nobody has opened is none', async () => {
   const UserID = String(addMember());
   phone.session = 'made up';
   await expect(GetSettings({ UserID, Authorization: Token })).rejects.toMatchObject({ failure: 'session ended' });
+});
+
+test('members hear whether anybody has written anything since', async () => {
+  const member = addMember();
+  callAs(member);
+  const inputs = { UserID: String(member), Authorization: Token };
+  const ask = () => request(GetSettings.endpoint, JSON.stringify({ version: GetSettings.version(), inputs }), { [sessionHeader]: phone.session });
+  const hear = async () => (await ask()).headers.get(stateHeader);
+  const before = await hear();
+  expect(before).toBeTruthy();
+  expect(await hear()).toBe(before);
+  addMember();
+  expect(await hear()).not.toBe(before);
 });
 
 test("the app may call from a phone's shell, and no other page may", async () => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -151,6 +152,14 @@ export function leaveOneFile(): void {
 /** Another number after every write by another process, such as the operator's command. */
 export function writesOfOthers(): number {
   return one<{ data_version: number }>`PRAGMA data_version`!.data_version;
+}
+
+const start = randomUUID();
+
+/** Another text after every write, by this process or another one. */
+export function stateOfDatabase(): string {
+  const { Written } = one<{ Written: number }>`SELECT total_changes() AS Written`!;
+  return `${start} ${Written} ${writesOfOthers()}`;
 }
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {

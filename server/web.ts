@@ -7,10 +7,11 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader } from '../app/runtime/calls/serverCall';
+import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader, stateHeader } from '../app/runtime/calls/serverCall';
 import { Refused } from '../app/runtime/records/reply';
 import { admit, answerTo } from './answer';
 import { Caller } from './caller';
+import { stateOfDatabase } from './database';
 import { mapTiles } from './mapTiles';
 import { Mistake, report } from './mistakes';
 import { pages } from './pages';
@@ -38,7 +39,9 @@ const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 export const web = new Hono();
 
 web.get('*', compress());
-web.use(cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader, phoneHeader], exposeHeaders: [sessionHeader], maxAge: 24 * 60 * 60 }));
+web.use(
+  cors({ origin: shellOrigins, allowHeaders: ['Content-Type', sessionHeader, phoneHeader], exposeHeaders: [sessionHeader, stateHeader], maxAge: 24 * 60 * 60 }),
+);
 web.route('/', pictures);
 web.use(
   secureHeaders({
@@ -60,7 +63,10 @@ web.post('/screenservices/*', async (context) => {
   if (!isJson) throw new CallFailed('malformed', 'A call is application/json');
   const endpoint = context.req.path.slice(1);
   const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
-  const answer = await answerTo(endpoint, await readText(context, admit(endpoint, caller)), caller);
+  const request = await readText(context, admit(endpoint, caller));
+  // What is written while it answers may be missing in the answer.
+  if (caller.memberId) context.header(stateHeader, stateOfDatabase());
+  const answer = await answerTo(endpoint, request, caller);
   if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
   return send(context, answer);
 });

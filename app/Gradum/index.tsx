@@ -19,6 +19,7 @@ import { onTableChanged } from '../runtime/database/localDatabase';
 import { prepareLocalTables } from '../runtime/database/localTable';
 import { keepSending } from '../runtime/deeds/deeds';
 import { logError } from '../runtime/log';
+import { keepLive } from '../runtime/questions/live';
 import { queryClient } from '../runtime/questions/queries';
 import { startRouter } from '../runtime/screens/navigation';
 import { Desktop } from './Common/Desktop';
@@ -64,6 +65,7 @@ function start(): void {
   readDeviceInformation().catch(handleScreenError);
   OnApplicationReady().catch(handleScreenError);
   keepSending();
+  keepLive();
   onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
   // On a slow network, the first screens need it for themselves.
   databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));

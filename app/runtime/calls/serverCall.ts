@@ -46,6 +46,8 @@ export type AnswerEnvelope = Outputs | { isUnchanged: true } | { refusal: string
 export const sessionHeader = 'Gradum-Session';
 /** The header that names the installation, by which the server knows a member's own phone again. */
 export const phoneHeader = 'Gradum-Phone';
+/** The header that names the state in which the server was before it answered a member: another one after every write. */
+export const stateHeader = 'Gradum-State';
 
 interface Connection {
   /** Empty where the server is the one that the page came from. */
@@ -62,6 +64,11 @@ let connection: Connection = { address: '', readSession: async () => '', replace
 export function connectTo(server: Connection): void {
   connection = server;
 }
+
+let heardState = '';
+
+/** As the server has named it last; the empty text where it did not. */
+export const serverState = () => heardState;
 
 export const readSession = () => connection.readSession();
 
@@ -117,6 +124,7 @@ async function exchange(address: string, request: RequestInit, onProgress: CallO
   try {
     const response = await (onProgress ? upload(address, request, onProgress) : fetch(address, request));
     const answer = await response.json();
+    heardState = response.headers.get(stateHeader) ?? '';
     request.signal?.throwIfAborted();
     if (typeof answer === 'object' && answer !== null) return { answer, opened: response.headers.get(sessionHeader) };
     return { answer: { failure: 'server error', message: `The answer of ${address} is no envelope` } };

@@ -22,7 +22,8 @@ export function useAnswer<Answer>({ name, kind, ask, isLive }: Question<Answer>)
   const query = useQuery({
     queryKey,
     queryFn: () => askAndKeep(name, place, ask, queryClient.getQueryData<Answer>(queryKey)),
-    ...freshness(isLive),
+    meta: { isLive },
+    ...freshness(),
   });
   const kept = useKept(name, place, query.data === undefined);
   const answer = query.data ?? kept;

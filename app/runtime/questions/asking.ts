@@ -7,19 +7,16 @@ import { queryClient } from './queries';
 /** Begins the key of every question to the server. Its name follows. */
 export const questions = 'questions';
 
-const secondsBetween = { live: 5, tries: 30 };
+const secondsBetweenTries = 30;
 
 /**
- * Every showing asks anew, and so does the return to the app or to a network. What others change at any moment is `live`: it is asked for every few seconds while somebody looks
- * at it. A question without an answer is asked again by itself, also where the phone noticed no change of its network.
+ * Every showing asks anew, and so does the return to the app or to a network. A question without an answer is asked again by
+ * itself, also where the phone noticed no change of its network.
  */
-export const freshness = (isLive = false) => ({
+export const freshness = () => ({
   // The parts of a screen that show the same thing ask for it once.
   staleTime: 1000,
-  refetchInterval({ state }: { state: { error: unknown } }) {
-    if (isLive) return secondsBetween.live * 1000;
-    return state.error instanceof CallFailed && secondsBetween.tries * 1000;
-  },
+  refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && secondsBetweenTries * 1000,
 });
 
 /** Whether an answer of before this visit still holds. Without rows, a list says so only then. */

@@ -68,8 +68,8 @@ function pagesOf<Row>(question: ListQuestion<Row>, sought = '') {
     initialPageParam: 0,
     getNextPageParam: (_, pages) => (isOnePage || isWhole(pages) ? undefined : pages.length),
     gcTime: minutesInMemory * 60_000,
-    meta: { row, place },
-    ...freshness(isLive),
+    meta: { row, place, isLive },
+    ...freshness(),
   });
 }
 

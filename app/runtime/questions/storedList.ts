@@ -26,7 +26,8 @@ const unit = (SyncUnit: SyncUnit) =>
       await copy(SyncUnit, passTurn(SyncUnit));
       return true;
     },
-    ...freshness(live.includes(SyncUnit)),
+    meta: { isLive: live.includes(SyncUnit) },
+    ...freshness(),
   });
 
 /** Rows of a local table that a sync unit fills. Where there are none, the unit tells why. */
