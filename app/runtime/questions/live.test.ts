@@ -1,0 +1,63 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { afterEach, expect, test, vi } from 'vitest';
+import { callServer, stateHeader } from '../calls/serverCall';
+import { questions } from './asking';
+import { keepLive } from './live';
+import { queryClient } from './queries';
+
+let written = 0;
+let asked: string[] = [];
+vi.stubGlobal('fetch', async () => Response.json({ outputs: {} }, { headers: { [stateHeader]: `after ${written} writes` } }));
+
+function write(): void {
+  written += 1;
+}
+
+const hearState = () => callServer('', { version: '', inputs: {} }, { timeoutSeconds: 1 });
+
+/** A question that somebody looks at. */
+function show(name: string): void {
+  const queryFn = async () => {
+    asked.push(name);
+    await hearState();
+    return name;
+  };
+  new QueryObserver(queryClient, { queryKey: [questions, name], queryFn, meta: { isLive: true }, retry: false }).subscribe(() => {});
+}
+
+vi.useFakeTimers();
+keepLive();
+await hearState();
+show('badge');
+show('requests');
+const passSeconds = () => vi.advanceTimersByTimeAsync(5000);
+await passSeconds();
+
+afterEach(async () => {
+  await passSeconds();
+  asked = [];
+});
+
+const requests = { queryKey: [questions, 'requests'] };
+
+test.each([
+  ['nobody has written anything', () => {}, ['badge']],
+  ['somebody has written something', write, ['badge', 'requests']],
+  ['the phone has changed the answer by itself', () => void queryClient.setQueryData(requests.queryKey, 'changed'), ['badge', 'requests']],
+  [
+    'the answer that would have told of a write was cut off',
+    async () => {
+      write();
+      await hearState();
+      void queryClient.refetchQueries(requests);
+      await queryClient.cancelQueries(requests);
+      asked = [];
+    },
+    ['badge', 'requests'],
+  ],
+])('when %s, the phone asks for no more and no less than it must', async (_, happen, expected) => {
+  asked = [];
+  await happen();
+  await passSeconds();
+  expect(asked).toEqual(expected);
+});
