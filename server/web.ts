@@ -78,6 +78,8 @@ async function readText(context: Context, mostBytes: number): Promise<string> {
 
 const pack = promisify(gzip);
 const shortest = 1024;
+/** Room in bytes for what most answers become. With less, they wait between any two pieces for their turn. */
+const chunkSize = 64 * 1024;
 
 /** Packs long answers lightly: that takes a third of the usual time, for hardly more bytes. */
 async function send(context: Context, json: string): Promise<Response> {
@@ -85,7 +87,7 @@ async function send(context: Context, json: string): Promise<Response> {
   context.header('Vary', 'Accept-Encoding', { append: true });
   if (json.length < shortest || !context.req.header('Accept-Encoding')?.includes('gzip')) return context.body(json);
   context.header('Content-Encoding', 'gzip');
-  return context.body(new Uint8Array(await pack(json, { level: 1 })));
+  return context.body(new Uint8Array(await pack(json, { level: 1, chunkSize })));
 }
 
 const silentProxy = new Mistake(
