@@ -3,7 +3,7 @@ import * as actions from '../../app/Gm_Chat_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../answer';
 import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../conversations';
-import { all, inTransaction } from '../database';
+import { all, inTransaction, many } from '../database';
 import { reportMember } from '../Gm_Networking_MCS/reports';
 import { limit } from '../limits';
 import { peopleSeenBy } from '../people';
@@ -15,7 +15,7 @@ const shownOfMessage = 120;
 
 answer(actions.GetMyAllChats, (_, caller) => {
   const id = caller.memberId;
-  const chats = all<Omit<Value<typeof ChatListItem>, 'Column1'>>`
+  const chats = many<Omit<Value<typeof ChatListItem>, 'Column1'>>`
     SELECT Conversation.ID AS ChatID, OtherID AS UserID, IsMentor, EndedOn <> '' AS IsConvEnded,
       ifnull((
         SELECT MentorID FROM Mentorship WHERE IsMentor AND MenteeID IN (${id}, OtherID) AND MentorID IN (${id}, OtherID)
