@@ -35,11 +35,6 @@ export function installPackages() {
   if (!isCurrent) run('npm', 'ci', '--no-fund', '--no-audit');
 }
 
-/** Settings may stand in a file, too. What the shell sets counts more. */
-export function readSettings() {
-  if (existsSync('.env')) process.loadEnvFile();
-}
-
 /**
  * Installs the browser of the tests where it is missing: Chromium without a window. One with a window asks there before it
  * opens another app, and nobody would answer.

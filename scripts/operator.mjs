@@ -1,6 +1,6 @@
-import { installPackages, readSettings } from './install.mjs';
+import { installPackages } from './install.mjs';
 
 installPackages();
-readSettings();
 await import('tsx');
+await import('../server/settingsFile.ts');
 await import('../server/operator.ts');

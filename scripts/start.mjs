@@ -1,10 +1,10 @@
 import { buildApp } from './buildApp.mjs';
 import { endWithNpm } from './endWithNpm.mjs';
-import { installPackages, readSettings } from './install.mjs';
+import { installPackages } from './install.mjs';
 
 installPackages();
 buildApp();
-readSettings();
 endWithNpm();
 await import('tsx');
+await import('../server/settingsFile.ts');
 await import('../server/main.ts');

@@ -1,12 +1,10 @@
-import { settings } from './settings';
-
 /** What whoever runs the server can put right himself, in a sentence that says how. */
 export class Mistake extends Error {}
 
 /** The sentence for a mistake, and for everything else the error with its trace. */
 export function explained(error: unknown): unknown {
   if (error instanceof Mistake) return error.message;
-  const { code, message, path = settings.database } = error as NodeJS.ErrnoException;
+  const { code, message, path = 'The database', port } = error as NodeJS.ErrnoException & { port?: number };
   const sentences: [cause: RegExp, sentence: string][] = [
     [/SQLITE_FULL|ENOSPC/, 'The disk is full. What was saved before is safe: make room, and try again.'],
     [/SQLITE_NOTADB|SQLITE_CORRUPT/, `${path} is damaged, or no database at all. Put a backup in its place, or take the file away to begin anew.`],
@@ -14,9 +12,8 @@ export function explained(error: unknown): unknown {
       /SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS|ENOENT.*mkdir/,
       `${path} cannot be written. Whoever starts Gradum must be allowed to.`,
     ],
-    [/EADDRINUSE/, `Something else uses port ${settings.port}, perhaps another Gradum. End it, or choose another port, as in: PORT=4100 npm start`],
-    [/listen EADDRNOTAVAIL/, 'LISTEN must be an address of this machine, such as 127.0.0.1.'],
-    [/ERR_SOCKET_BAD_PORT/, 'PORT must be a number such as 4000.'],
+    [/EADDRINUSE/, `Something else uses port ${port}, perhaps another Gradum. End it, or choose another port, as in: PORT=4100 npm start`],
+    [/listen EADDRNOTAVAIL|getaddrinfo/, 'LISTEN must be an address of this machine, such as 127.0.0.1.'],
   ];
   return sentences.find(([cause]) => cause.test(`${code} ${message}`))?.[1] ?? error;
 }

@@ -1,4 +1,5 @@
 import { createRemoteJWKSet, importPKCS8, SignJWT } from 'jose';
+import { setting, webAddress } from './settings';
 
 const { env } = process;
 
@@ -26,19 +27,20 @@ interface Differences {
 
 /** The app's account there, and other endpoints than the usual ones, are settings. The README lists their names. */
 function provider(name: string, usual: Differences) {
-  const setting = (thing: string) => env[`${name.toUpperCase()}_${thing}`];
+  const nameOf = (thing: string) => `${name.toUpperCase()}_${thing}`;
+  const said = (thing: string) => env[nameOf(thing)];
   return {
     ...usual,
     name,
-    clientId: setting('CLIENT_ID') ?? '',
-    clientSecret: setting('CLIENT_SECRET') ?? '',
+    clientId: said('CLIENT_ID') ?? '',
+    clientSecret: said('CLIENT_SECRET') ?? '',
     /** As which it knows the app on phones, where that is not the same. */
-    appId: setting('APP_ID') ?? setting('CLIENT_ID') ?? '',
-    issuer: setting('ISSUER') ?? usual.issuer,
-    authorization: setting('AUTHORIZATION') ?? usual.authorization,
-    tokens: setting('TOKENS') ?? usual.tokens,
-    pictures: new RegExp(setting('PICTURES') ?? usual.pictures),
-    keySet: createRemoteJWKSet(new URL(setting('KEYS') ?? usual.keys)),
+    appId: said('APP_ID') ?? said('CLIENT_ID') ?? '',
+    issuer: said('ISSUER') ?? usual.issuer,
+    authorization: webAddress(nameOf('AUTHORIZATION'), usual.authorization),
+    tokens: webAddress(nameOf('TOKENS'), usual.tokens),
+    pictures: setting(nameOf('PICTURES'), new RegExp(usual.pictures), 'a regular expression', (pattern) => new RegExp(pattern)),
+    keySet: createRemoteJWKSet(new URL(webAddress(nameOf('KEYS'), usual.keys))),
   };
 }
 
