@@ -47,8 +47,14 @@ test('an application to become a mentor arrives whole, though a document gets lo
     / 07700 900123\n.* Engineering\n.* I have just been through it\.\n.* certificate\.pdf, .*\n.* letter\.pdf, /,
   );
   server.operate('mentor', 'approve', ben);
-  await page.reload();
-  await expect(page.getByLabel(/Notifications, \d+ unread/)).toBeVisible();
+  // The phone remembers that he is none, until a slow network tells it better.
+  await page.route('**/ActionGetUsersMentorStatus', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await route.continue();
+  });
+  await page.getByLabel(/Notifications, \d+ unread/).click();
+  await page.getByRole('button', { name: /^You are now a mentor/ }).click();
+  await expect(page.getByRole('tab', { name: 'My mentees', selected: true })).toBeVisible();
   await openScreen(page, '/Gradum/MentorshipLanding');
   await expect(page.getByText("You're a mentor.")).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { subjectsToText } from '../app/Gm_Mentoring_MCS/subjects';
 import { isOfMentorsAge } from '../app/Gm_Profile_MCS/age';
 import type { Value } from '../app/runtime/records/record';
 import { one, run } from './database';
+import { endMentorshipsOf } from './mentorships';
 import { notify } from './notifications';
 import { demand } from './replies';
 import { allSubjects, demandSubjects } from './subjects';
@@ -38,7 +39,7 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
 export function decideOnMentor(memberId: number, status: 'approved' | 'refused'): void {
   if (mentorStatusOf(memberId) === status) return;
   run`UPDATE Mentor SET Status = ${status}, DecidedOn = datetime('now') WHERE MemberID = ${memberId}`;
-  if (status === 'refused') run`UPDATE Mentorship SET State = 'none', ChangedOn = datetime('now') WHERE MentorID = ${memberId}`;
+  if (status === 'refused') endMentorshipsOf(memberId);
   const sentence = {
     approved: 'You are now a mentor. Members can ask for your advice.',
     refused: 'You are not a mentor at present. You can apply again at any time.',

@@ -2,7 +2,7 @@ import type { MentorListItem, MentorshipState } from '../app/Gm_Mentoring_IS/men
 import type { Value } from '../app/runtime/records/record';
 import { Refused } from '../app/runtime/records/reply';
 import { conversationOf, demandConversation } from './conversations';
-import { one, run } from './database';
+import { all, one, run } from './database';
 import { notify, withdrawNotification } from './notifications';
 import { nameOf, peopleSeenBy } from './people';
 import { demandSight } from './relations';
@@ -79,6 +79,16 @@ export function removeMentorship(mentorId: number, menteeId: number, actorId: nu
   const end = state === 'accepted' ? `is no longer your ${isByMentor ? 'mentor' : 'mentee'}` : 'has declined your request';
   if (state === 'accepted' || (isByMentor && goesOn.includes(state))) {
     notify(isByMentor ? menteeId : mentorId, 'Mentoring', actorId, `${nameOf(actorId)} ${end}.`, actorId);
+  }
+}
+
+/** The office has ended the mentor, who tells nobody himself. */
+export function endMentorshipsOf(mentorId: number): void {
+  const mentees = all<{ MenteeID: number; State: MentorshipState }>`SELECT MenteeID, State FROM Mentorship WHERE MentorID = ${mentorId}`;
+  for (const { MenteeID, State } of mentees) {
+    change(mentorId, MenteeID, 'none');
+    withdrawNotification(mentorId, 'Mentoring', MenteeID, MenteeID);
+    if (goesOn.includes(State)) notify(MenteeID, 'Mentoring', mentorId, `${nameOf(mentorId)} is no longer a mentor.`, mentorId);
   }
 }
 

@@ -159,6 +159,15 @@ test.each([
   expect((await states())[1]).toBeUndefined();
 });
 
+test('whoever counted on a mentor hears when the office ends him', async () => {
+  const kofi = addMember({ FName: 'Kofi' });
+  for (const mentee of [ben, kofi]) await ask(mentee);
+  await respond(carla, 'accept');
+  decideOnMentor(carla, 'refused');
+  for (const mentee of [ben, kofi]) expect(heardBy(mentee).at(-1)).toEqual({ Content: 'Carla Osei is no longer a mentor.' });
+  expect(heardBy(carla)).toEqual([{ Content: 'You are not a mentor at present. You can apply again at any time.' }]);
+});
+
 /** And thinks better of it, which does not bring back what was. */
 async function block(): Promise<void> {
   callAs(ben);

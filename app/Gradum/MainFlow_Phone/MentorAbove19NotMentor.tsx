@@ -1,4 +1,5 @@
 import { GraduationCap } from 'lucide-react';
+import { useEffect } from 'react';
 import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { AllMentors } from '../../Gm_Mentoring_MCW/Mentoring/AllMentors';
 import { useAnswer } from '../../runtime/questions/answer';
@@ -9,10 +10,15 @@ import { TabLayout } from '../Common/TabLayout';
 import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
-import { wayTo } from '../screens';
+import { replaceScreen, wayTo } from '../screens';
 
 export function MentorAbove19NotMentor() {
   const status = useAnswer(mentorStatus);
+  // The phone may have remembered what was before the office approved the application.
+  const isMentor = status.is === 'ready' && status.answer.ISMENTOR;
+  useEffect(() => {
+    if (isMentor) void replaceScreen('MentorAbove19', { VarActivetabs: 1 });
+  }, [isMentor]);
   const isPending = status.is === 'ready' && status.answer.ISPENDING;
   return (
     <TabLayout ActiveItem={6} Title="Mentoring">
