@@ -42,7 +42,8 @@ answer(GetProfileRefreshHome_M, (_, caller) => {
 });
 
 const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
-const networkCountOf = (id: number) => countOf(one`SELECT count(*) AS Count FROM Relation WHERE MemberID = ${id} AND State = 'connected'`);
+const networkCountOf = (id: number) =>
+  countOf(one`SELECT count(*) AS Count FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}`);
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
 /** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */

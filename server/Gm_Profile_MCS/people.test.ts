@@ -32,11 +32,15 @@ test('the counts follow the network and the notifications', async () => {
   block(id, stranger);
   callAs(stranger);
   expect(await networkOf(id)).toBe(0);
-  callAs(id);
+  run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${ines}`;
+  for (const viewer of [kofi, id]) {
+    callAs(viewer);
+    expect(await networkOf(id)).toBe(1);
+  }
   const [first] = run<{ ID: number }>`SELECT ID FROM Notification WHERE Content = 'One'`;
   await ReadUnreadNotification({ Authorization, Request: { Notificationid: first!.ID, Source, UserID: id, IsRead: true } });
   expect(await unread()).toBe(1);
-  expect((await actions.GetProfileRefreshHome_M({ userid, Authorization })).Response).toMatchObject({ NetworkCount: 2, UnreadCount: 1 });
+  expect((await actions.GetProfileRefreshHome_M({ userid, Authorization })).Response).toMatchObject({ NetworkCount: 1, UnreadCount: 1 });
 });
 
 test('a blocked member is out of sight on both sides until he is unblocked', async () => {
