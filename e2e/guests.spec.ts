@@ -43,6 +43,9 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem')).toContainText(['Amara Osei']);
   await people.getByRole('searchbox').fill('st tilda ');
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
+  await people.getByRole('searchbox').fill('harbour view');
+  await people.getByRole('button', { name: 'Show more' }).click();
+  await expect(people).toContainText('These are the first 20. Members find everybody.');
   // Everybody can be found, however long he has been here.
   await people.getByRole('searchbox').fill('simran singh');
   await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
@@ -130,6 +133,16 @@ test('a school opens its web site, telephone number and mail, and says when the 
     }).toPass();
     await expect(page.getByText(sentence)).toBeVisible();
   }
+});
+
+test('over plain HTTP the app says what it needs', async ({ page, context, server }) => {
+  const address = 'http://gradum.example';
+  await context.route(`${address}/**`, async (route) => {
+    const response = await route.fetch({ url: route.request().url().replace(address, server.address) });
+    await route.fulfill({ response });
+  });
+  await page.goto(address);
+  await expect(page.getByRole('heading', { name: 'Gradum needs HTTPS' })).toBeVisible();
 });
 
 test('an address that names no school leads back to those there are', async ({ page }) => {

@@ -9,9 +9,9 @@ export function PreLoginCareer({ PopUpEvent }: { PopUpEvent(): void }) {
     <PicturedCard
       picture={careers}
       title="Your next step"
-      text="Our careers team answers members' questions, and our partners help them choose a college, study well and find out where they want to go."
+      text="A first job, a change of field or the way back to work: you don't have to figure it out alone."
     >
-      <LinkRow Icon={Compass} title="See who can help you" detail="Campuslink, Collegeroute, Brenn and our own team" onClick={PopUpEvent} />
+      <LinkRow Icon={Compass} title="See who can help you" detail="Ask people who have been there" onClick={PopUpEvent} />
     </PicturedCard>
   );
 }

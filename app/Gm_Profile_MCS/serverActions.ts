@@ -123,6 +123,8 @@ export const GET_MyBlockedList = action(
 );
 export const GET_MyReportedList = action('GET_MyReportedList', { Source: clientName, UserID: ofCaller(text), Authorization }, { Response: Master3 });
 export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization }, { Response: Masters });
+/** Of the members, a guest sees so many at once. */
+export const mostForGuests = 20;
 /** The newest members, or those whose name or school is sought. */
 export const Get_PeopleList = action('Get_PeopleList', { Source: clientName, Authorization, searchstring: text }, { Response: GetPeopleListResponse });
 export const GetUnreadNotificationCount = action(

@@ -24,6 +24,7 @@ import { queryClient } from '../runtime/questions/queries';
 import { startRouter } from '../runtime/screens/navigation';
 import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
+import { UnsafeAddress } from './Common/UnsafeAddress';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
@@ -38,7 +39,8 @@ const root = createRoot(document.getElementById('root')!);
 const desktop = matchMedia('(min-width: 900px)');
 
 if (desktop.matches && !isInShell()) root.render(<Desktop />);
-else start();
+else if (isSecureContext) start();
+else root.render(<UnsafeAddress />);
 
 // A tablet that is turned goes on as it is.
 if (!isInShell() && !desktop.matches && matchMedia('(pointer: fine)').matches) desktop.addEventListener('change', () => location.reload());

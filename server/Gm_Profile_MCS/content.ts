@@ -24,7 +24,7 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
   const members = sql`FROM Member WHERE SchoolID = ${SchoolID} AND ${isSeenBy(memberId)}`;
   const Table1 = one<{ Column1: number }>`SELECT count(*) AS Column1 ${members}`!;
-  const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT 20`));
+  const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT ${actions.mostForGuests}`));
   return { Response: success({ Table, Table1: [Table1], Table2 }) };
 });
 

@@ -1,4 +1,4 @@
-import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
+import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, mostForGuests, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
 import { occursIn } from '../../app/runtime/texts/search';
 import { answer, answerEverybody } from '../answer';
 import { all, sql } from '../database';
@@ -7,15 +7,13 @@ import { idsOf, isSeenBy, peopleKnownTo, peopleSeenBy } from '../people';
 import { unblock } from '../relations';
 import { outcomeOf, success } from '../replies';
 
-const mostPeople = 20;
-
 /** The people finder's: the newest members, or those whose name or school is sought. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
-  const named = findMembers(memberId, searchstring, sql`ID <> ${memberId}`, mostPeople);
+  const named = findMembers(memberId, searchstring, sql`ID <> ${memberId}`, mostForGuests);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
-  const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostPeople}`);
+  const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostForGuests}`);
   const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));
-  return { Response: success({ PeopleList: [...named, ...others].slice(0, mostPeople) }) };
+  return { Response: success({ PeopleList: [...named, ...others].slice(0, mostForGuests) }) };
 });
 
 function schoolsNamed(typed: string): number[] {

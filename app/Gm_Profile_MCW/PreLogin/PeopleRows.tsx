@@ -1,3 +1,4 @@
+import { mostForGuests } from '../../Gm_Profile_MCS/serverActions';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
@@ -29,6 +30,7 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
           </ActionButton>
         </div>
       )}
+      {isWhole && people.length === mostForGuests && <p className={styles.end}>These are the first {mostForGuests}. Members find everybody.</p>}
     </Card>
   );
 }
