@@ -3,7 +3,7 @@ import { addAlbum, deletePictures } from './albums';
 import type { Command } from './command';
 import { all, inTransaction, run } from './database';
 import { Mistake } from './mistakes';
-import { photographsIn, scaledPhotograph } from './operatorFiles';
+import { photographsIn, readPicture } from './operatorFiles';
 import type { Row } from './operatorText';
 import { storePicture } from './pictures';
 
@@ -39,7 +39,7 @@ export const albumCommands: Record<string, Command> = {
 async function publish(Name = '', day = '', Venue = '', folder = ''): Promise<Row[]> {
   if (!(/^\d{4}-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day))) throw new Mistake(`${day} is no day: it must be written like 2027-06-12.`);
   const photographs: { Name: string; content: string }[] = [];
-  for (const file of photographsIn(folder)) photographs.push({ Name: basename(file), content: await scaledPhotograph(file) });
+  for (const file of photographsIn(folder)) photographs.push({ Name: basename(file), content: await readPicture(file) });
   return inTransaction(() => {
     const pictures = photographs.map(({ Name, content }) => ({ Name, PictureID: storePicture(content) }));
     return [{ ID: addAlbum({ Name, StartsOn: day, Venue, pictures }), Name, Pictures: pictures.length }];

@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { copyFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -21,8 +21,11 @@ test('a backup counts in the place of a database that was killed, and an ended o
   const place = (name: string) => join(folder, name);
   const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
   run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
+  // Somebody has ended one in the middle.
+  writeFileSync(place('backup.db.part'), 'half');
   saveCopy(place('backup.db'));
   expect(statSync(place('backup.db')).mode & 0o077).toBe(0);
+  expect(existsSync(place('backup.db.part'))).toBe(false);
   run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
   copyFileSync(place('gradum.db-wal'), place('killed.db-wal'));
   copyFileSync(place('backup.db'), place('killed.db'));

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, rmSync, writeFileSync } from 'node:fs';
+import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
@@ -22,8 +22,18 @@ export type Id = number | Sql;
 /** Room for the pages that are read again and again. The usual two megabytes leave most of them to the disk. */
 const cacheKilobytes = 64_000;
 
-const database = open(settings.database);
+const database = openOwn();
 const prepared = new Map<string, Database.Statement>();
+
+/** Whoever reads what is wrong with it must know which file is meant. */
+function openOwn(): Database.Database {
+  const path = settings.database;
+  try {
+    return open(path);
+  } catch (error) {
+    throw Object.assign(error as Error, { path });
+  }
+}
 
 function open(location: string): Database.Database {
   const isFile = !/^(:memory:|\w+:\/\/)/.test(location);
@@ -135,11 +145,22 @@ export function inTransaction<T>(work: () => T): T {
   }
 }
 
-/** Saves everything as it is at this moment in a new file, while others go on writing. */
+/** Saves everything as it is at this moment in a new file, while others go on writing. It gets its name once it is whole. */
 export function saveCopy(file: string): void {
-  // Like the database itself, for nobody else on this machine.
-  writeFileSync(file, '', { mode: 0o600, flag: 'wx' });
-  database.prepare('VACUUM INTO ?').run([file]);
+  const part = `${file}.part`;
+  const forget = () => {
+    for (const rest of [part, `${part}-journal`]) rmSync(rest, { force: true });
+  };
+  // Of a copy that broke off.
+  forget();
+  try {
+    // Like the database itself, for nobody else on this machine.
+    writeFileSync(part, '', { mode: 0o600, flag: 'wx' });
+    database.prepare('VACUUM INTO ?').run([part]);
+    renameSync(part, file);
+  } finally {
+    forget();
+  }
 }
 
 /** Brings what still lies in the log into the database's own file, unless others are at work or the disk is full: the next start finds it in the log. */

@@ -82,6 +82,15 @@ export function cancelEvent(eventId: number): void {
   });
 }
 
+/** Gives whether it did: whoever has registered must hear of the end, and find the event cancelled. */
+export function deleteEvent(eventId: number): boolean {
+  return inTransaction(() => {
+    const [deleted] = run<{ PictureID: number }>`DELETE FROM Event WHERE ID = ${eventId} AND Registrations = 0 RETURNING PictureID`;
+    if (deleted) run`DELETE FROM Picture WHERE ID = ${deleted.PictureID}`;
+    return !!deleted;
+  });
+}
+
 /** What is said last takes the place of what nobody has read yet. Nobody needs to hear of an event that is over. */
 function tellAttendees(eventId: number, sentence: string): void {
   const attendees = all<{ MemberID: number }>`

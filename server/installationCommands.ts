@@ -1,4 +1,5 @@
-import { existsSync, rmSync } from 'node:fs';
+import { existsSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { type CareersLinks, careersLinks, changeCareersLinks } from './careers';
 import type { Command } from './command';
 import { type Contact, changeContact, contact } from './contact';
@@ -35,8 +36,8 @@ export const installationCommands: Record<string, Command> = {
   'contact set': {
     parameters: ['<detail>', '<value>'],
     does: `changes its ${namesOf(contactDetails)}`,
-    run(detail = '', value = '') {
-      changeContact(withDetail(contact(), contactDetails, detail, value));
+    async run(detail = '', value = '') {
+      changeContact(await withDetail(contact(), contactDetails, detail, value));
       return shownContact();
     },
   },
@@ -44,8 +45,8 @@ export const installationCommands: Record<string, Command> = {
   'careers set': {
     parameters: ['<detail>', '<address>'],
     does: `changes its ${namesOf(careersDetails)}; "none" takes one away`,
-    run(detail = '', address = '') {
-      changeCareersLinks(withDetail(careersLinks(), careersDetails, detail, address));
+    async run(detail = '', address = '') {
+      changeCareersLinks(await withDetail(careersLinks(), careersDetails, detail, address));
       return shownCareers();
     },
   },
@@ -62,12 +63,7 @@ export const installationCommands: Record<string, Command> = {
 
 function backUp(file: string): Text {
   if (existsSync(file)) throw new Mistake(`There is a file ${file} already.`);
-  try {
-    saveCopy(file);
-  } catch (error) {
-    // Half a backup looks like a whole one.
-    rmSync(file, { force: true });
-    throw error;
-  }
+  if (!existsSync(dirname(file))) throw new Mistake(`There is no folder ${dirname(file)}.`);
+  saveCopy(file);
   return { text: `Everything is saved in ${file}` };
 }

@@ -42,7 +42,7 @@ export const memberCommands: Record<string, Command> = {
   },
 };
 
-function memberNamed(userName: string): number {
+export function memberNamed(userName: string): number {
   const member = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${userName}`;
   if (!member) throw new Mistake(`Nobody has the user name ${userName}. The command "members" lists all.`);
   return member.ID;

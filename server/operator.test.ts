@@ -37,6 +37,14 @@ async function operator(...words: string[]): Promise<{ isDone: boolean; says: st
   }
 }
 
+/** As it comes from a camera. */
+const photograph = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#da0462' } }).withExif({ IFD3: { GPSLatitude: '51/1 27/1 0/1' } });
+
+async function partsOf(picture: string) {
+  const { width, exif, format } = await sharp(await (await fetch(address + picture)).arrayBuffer()).metadata();
+  return { width, exif, format };
+}
+
 const id = addMember({ UserName: 'amara@example.org' });
 const userid = String(id);
 
@@ -44,15 +52,15 @@ test('the app shows what the operator publishes, the newest first, until it is w
   const titles = async () => (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data.NewsArticle.map(({ Title }) => Title);
   const [text, picture] = [join(folder, 'text'), join(folder, 'picture')];
   writeFileSync(text, 'Doors open at six.\n');
-  writeFileSync(picture, Buffer.from([0xff, 0xd8, 0xff, 0xe0]));
+  await photograph.jpeg().toFile(picture);
   expect((await operator('news', 'add', 'Reunion', text)).isDone).toBe(true);
   expect((await operator('news', 'add', 'New library', text, picture)).says).toContain('2 | New library');
   const { NewsArticle } = (await actions.GetNewsArticle_IS({ Source, Authorization })).Response.Result.Data;
   expect(NewsArticle).toMatchObject([
-    { Title: 'New library', Descrp: 'Doors open at six.', IMG: expect.stringMatching(/^\/pictures\/.{32}$/) },
+    { Title: 'New library', Descrp: 'Doors open at six.', IMG: expect.stringMatching(/^\/pictures\/.{32}-1280x853$/) },
     { Title: 'Reunion', IMG: '' },
   ]);
-  expect((await fetch(address + NewsArticle[0]!.IMG)).headers.get('Content-Type')).toBe('image/jpeg');
+  expect(await partsOf(NewsArticle[0]!.IMG)).toEqual({ width: 1280, exif: undefined, format: 'jpeg' });
   await operator('news', 'withdraw', '2');
   expect(await titles()).toEqual(['Reunion']);
   await operator('news', 'publish', '2');
@@ -102,6 +110,13 @@ test('a new installation gets its schools, its contact page and its invitation f
 test.each([
   [['news', 'publish', '99'], 'There is no article 99'],
   [['news', 'add', 'Title', 'nowhere.txt'], 'nowhere.txt cannot be read'],
+  [['news', 'add', 'Title', 'readme.png'], 'readme.png is no plain text'],
+  [['news', 'add', 'Title', 'package.json', 'package.json'], 'package.json is no picture'],
+  [['news', 'add', 'Title', '/dev/null'], 'nothing to read in /dev/null'],
+  [['backup', '/not/there/gradum.db'], 'There is no folder /not/there'],
+  [['schools', 'xyz'], 'There is no school xyz'],
+  [['schools', 'add', 'Jay', '', 'package.json'], 'something to read'],
+  [['member-schools', 'set', '99', '1', '2016'], 'There is no entry 99'],
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
   [['member', 'block'], 'member block <user name>'],
@@ -115,7 +130,8 @@ test.each([
   [['contact', 'set', 'email', 'nonsense'], 'an e-mail address'],
   [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],
   [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], '2027-02-30 18:00 is no time'],
-  [['events', 'cancel', '99'], 'There is no event 99'],
+  [['events', 'add', 'Picnic', 'package.json', '2020-06-12 18:00', 'The meadow'], '2020-06-12 18:00 is over'],
+  [['events', 'registered', 'x'], 'There is no event x'],
 ])('%j tells the operator what is wrong', async (words, sentence) => {
   expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
 });
@@ -192,6 +208,21 @@ test('a school shows its new initials on its badge, and goes only while nobody h
   expect(await badge()).toBeUndefined();
 });
 
+test('the office puts a school and a year right that a member has mistaken', async () => {
+  run`INSERT INTO School (ID, Name, ShortName) VALUES (21, 'Birch', 'BI'), (22, 'Cedar', 'CE')`;
+  run`INSERT INTO Choice (List, ID, Name) VALUES ('Batch', 16, '2016'), ('Batch', 26, '2026')`;
+  const lena = addMember({ UserName: 'lena@example.org', SchoolID: 22, BatchID: 26 });
+  run`INSERT INTO SchoolEntry (ID, UserID, SchoolID, BatchID) VALUES (50, ${lena}, 21, 16), (51, ${lena}, 22, 26)`;
+  const membership = async () => (await operator('members', '21')).says;
+  expect((await operator('member-schools', 'lena@example.org')).says).toBe('ID | School | Year\n51 | Cedar | 2026\n50 | Birch | 2016');
+  expect(await membership()).toBe('There is none.');
+  await operator('member-schools', 'delete', '51');
+  expect(await membership()).toContain('| Birch | 2016 |');
+  expect((await operator('member-schools', 'delete', '50')).says).toContain('Every member belongs to a school');
+  await operator('member-schools', 'set', '50', '21', '2026');
+  expect(await membership()).toContain('| Birch | 2026 |');
+});
+
 test('the operator plans an event, changes it and reads who comes', async () => {
   callAs(id);
   const text = join(folder, 'text');
@@ -205,17 +236,21 @@ test('the operator plans an event, changes it and reads who comes', async () => 
     expect(await operator('events', 'set', '1', detail, value)).toMatchObject({ isDone: true });
   }
   expect((await operator('events', 'set', '1', 'end', '2090-06-12 17:00')).says).toContain('before it starts');
+  await operator('events', 'set', '1', 'end', '2090-06-12 20:00');
+  expect((await operator('events', 'set', '1', 'start', '2090-06-13 18:30')).says).toMatch(/^end +2090-06-13 20:30:00$/m);
   await events.RegisterEvent({ Authorization, Request: { EventID: 1, UserID: id, Name: 'Amara Osei', Email: 'amara@example.org', Mobileno: '07700 900123' } });
   expect((await operator('events', 'registered', '1')).says).toContain('Amara Osei | amara@example.org | 07700 900123');
+  expect((await operator('events', 'delete', '1')).says).toContain('Members have registered');
   await operator('events', 'cancel', '1');
+  await operator('events', 'add', 'Picknick', text, '2090-06-12 18:00', 'The meadow');
+  expect((await operator('events', 'delete', '2')).says).toBe('Picknick is deleted.');
   const { EventList } = (await events.getAllEvents({ source: Source, userid, Authorization, pgno: '0' })).Response.Result.Data;
-  expect(EventList).toMatchObject([{ StartTime: '2090-06-12 18:00:00', EnrollTill: '2090-06-10 23:59:00', Lat: 51.4545, Long: -2.5879, IsCancelled: true }]);
+  expect(EventList).toMatchObject([{ StartTime: '2090-06-13 18:30:00', EnrollTill: '2090-06-10 23:59:00', Lat: 51.4545, Long: -2.5879, IsCancelled: true }]);
 });
 
 test('photographs of an event become an album that tells nobody where they were taken, and each can go again', async () => {
   const party = join(folder, 'party');
   mkdirSync(party);
-  const photograph = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#da0462' } }).withExif({ IFD3: { GPSLatitude: '51/1 27/1 0/1' } });
   for (const name of ['10.jpg', '9.jpg']) await photograph.jpeg().toFile(join(party, name));
   await operator('albums', 'add', 'Summer party', '2026-07-04', 'The meadow', party);
 
@@ -224,8 +259,7 @@ test('photographs of an event become an album that tells nobody where they were 
   const [album] = await albums();
   expect(album).toMatchObject({ Eventname: 'Summer party', Startdate: '2026-07-04', Files: [{ Filename: '9.jpg' }, { Filename: '10.jpg' }] });
   const ninth = address + album!.Files[0]!.Fileurl;
-  const { width, exif } = await sharp(await (await fetch(ninth)).arrayBuffer()).metadata();
-  expect({ width, exif }).toEqual({ width: 1280, exif: undefined });
+  expect(await partsOf(album!.Files[0]!.Fileurl)).toEqual({ width: 1280, exif: undefined, format: 'jpeg' });
 
   await operator('albums', 'delete', '1', '9.jpg');
   expect((await fetch(ninth)).status).toBe(404);

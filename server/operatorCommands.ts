@@ -4,6 +4,7 @@ import { all, inTransaction, run, sql } from './database';
 import { eventCommands } from './eventCommands';
 import { installationCommands } from './installationCommands';
 import { memberCommands } from './memberCommands';
+import { memberSchoolCommands } from './memberSchoolCommands';
 import { mentorCommands } from './mentorCommands';
 import { Mistake } from './mistakes';
 import { textIn } from './operatorDetails';
@@ -55,6 +56,7 @@ export const commands: Record<string, Command> = {
   ...installationCommands,
   ...mentorCommands,
   ...memberCommands,
+  ...memberSchoolCommands,
   ...reportCommands,
 };
 
@@ -73,7 +75,11 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
     [`${name} add`]: {
       parameters: ['<title>', '<text file>', ...(content.hasPictures ? ['[picture file]'] : [])],
       does: `publishes a new ${entry}`,
-      run: (title, textFile, pictureFile) => inTransaction(() => content.add(textIn(title!), readText(textFile!), addPicture(pictureFile))),
+      async run(title, textFile, pictureFile) {
+        const texts = [textIn(title!), readText(textFile!)] as const;
+        const PictureID = await addPicture(pictureFile);
+        return inTransaction(() => content.add(...texts, PictureID));
+      },
     },
   };
 }

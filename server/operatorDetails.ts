@@ -5,7 +5,7 @@ import { detailsOf, type Text } from './operatorText';
 /** Something about a thing that the operator can change. */
 export interface Detail<Thing> {
   /** What the operator's word for it says of the thing. */
-  read(value: string): Partial<Thing>;
+  read(value: string): Partial<Thing> | Promise<Partial<Thing>>;
   show(thing: Thing): string | number;
 }
 
@@ -26,10 +26,10 @@ export const openField = <Thing>(name: keyof Thing, read?: (value: string) => un
 
 export const namesOf = (details: object) => Object.keys(details).join(', ');
 
-export function withDetail<Thing>(thing: Thing, details: Details<Thing>, name: string, value: string): Thing {
+export async function withDetail<Thing>(thing: Thing, details: Details<Thing>, name: string, value: string): Promise<Thing> {
   const detail = Object.hasOwn(details, name) && details[name];
   if (!detail) throw new Mistake(`There is no detail ${name}, only ${namesOf(details)}.`);
-  return { ...thing, ...detail.read(value) };
+  return { ...thing, ...(await detail.read(value)) };
 }
 
 export function shownDetails<Thing>(thing: Thing, details: Details<Thing>): Text {

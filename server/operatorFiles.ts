@@ -1,10 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { extname, join, resolve } from 'node:path';
 import sharp from 'sharp';
-import { largestPicture } from '../app/runtime/records/sizes';
-import { isPicture } from './fileTypes';
 import { Mistake } from './mistakes';
 import { storePicture } from './pictures';
+import { textOf } from './textFile';
 
 /** npm runs commands in the project's folder, wherever the operator is. */
 export const pathOf = (file: string) => resolve(process.env.INIT_CWD ?? '', file);
@@ -17,15 +16,10 @@ function read(file: string): Buffer {
   }
 }
 
-export const readText = (file: string) => read(file).toString().trim();
-
-/** Gives the id of the stored picture; 0 where no file is named. */
-export function addPicture(file = ''): number {
-  if (!file) return 0;
-  const content = read(file);
-  if (!isPicture(content)) throw new Mistake(`${file} is no picture: it must be .png, .jpg or .jpeg.`);
-  if (content.length > largestPicture) throw new Mistake(`${file} is too large: a picture may have ${largestPicture / 1024} kB.`);
-  return storePicture(content.toString('base64'));
+export function readText(file: string): string {
+  const text = textOf(read(file), file).trim();
+  if (!text) throw new Mistake(`There is nothing to read in ${file}.`);
+  return text;
 }
 
 const photographs = ['.jpg', '.jpeg', '.png', '.webp'];
@@ -43,13 +37,18 @@ export function photographsIn(directory: string): string[] {
 /** In pixels: enough for a phone's screen, and for a look closer. */
 const longestSide = 1280;
 
-/** A photograph as it comes from a camera, made smaller, upright, and without what the camera wrote into it, such as the place. Base64 text. */
-export async function scaledPhotograph(file: string): Promise<string> {
+/** A picture as it comes from a camera, made smaller, upright, and without what the camera wrote into it, such as the place. Base64 text. */
+export async function readPicture(file: string): Promise<string> {
+  const content = read(file);
   try {
-    const size = { width: longestSide, height: longestSide, fit: 'inside', withoutEnlargement: true } as const;
-    const scaled = await sharp(read(file)).autoOrient().resize(size).flatten({ background: '#ffffff' }).jpeg({ quality: 78 }).toBuffer();
-    return scaled.toString('base64');
-  } catch (error) {
-    throw error instanceof Mistake ? error : new Mistake(`${file} is no picture that can be read.`);
+    const picture = sharp(content).autoOrient().resize({ width: longestSide, height: longestSide, fit: 'inside', withoutEnlargement: true });
+    // Badges may be cut out.
+    const { isOpaque } = await sharp(content).stats();
+    return (await (isOpaque ? picture.jpeg({ quality: 78 }) : picture.png({ palette: true })).toBuffer()).toString('base64');
+  } catch {
+    throw new Mistake(`${file} is no picture that can be read. Save it as .jpg or .png, and try again.`);
   }
 }
+
+/** Gives the id of the stored picture; 0 where no file is named. */
+export const addPicture = async (file = '') => (file ? storePicture(await readPicture(file)) : 0);

@@ -1,6 +1,7 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { one, run, type Sql, sql } from '../database';
 import { demand } from '../replies';
+import { showLastSchool } from '../schoolEntries';
 import { answerChange, demandRoom, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
 import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
@@ -103,13 +104,4 @@ function demandYears(StrtYrID: number, EndYrID: number): void {
     SELECT 1 FROM Choice AS Start JOIN Choice AS End ON End.List = 'EndYear' AND End.ID = ${EndYrID}
     WHERE Start.List = 'StartYear' AND Start.ID = ${StrtYrID} AND Start.Name > End.Name`;
   demand(!isBackward, "The end year can't come before the start year.");
-}
-
-/** A member stands under the school and the batch with which he left. */
-function showLastSchool(UserID: number): void {
-  run`
-    UPDATE Member SET (SchoolID, BatchID, ClassID) = (
-      SELECT SchoolID, BatchID, ClassID FROM SchoolEntry JOIN Choice ON List = 'Batch' AND Choice.ID = BatchID
-      WHERE UserID = ${UserID} ORDER BY Choice.Name DESC LIMIT 1)
-    WHERE ID = ${UserID}`;
 }

@@ -73,7 +73,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
         </p>
       ) : (
         <>
-          <p>Your school and year decide who is in your networks, so you can't change them later.</p>
+          <p>Your school and year decide who is in your networks, so only our office can change them later.</p>
           <SelectGradum label="School" Options={optionsOf(schools, ({ SchoolName }) => SchoolName)} {...form.choice('SchoolID')} />
           <SelectGradum label="Year you left school" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
         </>

@@ -162,8 +162,8 @@ export const questions: { question: string; answer: string }[] = [
       "You can read: your profile, the news, this page and much of your network are kept on your phone, encrypted. You can write, too: your messages go out as soon as you're back online.",
   },
   {
-    question: 'How do I change my e-mail address, or leave Gradum?',
+    question: 'I chose the wrong school or year. And how do I leave Gradum?',
     answer:
-      "Write to us with \"Help and support\" in the menu. To keep your account safe, we'll ask you a question before we change the address you log in with. If you'd like to leave, we'll delete your profile and everything in it within seven days.",
+      "Write to us with \"Help and support\" in the menu, and we'll put your school or year right. If you'd like to leave, we'll delete your profile and everything in it within seven days.",
   },
 ];
