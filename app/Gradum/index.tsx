@@ -39,7 +39,7 @@ const root = createRoot(document.getElementById('root')!);
 const desktop = matchMedia('(min-width: 900px)');
 
 if (desktop.matches && !isInShell()) root.render(<Desktop />);
-else if (isSecureContext) start();
+else if (isSecureContext || isInShell()) start();
 else root.render(<UnsafeAddress />);
 
 // A tablet that is turned goes on as it is.
