@@ -57,8 +57,9 @@ test('a tap that the server refuses is taken back with its sentence', async ({ p
   await openScreen(page, '/Gradum/Events');
   await expect(cardOf(page, 'How we found the comet')).toContainText('Fully booked');
   const workshop = 'Write it badly first';
-  server.inDatabase((database) => database.prepare('UPDATE Event SET Places = Registrations WHERE Name = ?').run([workshop]));
   await page.getByRole('button', { name: `Register: ${workshop}` }).click();
+  // Somebody else takes the last place while the form is open.
+  server.inDatabase((database) => database.prepare('UPDATE Event SET Places = Registrations WHERE Name = ?').run([workshop]));
   await page.getByRole('dialog').getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText('This event is fully booked.')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).first().click();

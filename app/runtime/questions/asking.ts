@@ -14,8 +14,6 @@ const secondsBetweenTries = 30;
  * itself, also where the phone noticed no change of its network.
  */
 export const freshness = () => ({
-  // The parts of a screen that show the same thing ask for it once.
-  staleTime: 1000,
   refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && secondsBetweenTries * 1000,
 });
 
