@@ -164,3 +164,33 @@ test('the networks stand without a network, and a report reaches the operator', 
   const reported = server.inDatabase((database) => database.prepare('SELECT Reason, Description FROM MemberReport').all([]));
   expect(reported).toEqual([{ Reason: 'Advertises', Description: 'Sells pills' }]);
 });
+
+test('a search shows at once who fits, and nobody else, however slow the network is', async ({ page, context }) => {
+  await startSignedIn(page);
+  await openNetwork(page, 'School');
+  await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
+  await context.route('**/ActionSearchMembersWrapper', () => {});
+  await page.getByRole('searchbox').fill('logan');
+  await expect(page.getByRole('listitem')).toHaveText([/Logan Mitchell/]);
+  await openNetwork(page, 'Close');
+  await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
+  await installApp(page);
+
+  await context.setOffline(true);
+  await page.reload();
+  await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
+  // The phone has them all.
+  await expect(page.getByText("We couldn't load the rest.")).toBeHidden();
+  await page.getByRole('searchbox').fill('farid');
+  await expect(page.getByRole('listitem')).toHaveText([/Farid Haddad/]);
+  await page.getByRole('searchbox').fill('zzz');
+  await expect(page.getByText('No one by that name.')).toBeVisible();
+
+  await openScreen(page, '/Gradum/CreateGroup');
+  await page.getByRole('button', { name: 'Add members' }).click();
+  const people = page.getByRole('dialog', { name: 'Add members' });
+  await people.getByRole('searchbox').fill('farid');
+  await people.getByRole('checkbox', { name: 'Select all' }).check();
+  await people.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('region', { name: 'Members' }).getByRole('listitem')).toHaveText([/Farid/]);
+});

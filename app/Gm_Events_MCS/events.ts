@@ -2,7 +2,7 @@ import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../G
 import { ask } from '../runtime/calls/call';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
-import { type ListQuestion, listIs } from '../runtime/questions/list';
+import { type ListQuestion, listIs, type SearchableQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import { LocalEventList } from './localTables';
@@ -22,18 +22,21 @@ export async function FindEvents(search: Partial<Value<typeof EventSearch>>, pag
 /** Which events a list shows; without a choice, all. */
 export type Filter = Pick<Value<typeof EventSearch>, 'IsSaved' | 'IsUpcoming' | 'IsPast'>;
 
-const eventList = { row: EventListItem, key: 'EVENTID' } as const;
+const eventList = {
+  row: EventListItem,
+  key: 'EVENTID',
+  fits: ({ EventName }: Event, sought: string) => isNameOf(sought, EventName),
+} as const;
 
 /** The coming events, the next first, and then the past ones. */
-export const allEvents: ListQuestion<Event> = {
+export const allEvents: SearchableQuestion<Event> = {
   ...eventList,
   name: 'all events',
   ask: GetEvents,
   table: LocalEventList,
-  fits: ({ EventName }, sought) => isNameOf(sought, EventName),
   find: (Name, page) => FindEvents({ Name }, page),
 };
-export const eventsThatAre = (filter: Filter): ListQuestion<Event> => ({
+export const eventsThatAre = (filter: Filter): SearchableQuestion<Event> => ({
   ...eventList,
   name: `events ${JSON.stringify(filter)}`,
   ask: (page) => FindEvents(filter, page),

@@ -2,7 +2,7 @@ import { type PostCreatePostRequest, type PostReportPostRequest, PostsListItem }
 import { fullName, Person, personFrom } from '../Gm_Networking_MCS/people';
 import { ask } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { ListQuestion, SearchableQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import * as server from './serverActions';
@@ -37,7 +37,7 @@ export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 const addressed = (audience: Audience) => ({ Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup: 'Groupid' in audience });
 
 /** Close connections who can be tagged in a post for that audience. */
-export const peopleToTag = (audience: Audience): ListQuestion<Person> => ({
+export const peopleToTag = (audience: Audience): SearchableQuestion<Person> => ({
   name: `people to tag ${JSON.stringify(audience)}`,
   row: Person,
   key: 'UserID',

@@ -5,7 +5,7 @@ import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { SearchableQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
 import * as server from './serverActions';
@@ -74,9 +74,9 @@ const mentorshipList = {
 } as const;
 
 /** Everybody who can be asked for advice. */
-export const allMentors: ListQuestion<Mentorship> = { ...mentorshipList, name: 'all mentors', ask: GetAllMentors };
-export const myMentors: ListQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isLive: true };
-export const myMentees: ListQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isLive: true };
+export const allMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'all mentors', ask: GetAllMentors };
+export const myMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isLive: true };
+export const myMentees: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isLive: true };
 
 export const subjectsOfMentors: Question<Subject[]> = { name: 'subjects of mentors', kind: list(ExpertiseListItem), ask: GetExpertiseList };
 

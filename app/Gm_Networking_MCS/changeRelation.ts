@@ -2,7 +2,7 @@ import type { Parting } from '../Gm_Networking_IS/parting';
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/people';
 import { changeRows } from '../runtime/deeds/changeRows';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { SearchableQuestion } from '../runtime/questions/list';
 import { record, type Value } from '../runtime/records/record';
 import { AcceptFriendRequest, AddCloseNetwork, BlockUser, GetMemberProfile, IgnoreFriendRequest } from './members';
 import { MemberProfile, Person } from './people';
@@ -38,7 +38,7 @@ export const block = (person: Person) => change(person, undefined, BlockUser);
 const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
 export type BlockedMember = Value<typeof BlockedMember>;
 
-export const blockedMembers: ListQuestion<BlockedMember> = {
+export const blockedMembers: SearchableQuestion<BlockedMember> = {
   ...reportedMembers,
   name: 'blocked members',
   row: BlockedMember,

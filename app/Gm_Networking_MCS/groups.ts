@@ -2,7 +2,7 @@ import { AllGroupListItem, type CreateGroup as GroupRequest } from '../Gm_Networ
 import { ask } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { ListQuestion, SearchableQuestion } from '../runtime/questions/list';
 import { list, long, type Value } from '../runtime/records/record';
 import { isNameOf, occursIn } from '../runtime/texts/search';
 import { GroupMember } from './groupMembers';
@@ -24,8 +24,8 @@ export type GroupChanges = Partial<GroupForm>;
 /** What the form of a group leaves out. */
 const blankGroup = { Schoolid: 0, Batchid: 0, IsUserAllowedToAdd: true, Imgbase64: '', GroupMembers: [], Groupid: 0 };
 
-export async function GetAllGroups(page: number): Promise<Group[]> {
-  return (await ask(server.GetAllGroups, { pageno: String(page) })).AllGroupList;
+export async function GetAllGroups(page: number, searchstring = ''): Promise<Group[]> {
+  return (await ask(server.GetAllGroups, { pageno: String(page), searchstring })).AllGroupList;
 }
 
 /** The group of that id, unless it has been deleted. */
@@ -117,8 +117,14 @@ const groupList = {
 } as const;
 
 /** Every group there is, the own ones first. */
-export const allGroups: ListQuestion<Group> = { ...groupList, name: 'all groups', ask: GetAllGroups, table: LocalAllGroups };
-export const myGroups: ListQuestion<Group> = { ...groupList, name: 'my groups', ask: GetMyGroups, isOnePage: true };
+export const allGroups: SearchableQuestion<Group> = {
+  ...groupList,
+  name: 'all groups',
+  ask: GetAllGroups,
+  find: (sought, page) => GetAllGroups(page, sought),
+  table: LocalAllGroups,
+};
+export const myGroups: SearchableQuestion<Group> = { ...groupList, name: 'my groups', ask: GetMyGroups, isOnePage: true };
 export const invitationsToGroups: ListQuestion<Group> = {
   ...groupList,
   name: 'invitations to groups',
@@ -131,7 +137,7 @@ export const requestsToGroups: ListQuestion<Group> = { ...groupList, name: 'requ
 export const group = (GroupID: number): ListQuestion<Group> => ({ ...groupList, name: `group ${GroupID}`, ask: () => GetGroup(GroupID), isOnePage: true });
 
 /** Everybody in a group, and who is invited; nobody in one that is still to be founded. */
-export const membersOf = ({ GroupID }: Group): ListQuestion<GroupMember> => ({
+export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> => ({
   name: `members of group ${GroupID}`,
   row: GroupMember,
   key: 'UserID',

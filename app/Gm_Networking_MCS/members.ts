@@ -2,7 +2,7 @@ import type { Parting } from '../Gm_Networking_IS/parting';
 import { GetUserProfileNetworkGroupCount } from '../Gm_Profile_MCS/serverActions';
 import { ask } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { ListQuestion, SearchableQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import { fullName, MemberProfile, Person, personFrom } from './people';
@@ -69,21 +69,21 @@ export async function GetMemberProfile(UserID: number): Promise<MemberProfile | 
 
 export type Among = Value<typeof server.SearchMembersWrapper.inputs.fields.Among>;
 
-export async function SearchNetworkPeople(searchstring: string, Among: Among = ''): Promise<Person[]> {
-  return (await ask(server.SearchMembersWrapper, { searchstring, totalcount: '100', Among })).SearchUserList.map(personFrom);
+export async function SearchNetworkPeople(searchstring: string, page: number, Among: Among = ''): Promise<Person[]> {
+  return (await ask(server.SearchMembersWrapper, { searchstring, totalcount: '100', pageno: String(page), Among })).SearchUserList.map(personFrom);
 }
 
-const everybodyIn = (among: Among) =>
-  ({
-    row: Person,
-    key: 'UserID',
-    fits: (person: Person, sought: string) => isNameOf(sought, fullName(person)),
-    find: async (sought: string) => (await SearchNetworkPeople(sought, among)).filter((person) => isNameOf(sought, fullName(person))),
-  }) as const;
+const people = {
+  row: Person,
+  key: 'UserID',
+  fits: (person: Person, sought: string) => isNameOf(sought, fullName(person)),
+} as const;
 
-export const closeNetwork: ListQuestion<Person> = { ...everybodyIn('network'), name: 'close network', ask: GetCloseNetwork, isOnePage: true };
-export const schoolNetwork: ListQuestion<Person> = { ...everybodyIn('school'), name: 'school network', ask: GetSchoolNetwork };
-export const widerNetwork: ListQuestion<Person> = { ...everybodyIn(''), name: 'wider network', ask: GetWiderNetwork };
+const findAmong = (among: Among) => (sought: string, page: number) => SearchNetworkPeople(sought, page, among);
+
+export const closeNetwork: SearchableQuestion<Person> = { ...people, name: 'close network', ask: GetCloseNetwork, isOnePage: true };
+export const schoolNetwork: SearchableQuestion<Person> = { ...people, name: 'school network', ask: GetSchoolNetwork, find: findAmong('school') };
+export const widerNetwork: SearchableQuestion<Person> = { ...people, name: 'wider network', ask: GetWiderNetwork, find: findAmong('') };
 
 /** Members who want to connect. */
 export const receivedRequests: ListQuestion<Person> = {
@@ -98,13 +98,11 @@ export const receivedRequests: ListQuestion<Person> = {
 export const sentRequests: ListQuestion<Person> = { ...receivedRequests, name: 'sent requests', ask: GetPendingFriendRequest };
 
 /** Members in whose names occurs what somebody types. */
-export const peopleAmong = (among: Among): ListQuestion<Person> => ({
+export const peopleAmong = (among: Among): SearchableQuestion<Person> => ({
+  ...people,
   name: `search ${among}`,
-  row: Person,
-  key: 'UserID',
   ask: async () => [],
-  find: (sought) => SearchNetworkPeople(sought, among),
-  isOnePage: true,
+  find: findAmong(among),
 });
 
 /** A list of that one member: so it stands on the phone, and shows at once what a tap makes of the connection. */

@@ -66,7 +66,7 @@ export const GetRecentConnections = action('GetRecentConnections', forCaller, GE
 export const GetMemberProfileWrapper = action('GetMemberProfileWrapper', { userid: ofCaller(text), memberid: text, Authorization }, UserProfile);
 export const SearchMembersWrapper = action(
   'SearchMembersWrapper',
-  { Source: clientName, searchstring: text, UserID: ofCaller(text), Authorization, totalcount: text, Among },
+  { Source: clientName, searchstring: text, UserID: ofCaller(text), Authorization, totalcount: text, pageno: text, Among },
   SearchMembers,
 );
 export const GetMyPostsByUserID = action(
@@ -76,14 +76,19 @@ export const GetMyPostsByUserID = action(
 );
 
 // Groups
-export const GetAllGroups = action('GetAllGroups', { source: clientName, userid: ofCaller(text), pageno: text, Authorization }, GetGETAllGroupsResponse);
+/** A page of them, or of those whose names are sought. */
+export const GetAllGroups = action(
+  'GetAllGroups',
+  { source: clientName, userid: ofCaller(text), pageno: text, searchstring: text, Authorization },
+  GetGETAllGroupsResponse,
+);
 /** The one group of that id, as a list without rows where there is none. */
 export const GetGroupByID = action('GetGroupByID', { source: clientName, groupid: text, userid: ofCaller(text), Authorization }, GetGETAllGroupsResponse);
 export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGroupByUser2);
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: UpdateGroup }, SearchMembers);
 export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
-/** A page of them, or those whose names are sought. */
+/** A page of them, or of those whose names are sought. */
 export const GetGroupMembersList = action(
   'GetGroupMembersList',
   { source: clientName, groupid: text, Authorization, userid: ofCaller(long), pageno: text, searchstring: text },

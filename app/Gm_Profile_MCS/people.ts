@@ -5,7 +5,7 @@ import { ask } from '../runtime/calls/call';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
-import type { ListQuestion } from '../runtime/questions/list';
+import type { SearchableQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';
@@ -75,7 +75,7 @@ export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<
 }
 
 /** Some members, for guests, who find all others by their names and schools. */
-export const peopleForGuests: ListQuestion<Value<typeof UserDetailItem>> = {
+export const peopleForGuests: SearchableQuestion<Value<typeof UserDetailItem>> = {
   name: 'people',
   row: UserDetailItem,
   key: 'UserID',
@@ -91,7 +91,7 @@ export const schoolWith = (SchoolID: number): Question<Value<typeof Datum14>> =>
   ask: () => GetSchool(SchoolID),
 });
 
-export const reportedMembers: ListQuestion<Value<typeof ReportedUserListItem>> = {
+export const reportedMembers: SearchableQuestion<Value<typeof ReportedUserListItem>> = {
   name: 'reported members',
   row: ReportedUserListItem,
   key: 'UserID',

@@ -1,5 +1,5 @@
 import { type ReactNode, useDeferredValue } from 'react';
-import { type ListQuestion, useList } from '../runtime/questions/list';
+import { type SearchableQuestion, useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
 import { Card } from './Card';
@@ -10,7 +10,7 @@ import { Stack } from './Stack';
 import { StatedList } from './StatedList';
 
 interface SearchedListProps<Row> {
-  question: ListQuestion<Row>;
+  question: SearchableQuestion<Row>;
   /** What the search looks for, as in "Search by name". */
   label: string;
   /** What `StatedList` says of a list without rows, and of a search without any. */

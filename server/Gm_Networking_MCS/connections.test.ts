@@ -35,7 +35,7 @@ async function seen(member: string, other: string) {
   const inputs = actAs(member);
   const isOther = ({ UserID }: { UserID: number }) => UserID === Number(other);
   const counts = (await actions.GetNetworkCounts(inputs)).Response.Result;
-  const search = { Source: source, searchstring: 'ama', UserID: member, Authorization, totalcount: '100', Among: '' } as const;
+  const search = { Source: source, searchstring: 'ama', UserID: member, Authorization, totalcount: '100', pageno: '0', Among: '' } as const;
   const hit = (await actions.SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.find(isOther);
   return {
     close: (await actions.GetCloseNetwork(inputs)).Response.Result.Data.CloseNtwrkList.some(isOther) && counts.Closentwrk === 1,

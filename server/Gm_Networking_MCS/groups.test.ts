@@ -31,7 +31,8 @@ function actAs(member: number) {
 
 const draftOf = (given: object) => ({ Authorization, Request: { ...CreateGroup.make(), Name: 'Runners', IsOpen: true, Createdby: amara, ...given } });
 
-const groupsOf = async (member: number) => (await actions.GetAllGroups({ ...actAs(member), pageno: '0' })).Response.Result.Data.AllGroupList;
+const groupsOf = async (member: number, searchstring = '') =>
+  (await actions.GetAllGroups({ ...actAs(member), pageno: '0', searchstring })).Response.Result.Data.AllGroupList;
 
 async function found(given: object = {}): Promise<number> {
   actAs(amara);
@@ -225,7 +226,8 @@ test('all groups come once, page by page, the own ones first', async () => {
   actAs(amara);
   await actions.AcceptGroupRequest(request(joined, kofi));
   const inputs = actAs(kofi);
-  const page = async (pageno: string) => (await actions.GetAllGroups({ ...inputs, pageno })).Response.Result.Data.AllGroupList.map(({ GroupID }) => GroupID);
+  const page = async (pageno: string) =>
+    (await actions.GetAllGroups({ ...inputs, pageno, searchstring: '' })).Response.Result.Data.AllGroupList.map(({ GroupID }) => GroupID);
   const first = await page('0');
   const { session } = phone;
   const latecomer = await found();
@@ -234,6 +236,9 @@ test('all groups come once, page by page, the own ones first', async () => {
   expect(read.slice(0, 32)).toEqual([joined, ...groups.slice(0, -1)]);
   expect(new Set(read).size).toBe(read.length);
   expect((await page('0'))[1]).toBe(latecomer);
+
+  const sought = await found({ Name: 'Les Éclairs' });
+  expect((await groupsOf(kofi, 'eclair')).map(({ GroupID }) => GroupID)).toEqual([sought]);
 });
 
 test('everybody in a large group comes once, whoever leaves meanwhile, and is found by name', async () => {

@@ -1,4 +1,5 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
+import { occursIn } from '../../app/runtime/texts/search';
 import { answer } from '../answer';
 import type { Caller } from '../caller';
 import { withChanges } from '../changes';
@@ -13,25 +14,31 @@ import { pageFor } from '../steadyPages';
 const size = 30;
 
 /** The own groups stand before the others, and in both the newest first. */
-answer(actions.GetAllGroups, ({ pageno }, caller) => {
+answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const id = caller.memberId;
   const start = { IsOther: 0, ID: Number.MAX_SAFE_INTEGER };
+  const isFound = searchstring ? sql`ID IN (SELECT value FROM json_each(${JSON.stringify(groupsNamed(searchstring))}))` : sql`true`;
   const page = pageFor(
     caller,
-    { list: 'all groups', page: pageno, size, start },
+    { list: `all groups ${searchstring}`, page: pageno, size, start },
     (after, skipped) =>
       all<typeof after>`
-      SELECT * FROM (SELECT 0 AS IsOther, ID FROM (${groupsOf(id)}) WHERE ID < ${after.IsOther ? 0 : after.ID} LIMIT ${size + skipped})
+      SELECT * FROM (SELECT 0 AS IsOther, ID FROM (${groupsOf(id)}) WHERE ID < ${after.IsOther ? 0 : after.ID} AND ${isFound} LIMIT ${size + skipped})
       UNION ALL
       SELECT * FROM (
         SELECT 1 AS IsOther, ID FROM MemberGroup
-        WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked'))
+        WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked')) AND ${isFound}
         ORDER BY ID DESC LIMIT ${size + skipped})
       LIMIT ${size} OFFSET ${skipped}`,
   );
   const ids = page.map(({ ID }) => ID);
   return { Response: success({ AllGroupList: groupsSeenBy(id, ids) }) };
 });
+
+function groupsNamed(typed: string): number[] {
+  const groups = all<{ ID: number; Name: string }>`SELECT ID, Name FROM MemberGroup`;
+  return groups.filter(({ Name }) => occursIn(typed, Name)).map(({ ID }) => ID);
+}
 
 answer(actions.GetGroupByID, ({ groupid }, caller) => ({ Response: success({ AllGroupList: groupsSeenBy(caller.memberId, [Number(groupid)]) }) }));
 
@@ -94,7 +101,7 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
     isInvited,
   ];
   const people = searchstring
-    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`, membersAtATime)
+    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`, membersAtATime, pageno)
     : peopleSeenBy(id, pageOfMembers(caller, groupId, parts, pageno));
   const invited = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'invited'`);
   return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };

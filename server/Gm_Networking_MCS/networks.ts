@@ -92,9 +92,9 @@ const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], 
   location: (id) => sql`Member.CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
 };
 
-answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, Among }, caller) => {
+answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among }, caller) => {
   const id = caller.memberId;
   const most = Math.min(Number(totalcount), mostFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
-  return { Response: success({ SearchUserList: findMembers(id, searchstring, sql`${among[Among](id)} AND ID <> ${id}`, most) }) };
+  return { Response: success({ SearchUserList: findMembers(id, searchstring, sql`${among[Among](id)} AND ID <> ${id}`, most, pageno) }) };
 });

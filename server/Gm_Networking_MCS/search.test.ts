@@ -6,9 +6,9 @@ import { addMember, callAs, Token } from '../testServer';
 
 let viewer: number;
 
-async function find(searchstring: string, Among: Value<typeof SearchMembersWrapper.inputs>['Among'] = ''): Promise<string[]> {
+async function find(searchstring: string, Among: Value<typeof SearchMembersWrapper.inputs>['Among'] = '', pageno = '0'): Promise<string[]> {
   callAs(viewer);
-  const search = { Source: 'Mobile', searchstring, UserID: String(viewer), Authorization: Token, totalcount: '100', Among };
+  const search = { Source: 'Mobile', searchstring, UserID: String(viewer), Authorization: Token, totalcount: '100', pageno, Among };
   return (await SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.map(({ FName, LName }) => `${FName} ${LName}`);
 }
 
@@ -67,4 +67,14 @@ test('a search among those who share something leaves the others out, and nobody
   expect(await find('ada', 'location')).toEqual([]);
   run`UPDATE Member SET CountryID = 0`;
   expect(await find('ada', 'location')).toEqual([]);
+});
+
+test('a search goes on for as long as there are more, and finds each once', async () => {
+  run`UPDATE Member SET SchoolID = 1 WHERE ID = ${viewer}`;
+  const names = Array.from({ length: 230 }, (_, place) => `${place % 3 ? 'Ada' : 'Mercada'} N${place}`);
+  for (const [place, name] of names.entries()) addMember({ FName: name.split(' ')[0]!, LName: name.split(' ')[1]!, SchoolID: 1 + (place % 2) });
+  const pages = [await find('ada', '', '0'), await find('ada', '', '1'), await find('ada', '', '2')];
+  expect(pages.map(({ length }) => length)).toEqual([100, 100, 30]);
+  expect(pages.flat().toSorted()).toEqual(names.toSorted());
+  expect(await find('ada', '', '3')).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
-import type { ListQuestion } from '../../runtime/questions/list';
+import type { SearchableQuestion } from '../../runtime/questions/list';
 import { SearchedList } from '../../ui/SearchedList';
 
 export interface MentorshipEvents {
@@ -9,7 +9,7 @@ export interface MentorshipEvents {
 }
 
 interface MentorListProps {
-  people: ListQuestion<Mentorship>;
+  people: SearchableQuestion<Mentorship>;
   /** For a list without rows. */
   empty: ReactNode;
   /** Leaves out people who are not for this place. */

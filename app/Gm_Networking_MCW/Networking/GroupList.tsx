@@ -1,7 +1,7 @@
 import { Plus } from 'lucide-react';
 import type { ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import type { ListQuestion } from '../../runtime/questions/list';
+import type { SearchableQuestion } from '../../runtime/questions/list';
 import { ActionButton } from '../../ui/ActionButton';
 import { SearchedList } from '../../ui/SearchedList';
 
@@ -11,7 +11,7 @@ export interface GroupEvents {
 }
 
 interface GroupListProps {
-  groups: ListQuestion<Group>;
+  groups: SearchableQuestion<Group>;
   /** For a list without groups. */
   empty: ReactNode;
   /** Leaves out groups that are not for this place. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
-import type { ListQuestion } from '../../runtime/questions/list';
+import type { SearchableQuestion } from '../../runtime/questions/list';
 import type { Value } from '../../runtime/records/record';
 import { SearchedList } from '../../ui/SearchedList';
 import { ReportedUsersRowItems } from './ReportedUsersRowItems';
@@ -8,7 +8,7 @@ import { ReportedUsersRowItems } from './ReportedUsersRowItems';
 type Member = Value<typeof ReportedUserListItem>;
 
 interface ListedMembersProps {
-  members: ListQuestion<Member>;
+  members: SearchableQuestion<Member>;
   /** A sentence for a list without anybody. */
   empty: string;
   actionFor?(member: Member): ReactNode;

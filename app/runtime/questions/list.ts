@@ -23,11 +23,17 @@ export interface ListQuestion<Row> {
   isLive?: boolean;
   /** Where the first page stands on the phone; by itself among the other answers. */
   table?: LocalTable<any>;
+}
+
+/** A list in which somebody can search. */
+export interface SearchableQuestion<Row> extends ListQuestion<Row> {
   /** Whether a row fits what somebody has typed. */
-  fits?(row: Row, sought: string): boolean;
-  /** Asks the server for the rows that fit it. Without this, and until the answer is here, the phone looks through what it has. */
+  fits(row: Row, sought: string): boolean;
+  /** Asks the server for a page of the rows that fit it, where the list holds more than the phone does. */
   find?(sought: string, page: number): Promise<Row[]>;
 }
+
+type AnyQuestion<Row> = ListQuestion<Row> & Partial<SearchableQuestion<Row>>;
 
 interface Page<Row> {
   rows: Row[];
@@ -51,7 +57,7 @@ function placeOfList<Row>({ name, row, table }: ListQuestion<Row>): Place<Row[]>
   return table ? placeIn(table, row) : placeOf(name, list(row));
 }
 
-function pagesOf<Row>(question: ListQuestion<Row>, sought = '') {
+function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
   const { name, row, key, ask, find, isOnePage, isLive } = question;
   const place = placeOfList(question);
   const queryKey = [questions, name, sought];
@@ -82,32 +88,41 @@ function isWhole(pages: Page<unknown>[]): boolean {
 
 const rowsIn = <Row>({ pages }: Pages<Row>) => pages.flatMap((page) => page.rows);
 
+const listed = <Row>(name: string) => queryClient.getQueryData<Pages<Row>>([questions, name, '']);
+
 /**
  * A long list that comes page by page as the member nears its end, or what fits `sought` of it. The first page stands on the
  * phone, offline too. Whoever returns to the list finds it as long as it was.
  */
-export function useList<Row>(question: ListQuestion<Row>, sought = ''): ListState<Row> {
-  const { name, row, key, fits, find } = question;
+export function useList<Row>(question: ListQuestion<Row>): ListState<Row>;
+export function useList<Row>(question: SearchableQuestion<Row>, sought: string): ListState<Row>;
+export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState<Row> {
+  const { name, row, key, isOnePage, fits, find } = question;
   const changes = useChangesUnderWay();
+  const all = listed<Row>(name);
+  // What the phone has whole, it searches by itself.
+  const isAsked = !!sought && !!find && !(all && all.pages.length > 1 && isWhole(all.pages));
   const query = useInfiniteQuery({
-    ...pagesOf(question, find && sought),
-    // While the member types, what was found before stands until the next answer.
-    placeholderData: (found, previous) => (previous?.queryKey[1] === name && found?.pages[0]?.rows.length ? found : undefined),
+    ...pagesOf(question, isAsked ? sought : ''),
+    placeholderData: (found, previous) => (isAsked && previous?.queryKey[1] === name ? found : undefined),
   });
-  const { data, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = query;
-  const kept = useKept(name, placeOfList(question), !data);
+  const { data, isPlaceholderData, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = query;
+  const isAnswered = data !== undefined && !isPlaceholderData;
+  const kept = useKept(name, placeOfList(question), !isAnswered && !all);
 
-  const rows = useMemo(() => {
-    const whole = data ?? queryClient.getQueryData<Pages<Row>>([questions, name, '']);
-    const known = new Map((whole ? rowsIn(whole) : (kept ?? [])).map((one) => [one[key], one]));
-    const isFound = sought && !(data && find) ? (one: Row) => fits?.(one, sought) : () => true;
-    return withChanges([...known.values()].filter(isFound), row, changes);
-  }, [data, kept, sought, name, key, row, fits, find, changes]);
+  const known = useMemo(() => {
+    const others = isAnswered ? [] : ((all ? rowsIn(all) : kept) ?? []);
+    const apart = new Map([...(data ? rowsIn(data) : []), ...others].map((one) => [one[key], one]));
+    return withChanges([...apart.values()], row, changes);
+  }, [data, isAnswered, all, kept, key, row, changes]);
+  // Until the server has found them, those of whom the phone knows.
+  const isSearchedHere = !!sought && !(isAsked && isAnswered);
+  const rows = useMemo(() => (isSearchedHere ? known.filter((one) => fits!(one, sought)) : known), [known, isSearchedHere, sought, fits]);
 
-  const isShown = data !== undefined || rows.length > 0;
-  const waiting = useWaiting(name, query, isShown);
-  if (data && !hasNextPage) return rows.length || isConfirmed(query) ? listOf(rows) : { is: 'loading' };
-  if (!isShown) return waiting;
+  const isComplete = isAnswered ? !hasNextPage : !!isOnePage && !isAsked && known.length > 0;
+  const waiting = useWaiting(name, query, isAnswered || isComplete || rows.length > 0);
+  if (isComplete) return rows.length || known.length || isConfirmed(query) ? listOf(rows) : { is: 'loading' };
+  if (!isAnswered && !rows.length) return waiting;
   const load = () => void fetchNextPage({ cancelRefetch: false });
   return { is: 'ready', rows, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
 }
