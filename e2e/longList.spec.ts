@@ -30,7 +30,7 @@ test.afterAll(async () => {
 
 /** The neighbours whom the server has; both streets show them all. */
 async function serve(page: Page, neighbours: number) {
-  const server = { ids: Array.from({ length: neighbours }, (_, index) => index + 1), connected: [] as number[], isDown: false };
+  const server = { ids: Array.from({ length: neighbours }, (_, index) => index + 1), connected: [] as number[], isDown: false, askedFor: [] as number[] };
   await page.route(/neighbours|connect/, async (route) => {
     const last = Number(route.request().url().split('/').at(-1));
     if (server.isDown) return route.abort();
@@ -38,6 +38,7 @@ async function serve(page: Page, neighbours: number) {
       server.connected.push(last);
       return route.fulfill({ json: {} });
     }
+    server.askedFor.push(last);
     const ids = server.ids.slice(last * pageSize, (last + 1) * pageSize);
     return route.fulfill({ json: ids.map((ID) => ({ ID, Name: `Neighbour ${ID}`, IsConnected: server.connected.includes(ID) })) });
   });
@@ -46,18 +47,25 @@ async function serve(page: Page, neighbours: number) {
 
 const rowsOf = (page: Page) => page.getByRole('listitem');
 
+/** How many there are, as a screen reader says it; -1 while more are to come. Far from the screen, rows exist only in these numbers. */
+const expectLength = (page: Page, rows: number) => expect(rowsOf(page).first()).toHaveAttribute('aria-setsize', String(rows));
+
+/** The place of the last row that exists. */
+const lastPlace = async (page: Page) => Number(await rowsOf(page).last().getAttribute('aria-posinset'));
+
 async function readToEnd(page: Page, rows: number): Promise<void> {
   await expect(async () => {
     await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
-    await expect(rowsOf(page)).toHaveCount(rows, { timeout: 200 });
+    expect(await lastPlace(page)).toBe(rows);
   }).toPass();
+  await expectLength(page, rows);
 }
 
 test('a long list comes as it is read, each row once, and is as long when the member returns', async ({ page }) => {
   const server = await serve(page, 90);
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
-  await expect(rowsOf(page)).not.toHaveCount(90);
+  await expectLength(page, -1);
   // All move down by one, so that the last of a page comes again with the next.
   server.ids.unshift(91);
   await readToEnd(page, 90);
@@ -65,12 +73,40 @@ test('a long list comes as it is read, each row once, and is as long when the me
 
   await page.getByRole('button', { name: 'Short Lane' }).click();
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');
-  // What was asked for within the last second is new enough.
-  await page.waitForTimeout(1100);
   await page.getByRole('button', { name: 'Long Road' }).click();
-  expect(await rowsOf(page).count()).toBe(90);
+  expect(await rowsOf(page).first().getAttribute('aria-setsize')).toBe('90');
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');
-  await expect(rowsOf(page)).toHaveCount(91);
+  await expectLength(page, 91);
+});
+
+test('of a long list only what is near exists and is asked for again, and the focus stays in it', async ({ page }) => {
+  const server = await serve(page, 400);
+  await page.goto(address);
+  await readToEnd(page, 400);
+  const connect = page.getByRole('button', { name: 'Connect with Neighbour 390' });
+  await connect.focus();
+  await page.evaluate(() => scrollTo(0, 0));
+  await expect(rowsOf(page).first()).toContainText('Neighbour 1');
+  await expect(rowsOf(page).nth(25)).toBeAttached();
+  expect(await rowsOf(page).count()).toBeLessThan(60);
+  await expect(connect).toBeFocused();
+
+  await page.getByRole('button', { name: 'Short Lane' }).click();
+  await expect(rowsOf(page).first()).toContainText('Neighbour 1');
+  // One has come in at the top, one has gone from the middle, and one from the end.
+  server.ids = [401, ...server.ids.filter((id) => id !== 200 && id !== 400)];
+  server.askedFor = [];
+  await page.getByRole('button', { name: 'Long Road' }).click();
+  await expect(rowsOf(page).first()).toContainText('Neighbour 401');
+  await expectLength(page, 401);
+  expect(server.askedFor.length).toBeLessThan(4);
+  // The others are, when somebody gets there.
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  await expectLength(page, 400);
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight / 2));
+  await expectLength(page, 399);
+  await expect(page.getByText('Neighbour 199')).toBeAttached();
+  await expect(page.getByText('Neighbour 200')).toHaveCount(0);
 });
 
 test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context }) => {
@@ -83,10 +119,10 @@ test('a page that does not come can be asked for again, and comes by itself when
     await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
     await expect(failure).toBeInViewport({ timeout: 200 });
   }).toPass();
-  const rows = await rowsOf(page).count();
+  const last = await lastPlace(page);
   server.isDown = false;
   await failure.getByRole('button', { name: 'Try again' }).click();
-  await expect.poll(() => rowsOf(page).count()).toBeGreaterThan(rows);
+  await expect.poll(() => lastPlace(page)).toBeGreaterThan(last);
 
   await context.setOffline(true);
   await expect(async () => {

@@ -5,7 +5,7 @@ import { ask } from '../runtime/calls/call';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
-import type { SearchableQuestion } from '../runtime/questions/list';
+import type { ListQuestion, SearchableQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
 import { occursIn } from '../runtime/texts/search';

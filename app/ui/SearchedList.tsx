@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
 import { type SearchableQuestion, useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
@@ -25,11 +25,11 @@ interface SearchedListProps<Row> {
   /** About the height of a row, in pixels. */
   rowHeight?: number;
   /** A list item, with a key; `typed` is what the member looks for. */
-  children(row: Row, typed: string): ReactNode;
+  children(row: Row, typed: string): ReactElement;
 }
 
 /** A list with a search in it. Whoever comes back finds both as they were. */
-export function SearchedList<Row>({
+export function SearchedList<Row extends object>({
   question,
   label,
   empty,

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { Card } from './Card';
+import { LongList } from './LongList';
 import { SectionHeader } from './SectionHeader';
 import { Stack } from './Stack';
 
@@ -7,20 +8,25 @@ interface SectionedRowsProps<Row> {
   rows: Row[];
   headingOf(row: NoInfer<Row>): string;
   /** A list item, with a key. */
-  children(row: Row): ReactNode;
+  children(row: Row): ReactElement;
 }
 
 /** Rows under headings, such as their days, which follow each other as the rows do. */
-export function SectionedRows<Row>({ rows, headingOf, children }: SectionedRowsProps<Row>) {
+export function SectionedRows<Row extends object>({ rows, headingOf, children }: SectionedRowsProps<Row>) {
   const sections = new Map<string, Row[]>();
-  for (const row of rows) sections.set(headingOf(row), [...(sections.get(headingOf(row)) ?? []), row]);
+  for (const row of rows) {
+    const heading = headingOf(row);
+    if (!sections.get(heading)?.push(row)) sections.set(heading, [row]);
+  }
   return (
     <Stack>
       {[...sections].map(([heading, ofSection]) => (
         <section key={heading} aria-label={heading}>
           <SectionHeader title={heading} />
           <Card isPadded={false}>
-            <ul>{ofSection.map(children)}</ul>
+            <LongList rows={ofSection} rowsAbove={rows.indexOf(ofSection[0]!)}>
+              {children}
+            </LongList>
           </Card>
         </section>
       ))}

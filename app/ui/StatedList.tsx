@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { ListState } from '../runtime/questions/listState';
 import { NothingHere } from './NothingHere';
 import { RowsToCome } from './RowsToCome';
+import { nobodyLooks, type Reading, ReadingContext } from './reading';
 import styles from './StatedList.module.css';
 import { ListToCome } from './ToCome';
 import { AnsweringContext, useAnswering } from './useAnswering';
@@ -22,7 +23,7 @@ export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <
   if (list.is === 'ready') {
     return (
       <AnsweringContext value={answering}>
-        {children(list.rows)}
+        <ReadingContext value={{ isWhole: !list.rest, look: (list.look as Reading['look']) ?? nobodyLooks }}>{children(list.rows)}</ReadingContext>
         {list.rest && <RowsToCome rest={list.rest} />}
       </AnsweringContext>
     );

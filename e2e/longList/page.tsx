@@ -16,6 +16,7 @@ import { boolean, long, record, text, type Value } from '../../app/runtime/recor
 import { ActionButton } from '../../app/ui/ActionButton';
 import { Card } from '../../app/ui/Card';
 import { ListRow } from '../../app/ui/ListRow';
+import { LongList } from '../../app/ui/LongList';
 import { Portrait } from '../../app/ui/Picture';
 import { StatedList } from '../../app/ui/StatedList';
 
@@ -57,11 +58,7 @@ function Neighbours({ street }: { street: string }) {
       <StatedList list={neighbours} empty="Nobody lives here.">
         {(rows) => (
           <Card isPadded={false}>
-            <ul>
-              {rows.map((one) => (
-                <NeighbourRow key={one.ID} neighbour={one} />
-              ))}
-            </ul>
+            <LongList rows={rows}>{(one) => <NeighbourRow key={one.ID} neighbour={one} />}</LongList>
           </Card>
         )}
       </StatedList>

@@ -50,10 +50,19 @@ export function fillForBenchmark({
       FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
     run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
     run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to hear from you!' FROM Post`;
-    // The demo member, as whom the server is measured, knows two thousand others and is in three hundred groups.
+    // The demo member, as whom the server is measured, has two thousand friends, three hundred who want to be, and three hundred groups.
     run`
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
-      SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 10 = 0`;
+      SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 10 = 0 AND ID <= ${Known} + 20000`;
+    run`
+      INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
+      SELECT iif(Way, 1, ID), iif(Way, ID, 1), iif(Way, 'was asked', 'asked') FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1)
+      WHERE ID > ${Known} AND ID % 10 = 1 AND ID <= ${Known} + 3000`;
+    // Many have something to say to her newest post.
+    run`INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (${miraId}, 'What was your first day like?', 'close', ${miraId})`;
+    run`
+      INSERT INTO PostComment (PostID, MemberID, Content)
+      SELECT (SELECT max(ID) FROM Post), ID, 'Comment ' || ID || substr(': I cried, and then I laughed, and then I found my best friend.', 1, ID % 65) FROM Member WHERE ID <= 500`;
     run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 7 = 0 OR ID = ${largeGroupId}`;
     // Half of them are past, and forty members come to each.
     run`

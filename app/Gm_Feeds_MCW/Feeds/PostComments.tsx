@@ -13,6 +13,7 @@ import { BottomSheet } from '../../ui/BottomSheet';
 import { EntryBar } from '../../ui/EntryBar';
 import { IconButton } from '../../ui/IconButton';
 import { LinkedText } from '../../ui/LinkedText';
+import { LongList } from '../../ui/LongList';
 import { Portrait } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
 import { Unsent } from '../../ui/Unsent';
@@ -70,13 +71,13 @@ interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> 
 
 /** Goes to its end with every comment of one's own. */
 function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
-  const list = useRef<HTMLUListElement>(null);
+  const thread = useRef<HTMLDivElement>(null);
   const newest = comments.at(-1)?.CommentID;
   const member = useMember();
 
   // Not sooner, for the sheet must be open.
   useEffect(() => {
-    if (isAtEnd || underWay.length) list.current!.lastElementChild?.scrollIntoView({ block: 'end' });
+    if (isAtEnd || underWay.length) thread.current!.scrollIntoView({ block: 'end' });
   }, [isAtEnd, newest, underWay.length]);
 
   async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {
@@ -85,27 +86,32 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
   }
 
   return (
-    <ul ref={list}>
-      {comments.map((comment) => {
-        const isOwn = comment.CreatedBy === member?.userID;
-        return (
-          <CommentRow
-            key={comment.CommentID}
-            comment={comment}
-            onClick={isOwn || !MemberEvent ? undefined : () => MemberEvent({ UserID: comment.CreatedBy })}
-            action={isOwn && <IconButton Icon={Trash2} label="Delete this comment" isInstant onClick={() => DeleteMyCmtOnClick(comment)} />}
-          />
-        );
-      })}
-      {member &&
-        underWay.map(({ DeedID, Lane, Fault, IsRefused, given }) => (
-          <CommentRow
-            key={DeedID}
-            comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment: given.Request.Comment }}
-            fault={<Unsent Fault={Fault} onRetry={() => tryAgain(Lane)} onDelete={IsRefused ? () => forgetDeeds({ DeedID }) : undefined} />}
-          />
-        ))}
-    </ul>
+    <div ref={thread} className={styles.thread}>
+      <LongList rows={comments} isReadFromEnd={isAtEnd}>
+        {(comment) => {
+          const isOwn = comment.CreatedBy === member?.userID;
+          return (
+            <CommentRow
+              key={comment.CommentID}
+              comment={comment}
+              onClick={isOwn || !MemberEvent ? undefined : () => MemberEvent({ UserID: comment.CreatedBy })}
+              action={isOwn && <IconButton Icon={Trash2} label="Delete this comment" isInstant onClick={() => DeleteMyCmtOnClick(comment)} />}
+            />
+          );
+        }}
+      </LongList>
+      {member && underWay.length > 0 && (
+        <ul>
+          {underWay.map(({ DeedID, Lane, Fault, IsRefused, given }) => (
+            <CommentRow
+              key={DeedID}
+              comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment: given.Request.Comment }}
+              fault={<Unsent Fault={Fault} onRetry={() => tryAgain(Lane)} onDelete={IsRefused ? () => forgetDeeds({ DeedID }) : undefined} />}
+            />
+          ))}
+        </ul>
+      )}
+    </div>
   );
 }
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import type { SearchableQuestion } from '../../runtime/questions/list';
 import { SearchedList } from '../../ui/SearchedList';
@@ -16,7 +16,7 @@ interface MentorListProps {
   isShown?(person: Mentorship): boolean;
   /** The rows of each card. */
   partsOf?(people: Mentorship[]): Mentorship[][];
-  children(person: Mentorship, typed: string): ReactNode;
+  children(person: Mentorship, typed: string): ReactElement;
 }
 
 /** Mentors or mentees, with a search in all that their rows say. */

@@ -6,6 +6,7 @@ import { filtered } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/ActionButton';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Checkbox } from '../../ui/Checkbox';
+import { LongList } from '../../ui/LongList';
 import { Matched } from '../../ui/Matched';
 import { Portrait } from '../../ui/Picture';
 import { SearchField } from '../../ui/SearchField';
@@ -26,10 +27,12 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
   const [Search, setSearch] = useState('');
   const [ticked, setTicked] = useState(chosen);
   const offered = filtered(useList(closeNetwork, Search.trim()), (person) => person.IsClose && !without.includes(person.UserID));
-  const isTicked = ({ UserID }: Person) => ticked.some((person) => person.UserID === UserID);
+  const ids = new Set(ticked.map(({ UserID }) => UserID));
+  const isTicked = ({ UserID }: Person) => ids.has(UserID);
 
   function tick(people: Person[], isChecked: boolean): void {
-    const others = ticked.filter(({ UserID }) => people.every((person) => person.UserID !== UserID));
+    const changed = new Set(people.map(({ UserID }) => UserID));
+    const others = ticked.filter(({ UserID }) => !changed.has(UserID));
     setTicked(isChecked ? [...others, ...people] : others);
   }
 
@@ -58,8 +61,8 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
                 Select all
               </Checkbox>
             </div>
-            <ul>
-              {people.map((person) => (
+            <LongList rows={people} rowHeight={60}>
+              {(person) => (
                 <li key={person.UserID} className={styles.person}>
                   <Checkbox isChecked={isTicked(person)} onChange={(isChecked) => tick([person], isChecked)}>
                     <Portrait picture={person.IMAGEBINARY} name={fullName(person)} />
@@ -68,8 +71,8 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
                     </span>
                   </Checkbox>
                 </li>
-              ))}
-            </ul>
+              )}
+            </LongList>
           </>
         )}
       </StatedList>

@@ -3,6 +3,7 @@ import { type Among, peopleAmong } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { FriendsScene } from '../../ui/Scene';
 import { StatedList } from '../../ui/StatedList';
 import { Connection } from './Connection';
@@ -35,8 +36,8 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
     >
       {(rows) => (
         <Card isPadded={false}>
-          <ul>
-            {(ViewAllEvent ? rows.slice(0, few) : rows).map((person) => (
+          <LongList rows={ViewAllEvent ? rows.slice(0, few) : rows}>
+            {(person) => (
               <PersonRow
                 key={person.UserID}
                 person={person}
@@ -46,8 +47,8 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
                 onClick={() => MemberDetailsEvent(person)}
                 action={<Connection person={person} />}
               />
-            ))}
-          </ul>
+            )}
+          </LongList>
           {ViewAllEvent && rows.length > few && (
             <button type="button" className={styles.all} onClick={ViewAllEvent}>
               View All Results of "{sought}"

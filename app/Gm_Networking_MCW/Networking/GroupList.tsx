@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react';
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import type { SearchableQuestion } from '../../runtime/questions/list';
 import { ActionButton } from '../../ui/ActionButton';
@@ -17,7 +17,7 @@ interface GroupListProps {
   /** Leaves out groups that are not for this place. */
   isShown?(group: Group): boolean;
   CreateGroupEvent(): void;
-  children(group: Group, typed: string): ReactNode;
+  children(group: Group, typed: string): ReactElement;
 }
 
 /** Groups with a search by name, and the way to a new one. */

@@ -6,6 +6,7 @@ import { useList } from '../../runtime/questions/list';
 import { filtered, precededBy } from '../../runtime/questions/listState';
 import { isNameOf } from '../../runtime/texts/search';
 import { BottomSheet } from '../../ui/BottomSheet';
+import { LongList } from '../../ui/LongList';
 import { SearchField } from '../../ui/SearchField';
 import { StatedList } from '../../ui/StatedList';
 import { nobodyFound } from './InviteFriend';
@@ -36,11 +37,11 @@ export function GroupPeople({ group, added = [], isShown = () => true, onClick, 
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
       <StatedList list={people} empty={nobodyFound}>
         {(rows) => (
-          <ul>
-            {rows.map((person) => (
+          <LongList rows={rows}>
+            {(person) => (
               <PersonRow key={person.UserID} person={person} typed={sought} hasSchool onClick={onClick && (() => onClick(person))} action={action(person)} />
-            ))}
-          </ul>
+            )}
+          </LongList>
         )}
       </StatedList>
     </BottomSheet>

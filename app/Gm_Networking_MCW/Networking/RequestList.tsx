@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import type { ListState } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
+import { LongList } from '../../ui/LongList';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 
@@ -8,18 +9,20 @@ interface RequestListProps<Row> {
   title: string;
   requests: ListState<Row>;
   empty: string;
-  children(row: Row): ReactNode;
+  children(row: Row): ReactElement;
 }
 
 /** What waits for an answer, of the member or of others. */
-export function RequestList<Row>({ title, requests, empty, children }: RequestListProps<Row>) {
+export function RequestList<Row extends object>({ title, requests, empty, children }: RequestListProps<Row>) {
   return (
     <section aria-label={title}>
       <SectionHeader title={title} />
       <StatedList list={requests} empty={empty}>
         {(rows) => (
           <Card isPadded={false}>
-            <ul>{rows.map(children)}</ul>
+            <LongList rows={rows} rowHeight={120}>
+              {children}
+            </LongList>
           </Card>
         )}
       </StatedList>

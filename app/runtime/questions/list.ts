@@ -1,10 +1,11 @@
-import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { type InfiniteData, infiniteQueryOptions, replaceEqualDeep, useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback, useMemo } from 'react';
 import type { LocalTable } from '../database/localTable';
 import { type Kind, list } from '../records/record';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
+import { isInSight, see } from './inSight';
 import { askAndKeep, type Place, placeIn, placeOf, useKept } from './kept';
-import { type ListState, listOf } from './listState';
+import type { ListState } from './listState';
 import { queryClient } from './queries';
 import { useChangesUnderWay, withChanges } from './rowChanges';
 
@@ -39,9 +40,19 @@ interface Page<Row> {
   rows: Row[];
   /** Those of the rows that the server gave, whatever has become of them since. */
   keys: unknown[];
+  askedAt: number;
 }
 
-export type Pages<Row> = InfiniteData<Page<Row>, number>;
+/** What leads to a page. */
+interface Turn {
+  page: number;
+  /** The last row before it. */
+  after?: unknown;
+  /** When the first page was asked for. */
+  since: number;
+}
+
+export type Pages<Row> = InfiniteData<Page<Row>, Turn>;
 
 const pauseMilliseconds = 300;
 
@@ -57,26 +68,62 @@ function placeOfList<Row>({ name, row, table }: ListQuestion<Row>): Place<Row[]>
   return table ? placeIn(table, row) : placeOf(name, list(row));
 }
 
+/** Lists of which those pages are being asked for that somebody has come back to. */
+const readOn = new Set<string>();
+
 function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
   const { name, row, key, ask, find, isOnePage, isLive } = question;
   const place = placeOfList(question);
   const queryKey = [questions, name, sought];
+
+  async function askFor(page: number, known: Page<Row>[]): Promise<Page<Row>> {
+    const askedAt = Date.now();
+    const asked = () => (sought ? find!(sought, page) : ask(page));
+    const answer = page === 0 && !sought ? await askAndKeep(name, place, asked, known[0]?.rows) : await asked();
+    const before = new Map(known.flatMap(({ rows }) => rows).map((one) => [one[key], one]));
+    const rows = answer.map((one) => replaceEqualDeep(before.get(one[key]), one));
+    return { rows, keys: rows.map((one) => one[key]), askedAt };
+  }
+
   return infiniteQueryOptions({
     queryKey,
-    async queryFn(query): Promise<Page<Row>> {
-      const { pageParam } = query;
-      if (sought && pageParam === 0) await lastLetter(query.signal);
-      const known = queryClient.getQueryData<Pages<Row>>(queryKey)?.pages[0]?.rows;
-      const asked = () => (sought ? find!(sought, pageParam) : ask(pageParam));
-      const rows = pageParam === 0 && !sought ? await askAndKeep(name, place, asked, known) : await asked();
-      return { rows, keys: rows.map((one) => one[key]) };
+    async queryFn({ pageParam: { page, after, since }, signal }): Promise<Page<Row>> {
+      const known = queryClient.getQueryData<Pages<Row>>(queryKey)?.pages ?? [];
+      const before = known[page];
+      if (page > 0) {
+        const rows = before && rowsAfter(after, key, known[page - 1]!.rows, before.rows);
+        const isDue = before && before.askedAt < since && isInSight(String(queryKey), before.keys);
+        if (rows && !isDue) return rows === before.rows ? before : { ...before, rows };
+        return askFor(page, known);
+      }
+      if (before && readOn.has(String(queryKey))) return before;
+      if (sought) await lastLetter(signal);
+      const first = await askFor(page, known);
+      // What follows is as new as the last change at the head of the list.
+      const isSame = before?.rows.length === first.rows.length && first.rows.every((one, place) => one === before.rows[place]);
+      return isLive && isSame ? before : first;
     },
-    initialPageParam: 0,
-    getNextPageParam: (_, pages) => (isOnePage || isWhole(pages) ? undefined : pages.length),
+    initialPageParam: { page: 0, since: 0 } as Turn,
+    getNextPageParam: (last, pages) => (isOnePage || isWhole(pages) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt }),
+    // Done row by row.
+    structuralSharing: false,
     gcTime: minutesInMemory * 60_000,
     meta: { row, place, isLive },
     ...freshness(),
   });
+}
+
+/**
+ * The rows of a page that is not asked for again, while the one before it was: others may have pushed rows out of that one,
+ * or it has drawn some in. Nothing where the two no longer meet.
+ */
+function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[]): Row[] | undefined {
+  const isLast = (one: Row) => one[key] === last;
+  const place = before.findIndex(isLast);
+  if (place === before.length - 1) return rows;
+  if (place >= 0) return [...before.slice(place + 1), ...rows];
+  const drawnIn = rows.findIndex(isLast);
+  return drawnIn < 0 ? undefined : rows.slice(drawnIn + 1);
 }
 
 /** A page that is shorter than the first, or brings nothing new, is the last. */
@@ -119,12 +166,37 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
   const isSearchedHere = !!sought && !(isAsked && isAnswered);
   const rows = useMemo(() => (isSearchedHere ? known.filter((one) => fits!(one, sought)) : known), [known, isSearchedHere, sought, fits]);
 
+  const look = useCallback(
+    (shown: Row[]) =>
+      lookAt<Row>(
+        [questions, name, isAsked ? sought : ''],
+        shown.map((one) => one[key]),
+      ),
+    [name, sought, isAsked, key],
+  );
+
   const isComplete = isAnswered ? !hasNextPage : !!isOnePage && !isAsked && known.length > 0;
   const waiting = useWaiting(name, query, isAnswered || isComplete || rows.length > 0);
-  if (isComplete) return rows.length || known.length || isConfirmed(query) ? listOf(rows) : { is: 'loading' };
+  if (isComplete) {
+    if (rows.length) return { is: 'ready', rows, look };
+    return known.length || isConfirmed(query) ? { is: 'empty' } : { is: 'loading' };
+  }
   if (!isAnswered && !rows.length) return waiting;
   const load = () => void fetchNextPage({ cancelRefetch: false });
-  return { is: 'ready', rows, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
+  return { is: 'ready', rows, look, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
+}
+
+/** Renews the pages of these rows that are older than the first one, as that alone was renewed when somebody came back to the list. */
+function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
+  const list = String(queryKey);
+  const { data, status } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};
+  const isOld = data?.pages.some(({ askedAt, keys: own }) => askedAt < data.pages[0]!.askedAt && keys.some((key) => own.includes(key)));
+  const stopSeeing = see(list, keys);
+  if (isOld && status === 'success' && !readOn.has(list)) {
+    readOn.add(list);
+    void queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false }).finally(() => readOn.delete(list));
+  }
+  return stopSeeing;
 }
 
 /** Asks for a list that nobody need be looking at. */

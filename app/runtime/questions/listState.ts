@@ -2,7 +2,15 @@
 export type Waiting = { is: 'loading' } | { is: 'failed'; why: string; retry(): void };
 
 /** A list is one of four things, and a screen shows something for each. */
-export type ListState<Row> = Waiting | { is: 'empty' } | { is: 'ready'; rows: Row[]; rest?: RestOfList };
+export type ListState<Row> = Waiting | { is: 'empty' } | ReadyList<Row>;
+
+interface ReadyList<Row> {
+  is: 'ready';
+  rows: Row[];
+  rest?: RestOfList;
+  /** For whoever shows but a part of a long list: tells which rows he shows, until he calls what it gives. */
+  look?(rows: Row[]): () => void;
+}
 
 export type AnswerState<Answer> = Waiting | { is: 'ready'; answer: Answer };
 

@@ -1,0 +1,11 @@
+/** The keys of the rows near the screen, by their lists. */
+const seen = new Map<string, Set<unknown[]>>();
+
+/** Gives the way to say that they are out of sight. */
+export function see(list: string, keys: unknown[]): () => void {
+  const others = seen.get(list) ?? new Set();
+  seen.set(list, others.add(keys));
+  return () => void others.delete(keys);
+}
+
+export const isInSight = (list: string, keys: unknown[]) => [...(seen.get(list) ?? [])].some((some) => some.some((key) => keys.includes(key)));
