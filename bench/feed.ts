@@ -13,7 +13,7 @@ export async function measureFeed(browser: Browser, address: string): Promise<nu
   await page.goto('/Gradum/Feeds');
   const posts = page.locator('main').getByRole('listitem');
   await posts.first().waitFor();
-  while ((await posts.count()) < rows) {
+  while (Number(await posts.last().getAttribute('aria-posinset')) < rows) {
     await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
     await page.waitForTimeout(50);
   }

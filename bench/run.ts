@@ -9,6 +9,7 @@ import { findChromium } from '../scripts/install.mjs';
 import { measureActions } from './actions';
 import { measureFeed } from './feed';
 import { measureHome } from './home';
+import { measureLongLists } from './longLists';
 
 const folder = mkdtempSync(join(tmpdir(), 'gradum-bench-'));
 const port = 4990;
@@ -59,6 +60,14 @@ try {
   console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);
   console.log(`The slowest of its tabs shows after ${shown(slowestTap)} ms that it was tapped`);
   console.log(`A frame while 500 posts scroll, processor slowed fourfold: ${shown(await measureFeed(browser, address))} ms of work`);
+  console.log('Long lists, processor slowed fourfold:');
+  console.table(
+    (await measureLongLists(browser, address)).map(({ list, milliseconds, nodes }) => ({
+      List: list,
+      'Milliseconds from the tap': shown(milliseconds),
+      Nodes: nodes,
+    })),
+  );
   console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
   console.log('Milliseconds for an answer of the server, with 20,000 members and 200,000 posts in the database:');
   console.table(

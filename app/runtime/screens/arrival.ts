@@ -5,7 +5,9 @@ import { useVisitMemory } from './visitState';
 /** A button or a link, as it can be found again when its screen has been drawn anew. */
 interface Control {
   words: string;
-  /** Among those that say the same. */
+  /** The place of its row, where it is in a list: of a long one, other rows may exist then. */
+  row?: string | null;
+  /** Among those there that say the same. */
   place: number;
 }
 
@@ -13,7 +15,10 @@ interface Control {
 const wordsOf = (control: Element) =>
   control.getAttribute('aria-label') ?? document.createTreeWalker(control, NodeFilter.SHOW_TEXT).nextNode()?.textContent ?? '';
 
-const controlsSaying = (words: string) => [...document.querySelectorAll<HTMLElement>('button, a')].filter((control) => wordsOf(control) === words);
+const rowOf = (control: Element) => control.closest('[aria-posinset]')?.ariaPosInSet;
+
+const controlsLike = ({ words, row }: Omit<Control, 'place'>) =>
+  [...document.querySelectorAll<HTMLElement>('button, a')].filter((control) => rowOf(control) === row && wordsOf(control) === words);
 
 /** Rows may come a moment after their screen. */
 const patienceSeconds = 3;
@@ -40,8 +45,8 @@ export function useArrival(): void {
       const control = (target as Element).closest<HTMLElement>('button, a');
       // What lies over the screen will be gone.
       if (!control || control.closest('dialog')) return;
-      const words = wordsOf(control);
-      keep({ words, place: controlsSaying(words).indexOf(control) });
+      const left = { words: wordsOf(control), row: rowOf(control) };
+      keep({ ...left, place: controlsLike(left).indexOf(control) });
     }
     addEventListener('click', tapped, true);
 
@@ -57,7 +62,7 @@ export function useArrival(): void {
 
 /** Nothing scrolls by it, and a field that has taken the focus already keeps it. */
 function takeFocus(heading: HTMLElement | null, left?: Control): (() => void) | undefined {
-  const find = () => left && controlsSaying(left.words)[left.place];
+  const find = () => left && controlsLike(left)[left.place];
   const isFree = () => [document.body, heading].includes(document.activeElement as HTMLElement);
   if (!heading || !isFree()) return;
   heading.tabIndex = -1;

@@ -148,9 +148,13 @@ export function holdPlace(): (() => void) | undefined {
   const place = router?.state.restoreScrollPosition;
   if (typeof place !== 'number') return;
   const resizes = new ResizeObserver(() => scrollTo(0, place));
-  const letGo = () => resizes.disconnect();
+  const held = new AbortController();
+  const letGo = () => {
+    resizes.disconnect();
+    held.abort();
+  };
   resizes.observe(document.body);
-  for (const touch of ['pointerdown', 'wheel', 'keydown']) addEventListener(touch, letGo, { once: true });
+  for (const touch of ['pointerdown', 'wheel', 'keydown']) addEventListener(touch, letGo, held);
   setTimeout(letGo, secondsHeld * 1000);
   return letGo;
 }
