@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { cutAround } from '../runtime/texts/search';
 import { BottomSheet } from './BottomSheet';
 import { Field } from './Field';
+import { LongList } from './LongList';
 import { Matched } from './Matched';
 import { invitationIn, isChoice, type SelectOption } from './options';
-import { RowsToCome } from './RowsToCome';
 import styles from './SearchedSelect.module.css';
 import { SearchField } from './SearchField';
 
@@ -56,26 +56,17 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
   );
 }
 
-/** More would hold up the sheet on a slow phone. */
-const rowsAtATime = 40;
-
 function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
   const [typed, setTyped] = useState('');
-  const [length, setLength] = useState(rowsAtATime);
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
-
-  function search(text: string): void {
-    setTyped(text);
-    setLength(rowsAtATime);
-  }
 
   return (
     <>
       <div className={styles.search}>
-        <SearchField label={`Find your ${thing}`} value={typed} onChange={search} autoFocus />
+        <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
       </div>
-      <ul>
-        {found.slice(0, length).map(({ Code, Value }) => (
+      <LongList rows={found} rowHeight={52}>
+        {({ Code, Value }) => (
           <li key={Code}>
             <button type="button" className={styles.option} onClick={() => onChoose(Code)} aria-current={Code === chosen || undefined}>
               <span>
@@ -84,9 +75,8 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
               {Code === chosen && <Check size={20} aria-hidden="true" />}
             </button>
           </li>
-        ))}
-      </ul>
-      {length < found.length && <RowsToCome rest={{ is: 'to come', load: () => setLength(length + rowsAtATime) }} />}
+        )}
+      </LongList>
       {!found.length && <p className={styles.none}>{options.length ? `No ${thing} by that name.` : "The list isn't here yet."}</p>}
     </>
   );

@@ -8,6 +8,7 @@ test.each([
   ['come in at the end', [...rows, ...Array.from({ length: 20 }, (_, place) => `new ${place}`)], 0],
   ['leave, the first of a stretch too', rows.filter((row) => !['row 0', 'row 3', 'row 10'].includes(row)), 0],
   ['move to the top', ['row 17', ...rows.toSpliced(17, 1)], 1],
+  ['leave, all but one', ['row 12'], 0],
   ['are all others', rows.map((row) => `other ${row}`), 25],
 ])('where rows %s, the others stay in their stretches, and all are there once', (_, after, moved) => {
   const homes = new Map<string, number>();

@@ -18,6 +18,7 @@ let newest = 0;
 export function divide(keys: Key[], homes: Map<Key, number>): Stretch[] {
   const stretches: Stretch[] = [];
   const taken = new Set<number>();
+  const ends = new Map(keys.map((key, place) => [homes.get(key), place]));
   for (const [start, key] of keys.entries()) {
     const last = stretches.at(-1);
     const home = homes.get(key);
@@ -26,7 +27,8 @@ export function divide(keys: Key[], homes: Map<Key, number>): Stretch[] {
       continue;
     }
     // A row that has moved by itself does not take its stretch along.
-    const isAtHome = home !== undefined && !taken.has(home) && home === homes.get(keys[start + 1]!);
+    const isMoved = ends.get(home) !== start && home !== homes.get(keys[start + 1]!);
+    const isAtHome = home !== undefined && !taken.has(home) && !isMoved;
     if (!isAtHome && last && last.length < together) last.length += 1;
     else stretches.push({ id: isAtHome ? home : ++newest, start, length: 1 });
     const { id } = stretches.at(-1)!;

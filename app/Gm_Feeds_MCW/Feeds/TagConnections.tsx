@@ -2,7 +2,7 @@ import { type KeyboardEvent, memo, useId, useRef, useState } from 'react';
 import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
-import { filtered } from '../../runtime/questions/listState';
+import { filtered, firstOf } from '../../runtime/questions/listState';
 import { shown } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { Chip } from '../../ui/Chip';
@@ -21,6 +21,9 @@ interface TagConnectionsProps {
 }
 
 const title = 'Let somebody know';
+/** More would hold up the field on a slow phone. */
+const atATime = 40;
+
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
 /** Close connections who can read a post, and hear of it. Those who are not tagged yet are offered while somebody searches. */
@@ -29,18 +32,21 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
   const [isOpen, setIsOpen] = useState(false);
   /** Which of the suggestions the arrow keys have reached. */
   const [place, setPlace] = useState(-1);
+  const [length, setLength] = useState(atATime);
   const search = useRef<HTMLDivElement>(null);
   const listId = useId();
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
   const readers = useList(peopleToTag(audience));
   const isReader = ({ UserID }: Person) => (readers.is === 'ready' ? readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty');
-  const found = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
+  const all = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
+  const found = firstOf(all, length, () => setLength(length + atATime));
   const people = isOpen && found.is === 'ready' ? found.rows : [];
   const reached = people[place];
   const idOf = ({ UserID }: Person) => `${listId}-${UserID}`;
 
   function show(isShown: boolean): void {
     setIsOpen(isShown);
+    setLength(atATime);
     setPlace(-1);
   }
 

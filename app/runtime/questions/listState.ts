@@ -44,3 +44,9 @@ export function precededBy<Row>(first: Row[], list: ListState<Row>): ListState<R
   if (!first.length) return list;
   return list.is === 'ready' ? { ...list, rows: [...first, ...list.rows] } : listOf(first);
 }
+
+/** The first rows of a list that is too long to show at once. */
+export function firstOf<Row>(list: ListState<Row>, length: number, load: () => void): ListState<Row> {
+  if (list.is !== 'ready' || list.rows.length <= length) return list;
+  return { ...list, rows: list.rows.slice(0, length), rest: { is: 'to come', load } };
+}
