@@ -29,12 +29,17 @@ export const MemberProfile = record('MemberProfile', { ...Person.fields, Network
 
 export type MemberProfile = Value<typeof MemberProfile>;
 
+const blank = Person.make();
+const fields = Object.keys(blank) as (keyof Person)[];
+
 /** The server's lists say what is between the two in several ways, or by being that list. */
 export function personFrom(
   item: Omit<Given<Person>, 'IsClose' | 'IsPending'> & { IsClose?: number; IsCloseFrnd?: number; IsPending?: number | boolean },
 ): Person {
   const { IsClose = item.IsCloseFrnd, IsPending } = item;
-  return Person.read(Person.write({ ...item, IsClose: IsClose === 1, IsPending: Boolean(IsPending) }), 'a person');
+  const known: Given<Person> = { ...item, IsClose: IsClose === 1, IsPending: Boolean(IsPending) };
+  // Thousands may come at once, and each has been read already.
+  return Object.fromEntries(fields.map((field) => [field, known[field] ?? blank[field]])) as Person;
 }
 
 export const fullName = ({ FName, LName }: { FName: string; LName: string }) => `${FName} ${LName}`.trim();
