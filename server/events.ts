@@ -1,5 +1,6 @@
 import type { EventListItem, EventSearch } from '../app/Gm_Events_IS/events';
 import { daysOf, hoursOf } from '../app/Gm_Events_MCS/eventTimes';
+import { eventsPerPage } from '../app/Gm_Events_MCS/serverActions';
 import type { Given, Value } from '../app/runtime/records/record';
 import { clockIn, momentOf } from '../app/runtime/texts/timeZones';
 import type { Caller } from './caller';
@@ -128,25 +129,24 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
     ON CONFLICT DO UPDATE SET IsRegistered = 1, RegisteredOn = excluded.RegisteredOn, Name = excluded.Name, Email = excluded.Email, Mobile = excluded.Mobile`;
 }
 
-export const eventsOnPage = 20;
 const lastStart = '9999';
 
 /** A page of the events that are looked for: the coming ones, the next first, and then the past ones, the latest first. */
 export function findEvents(caller: Caller, page: string, search: Value<typeof EventSearch>): Given<Value<typeof EventListItem>>[] {
   const isFound = conditionOf(search, caller.memberId);
   const start = { IsOver: 0, StartsOn: '', ID: 0 };
-  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsOnPage, start }, (after, skipped) => {
+  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start }, (after, skipped) => {
     const past = after.IsOver ? after : { StartsOn: lastStart, ID: 0 };
     return all<typeof start>`
       SELECT * FROM (
         SELECT 0 AS IsOver, StartsOn, ID FROM Event
         WHERE NOT ${after.IsOver} AND (StartsOn, ID) > (${after.StartsOn}, ${after.ID}) AND OverOn > datetime('now') AND ${isFound}
-        ORDER BY StartsOn, ID LIMIT ${eventsOnPage + skipped})
+        ORDER BY StartsOn, ID LIMIT ${eventsPerPage + skipped})
       UNION ALL
       SELECT * FROM (
         SELECT 1 AS IsOver, StartsOn, ID FROM Event WHERE (StartsOn, ID) < (${past.StartsOn}, ${past.ID}) AND OverOn <= datetime('now') AND ${isFound}
-        ORDER BY StartsOn DESC, ID DESC LIMIT ${eventsOnPage + skipped})
-      LIMIT ${eventsOnPage} OFFSET ${skipped}`;
+        ORDER BY StartsOn DESC, ID DESC LIMIT ${eventsPerPage + skipped})
+      LIMIT ${eventsPerPage} OFFSET ${skipped}`;
   });
   return eventsSeenBy(
     caller.memberId,

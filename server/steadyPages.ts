@@ -40,6 +40,17 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   return rows;
 }
 
+/** So many rows after a place as fit; `read` gives as many of them at once, those that do not fit included. */
+export function fitting<Start, Row extends Start>(after: Start, size: number, read: (after: Start) => Row[], fits: (row: Row) => boolean): Row[] {
+  const found: Row[] = [];
+  for (let place: Start | undefined = after; place && found.length < size; ) {
+    const rows = read(place);
+    found.push(...rows.filter(fits));
+    place = rows.at(-1);
+  }
+  return found.slice(0, size);
+}
+
 function remember(key: string, place: Place): void {
   places.delete(key);
   places.set(key, place);

@@ -25,6 +25,7 @@ export type Filter = Pick<Value<typeof EventSearch>, 'IsSaved' | 'IsUpcoming' | 
 const eventList = {
   row: EventListItem,
   key: 'EVENTID',
+  pageSize: server.eventsPerPage,
   fits: ({ EventName }: Event, sought: string) => isNameOf(sought, EventName),
 } as const;
 

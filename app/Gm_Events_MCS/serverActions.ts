@@ -8,6 +8,8 @@ const action = <I extends Fields>(name: string, inputs: I) => serverAction('Gm_E
 const Authorization = accessToken;
 const pageOfCaller = { source: clientName, userid: ofCaller(text), Authorization, pgno: text };
 
+export const eventsPerPage = 20;
+
 // Pages count from "0".
 export const getAllEvents = action('getAllEvents', pageOfCaller);
 export const FindEvents = action('FindEvents', { ...pageOfCaller, Search: EventSearch });

@@ -17,4 +17,5 @@ export const upcomingEvents: ListQuestion<Event> = {
   row: EventListItem,
   key: 'EVENTID',
   ask: async (page) => (await ask(Aggregate1, { MaxRecords, StartIndex: page * MaxRecords })).List,
+  pageSize: MaxRecords,
 };

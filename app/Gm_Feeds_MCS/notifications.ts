@@ -25,6 +25,7 @@ export const notifications: ListQuestion<NotificationItem> = {
   row: NotificationsListItem,
   key: 'NotificationID',
   ask: GetNotification,
+  pageSize: count,
   isLive: true,
 };
 

@@ -36,14 +36,20 @@ export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
 const addressed = (audience: Audience) => ({ Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup: 'Groupid' in audience });
 
+async function GetPeopleToTag(audience: Audience, page: number, searchstring = ''): Promise<Person[]> {
+  const { CloseNtwrkList } = await ask(server.GetPeopleToTag, { ...addressed(audience), pgno: String(page), searchstring });
+  return CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
+}
+
 /** Close connections who can be tagged in a post for that audience. */
 export const peopleToTag = (audience: Audience): SearchableQuestion<Person> => ({
   name: `people to tag ${JSON.stringify(audience)}`,
   row: Person,
   key: 'UserID',
-  ask: async () => (await ask(server.GetPeopleToTag, addressed(audience))).CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 })),
-  isOnePage: true,
+  ask: (page) => GetPeopleToTag(audience, page),
+  pageSize: server.taggablePerPage,
   fits: (person, sought) => isNameOf(sought, fullName(person)),
+  find: (sought, page) => GetPeopleToTag(audience, page, sought),
 });
 
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;
@@ -76,11 +82,12 @@ export async function CreatePostLike(postId: number, isliked: boolean): Promise<
 const postList = { row: PostsListItem, key: 'POSTID' } as const;
 
 /** The posts of the member's networks and groups, the newest first. */
-export const feed: ListQuestion<Post> = { ...postList, name: 'feed', ask: GetAllPost };
+export const feed: ListQuestion<Post> = { ...postList, name: 'feed', ask: GetAllPost, pageSize: count };
 export const postsIn = (GroupID: number): ListQuestion<Post> => ({
   ...postList,
   name: `posts in group ${GroupID}`,
   ask: (page) => GetGroupPost(GroupID, page),
+  pageSize: count,
 });
 export const latestPostsOf = (UserID: number): ListQuestion<Post> => ({
   ...postList,

@@ -21,9 +21,11 @@ export const GetGroupPost = action('GetGroupPost', { userid: ofCaller(text), gro
 export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: ofCaller(text) }, Answer);
 export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
 /** Those of the close network who may read what the caller posts for that audience, and let him tag them. */
+export const taggablePerPage = 200;
+/** A page of them, the first of which is "0", or of those whose names are sought. */
 export const GetPeopleToTag = action(
   'GetPeopleToTag',
-  { userid: ofCaller(text), IsGroup: boolean, Groupid: long, IsSchoolNetwork: boolean, Authorization },
+  { userid: ofCaller(text), IsGroup: boolean, Groupid: long, IsSchoolNetwork: boolean, pgno: text, searchstring: text, Authorization },
   GetGETMyCloseNtwrkResponse,
 );
 export const DeleteMyPost = action('DeleteMyPost', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, Answer);

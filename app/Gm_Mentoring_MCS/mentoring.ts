@@ -1,13 +1,12 @@
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
-import { fullName } from '../Gm_Networking_MCS/people';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { SearchableQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
-import { occursIn } from '../runtime/texts/search';
+import { isFoundBy } from './isFoundBy';
 import * as server from './serverActions';
 import { subjectsToText } from './subjects';
 
@@ -19,8 +18,8 @@ export type MentorStatus = Value<typeof UserMentorStatusItem>;
 export const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
 export type Answer = Pick<Value<typeof PostRespondMenteeReqRequest>, 'Isaccepted' | 'Isrejected' | 'Ismaybe'>;
 
-export async function GetAllMentors(): Promise<Mentorship[]> {
-  return (await ask(server.GetAllMentorList)).MentorList;
+export async function GetAllMentors(page: number, searchstring = ''): Promise<Mentorship[]> {
+  return (await ask(server.GetAllMentorList, { pgno: String(page), searchstring })).MentorList;
 }
 
 export async function GetMyMentors(): Promise<Mentorship[]> {
@@ -69,14 +68,19 @@ export async function ReportMentor(ReportedUserID: number, report: Report, deed:
 const mentorshipList = {
   row: MentorListItem,
   key: 'UserID',
-  isOnePage: true,
-  fits: (person: Mentorship, sought: string) => occursIn(sought, fullName(person), person.Title, person.SCHOOLNAME, person.EXPERTISE),
+  fits: (person: Mentorship, sought: string) => isFoundBy(sought, person),
 } as const;
 
 /** Everybody who can be asked for advice. */
-export const allMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'all mentors', ask: GetAllMentors };
-export const myMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isLive: true };
-export const myMentees: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isLive: true };
+export const allMentors: SearchableQuestion<Mentorship> = {
+  ...mentorshipList,
+  name: 'all mentors',
+  ask: GetAllMentors,
+  pageSize: server.mentorsPerPage,
+  find: (sought, page) => GetAllMentors(page, sought),
+};
+export const myMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isOnePage: true, isLive: true };
+export const myMentees: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isOnePage: true, isLive: true };
 
 export const subjectsOfMentors: Question<Subject[]> = { name: 'subjects of mentors', kind: list(ExpertiseListItem), ask: GetExpertiseList };
 

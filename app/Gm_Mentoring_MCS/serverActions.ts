@@ -20,7 +20,9 @@ const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, 
 const Authorization = accessToken;
 const forCaller = { Source: clientName, UserID: ofCaller(text), Authorization };
 
-export const GetAllMentorList = action('GetAllMentorList', forCaller, Expertise2);
+export const mentorsPerPage = 300;
+/** A page of them, the first of which is "0", or of those who fit what somebody types. */
+export const GetAllMentorList = action('GetAllMentorList', { ...forCaller, pgno: text, searchstring: text }, Expertise2);
 export const GetExpertiseList = action('GetExpertiseList', { Source: clientName, Authorization }, Expertise);
 export const GetMyMenteesList = action('GetMyMenteesList', forCaller, Expertise3);
 export const GetMyMentor = action('GetMyMentor', forCaller, GetMyMentorsResponse);

@@ -121,6 +121,7 @@ export const allGroups: SearchableQuestion<Group> = {
   ...groupList,
   name: 'all groups',
   ask: GetAllGroups,
+  pageSize: server.pageSizes.groups,
   find: (sought, page) => GetAllGroups(page, sought),
   table: LocalAllGroups,
 };
@@ -142,6 +143,7 @@ export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> =
   row: GroupMember,
   key: 'UserID',
   ask: async (page) => (GroupID ? GetGroupMemberList(GroupID, page) : []),
+  pageSize: server.pageSizes.groupMembers,
   fits: (person, sought) => isNameOf(sought, fullName(person)),
   find: (sought, page) => GetGroupMemberList(GroupID, page, sought),
 });

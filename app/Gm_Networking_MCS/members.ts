@@ -42,8 +42,8 @@ export async function GetPendingFriendRequest(): Promise<Person[]> {
   return PendingFrndReqsList.map((item) => personFrom({ ...item, IsPending: true }));
 }
 
-export async function GetCloseNetwork(): Promise<Person[]> {
-  return (await ask(server.GetCloseNetwork)).CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
+export async function GetCloseNetwork(page: number): Promise<Person[]> {
+  return (await ask(server.GetCloseNetwork, { pgno: String(page) })).CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
 }
 
 export async function GetSchoolNetwork(page: number): Promise<Person[]> {
@@ -81,9 +81,27 @@ const people = {
 
 const findAmong = (among: Among) => (sought: string, page: number) => SearchNetworkPeople(sought, page, among);
 
-export const closeNetwork: SearchableQuestion<Person> = { ...people, name: 'close network', ask: GetCloseNetwork, isOnePage: true };
-export const schoolNetwork: SearchableQuestion<Person> = { ...people, name: 'school network', ask: GetSchoolNetwork, find: findAmong('school') };
-export const widerNetwork: SearchableQuestion<Person> = { ...people, name: 'wider network', ask: GetWiderNetwork, find: findAmong('') };
+export const closeNetwork: SearchableQuestion<Person> = {
+  ...people,
+  name: 'close network',
+  ask: GetCloseNetwork,
+  pageSize: server.pageSizes.closeNetwork,
+  find: findAmong('network'),
+};
+export const schoolNetwork: SearchableQuestion<Person> = {
+  ...people,
+  name: 'school network',
+  ask: GetSchoolNetwork,
+  pageSize: server.pageSizes.network,
+  find: findAmong('school'),
+};
+export const widerNetwork: SearchableQuestion<Person> = {
+  ...people,
+  name: 'wider network',
+  ask: GetWiderNetwork,
+  pageSize: server.pageSizes.network,
+  find: findAmong(''),
+};
 
 /** Members who want to connect. */
 export const receivedRequests: ListQuestion<Person> = {

@@ -29,7 +29,7 @@ export async function SyncRecentConnection(): Promise<Statement[]> {
 }
 
 export async function SyncCloseNetwork(): Promise<Statement[]> {
-  const { CloseNtwrkList } = await ask(server.GetCloseNetwork);
+  const { CloseNtwrkList } = await ask(server.GetCloseNetwork, { pgno: '0' });
   return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
 }
 

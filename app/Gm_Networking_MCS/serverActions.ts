@@ -53,8 +53,11 @@ export const UnBlockUser = action('UnBlockUser', block, SearchMembers);
 /** Where a search looks: everywhere, or among those who share something with the caller. */
 const Among = oneOf('', 'network', 'school', 'group', 'batch', 'location');
 
+/** How many rows a page has. Of the close network, nearly everybody's fits into one, so that the phone searches it by itself. */
+export const pageSizes = { closeNetwork: 500, network: 30, groups: 30, groupMembers: 50 };
+
 // Networks and members. Pages count from "0".
-export const GetCloseNetwork = action('GetCloseNetwork', forCaller, GetGETMyCloseNtwrkResponse);
+export const GetCloseNetwork = action('GetCloseNetwork', { ...forCaller, pgno: text }, GetGETMyCloseNtwrkResponse);
 export const GetSchoolNetwork = action('GetSchoolNetwork', { ...forCaller, pgno: text }, GetGETMySchoolNtwrkResponse2);
 export const GetMyWiderNetwork = action(
   'GetMyWiderNetwork',

@@ -1,8 +1,9 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
+import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import { Aggregate1 } from '../../app/Gm_Events_MCW/serverActions';
 import { answer } from '../answer';
-import { eventsOnPage, findEvents } from '../events';
+import { findEvents } from '../events';
 
 const search = { ...EventSearch.make(), IsUpcoming: true };
 
-answer(Aggregate1, ({ StartIndex }, caller) => ({ List: findEvents(caller, String(Math.ceil(StartIndex / eventsOnPage)), search) }));
+answer(Aggregate1, ({ StartIndex }, caller) => ({ List: findEvents(caller, String(Math.ceil(StartIndex / eventsPerPage)), search) }));

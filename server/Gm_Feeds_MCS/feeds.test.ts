@@ -136,7 +136,7 @@ test.each([
 ])('of the connections, those can be tagged who will read a post for %s', async (_, audience, readers) => {
   for (const member of [schoolmate, companion]) connect(amara, member);
   const { userid } = actAs(amara);
-  const asked = { userid, IsGroup: false, Groupid: 0, IsSchoolNetwork: false, Authorization, ...audience() };
+  const asked = { userid, IsGroup: false, Groupid: 0, IsSchoolNetwork: false, pgno: '0', searchstring: '', Authorization, ...audience() };
   const { CloseNtwrkList } = (await actions.GetPeopleToTag(asked)).Response.Result.Data;
   expect(CloseNtwrkList.map(({ UserID }) => UserID)).toEqual(readers());
 });

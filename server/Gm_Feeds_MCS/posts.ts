@@ -1,8 +1,9 @@
 import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
+import { isNameOf } from '../../app/runtime/texts/search';
 import { answer } from '../answer';
-import { one, run, sql } from '../database';
+import { all, one, run, sql } from '../database';
 import { feedOf, groupFeed, postFor, postsOf } from '../feed';
 import { demandReason } from '../Gm_Networking_MCS/reports';
 import { standingOf } from '../groups';
@@ -12,6 +13,7 @@ import { storePostPicture } from '../pictures';
 import { lets } from '../postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
 import { demand, outcomeOf, success } from '../replies';
+import { fitting, pageFor } from '../steadyPages';
 
 answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
 
@@ -29,7 +31,7 @@ answer(actions.CreatePost, ({ Request }, caller) => {
     const audience = audienceIn(Request, caller.memberId);
     const id = writePost(caller.memberId, Description, audience, { PictureID });
     const tagged = new Set(Request.TaggedMembers);
-    const told = tagged.size ? peopleToTag(caller.memberId, audience).filter((one) => tagged.has(one)) : [];
+    const told = tagged.size ? idsOf(peopleToTag(caller.memberId, audience)).filter((one) => tagged.has(one)) : [];
     for (const one of told) notify(one, 'Tag', id, `${nameOf(caller.memberId)} tagged you in a post.`, caller.memberId);
   });
   return { Response };
@@ -48,18 +50,30 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: 
   return { Audience: 'school', AudienceID: SchoolID };
 }
 
-/** Those of the author's connections who let him tag them, and who may read what he writes for that audience. */
-const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience): number[] =>
-  idsOf(sql`
-    SELECT Reader.ID FROM (
-      SELECT Member.ID, FName, LName FROM Relation JOIN Member ON Member.ID = OtherID
-      WHERE MemberID = ${authorId} AND State = 'connected' AND ${lets(authorId, 'tag')}) AS Reader
-    CROSS JOIN (SELECT 0 AS ID, ${authorId} AS MemberID, ${Audience} AS Audience, ${AudienceID} AS AudienceID) AS Post
-    WHERE ${isReadBy(sql`Reader.ID`)} ORDER BY FName, LName, Reader.ID`);
+const beforeAll = { FName: '', LName: '', ID: 0 };
 
-answer(actions.GetPeopleToTag, (asked, { memberId }) => {
-  const CloseNtwrkList = peopleSeenBy(memberId, peopleToTag(memberId, audienceIn(asked, memberId)));
-  return { Response: success({ CloseNtwrkList }) };
+/**
+ * Those of the author's connections who let him tag them, and who may read what he writes for that audience, in the order of
+ * their names. With a limit inside, that order is made before anybody is judged, so that a page costs no more than its own people.
+ */
+const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = beforeAll) => sql`
+  SELECT Reader.ID, FName, LName FROM (
+    SELECT Member.ID, FName, LName FROM Relation JOIN Member ON Member.ID = OtherID
+    WHERE MemberID = ${authorId} AND State = 'connected' AND (FName, LName, Member.ID) > (${FName}, ${LName}, ${ID})
+    ORDER BY FName, LName, Member.ID LIMIT -1) AS Reader
+  CROSS JOIN (SELECT 0 AS ID, ${authorId} AS MemberID, ${Audience} AS Audience, ${AudienceID} AS AudienceID) AS Post
+  WHERE EXISTS (SELECT 1 FROM Member WHERE Member.ID = Reader.ID AND ${lets(authorId, 'tag')}) AND ${isReadBy(sql`Reader.ID`)}`;
+
+answer(actions.GetPeopleToTag, ({ pgno, searchstring, ...asked }, caller) => {
+  const id = caller.memberId;
+  const audience = audienceIn(asked, id);
+  const size = actions.taggablePerPage;
+  const list = `people to tag ${JSON.stringify([audience, searchstring])}`;
+  const read = (after: typeof beforeAll) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${size}`;
+  const isFound = ({ FName, LName }: typeof beforeAll) => isNameOf(searchstring, `${FName} ${LName}`);
+  const page = pageFor(caller, { list, page: pgno, size, start: beforeAll }, (after, skipped) => fitting(after, skipped + size, read, isFound).slice(skipped));
+  const ids = page.map(({ ID }) => ID);
+  return { Response: success({ CloseNtwrkList: peopleSeenBy(id, ids) }) };
 });
 
 answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));

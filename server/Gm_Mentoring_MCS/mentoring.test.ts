@@ -39,7 +39,7 @@ async function respond(caller: number, answer: keyof typeof answers) {
 /** What stands between the two, as each of them reads it. */
 async function states() {
   callAs(ben);
-  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(ben), Authorization })).Response.Result.Data;
+  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(ben), Authorization, pgno: '0', searchstring: '' })).Response.Result.Data;
   callAs(carla);
   const { MenteeList } = (await actions.GetMyMenteesList({ Source, UserID: String(carla), Authorization })).Response.Result.Data;
   return [MentorList.find(({ UserID }) => UserID === carla)?.State, MenteeList.find(({ UserID }) => UserID === ben)?.State];
@@ -120,7 +120,7 @@ test('whom a mentor advises, he does not ask for advice', async () => {
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${ben}, 'approved', 'Law')`;
   await ask();
   callAs(carla);
-  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(carla), Authorization })).Response.Result.Data;
+  const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(carla), Authorization, pgno: '0', searchstring: '' })).Response.Result.Data;
   expect(MentorList.find(({ UserID }) => UserID === ben)).toMatchObject({ State: 'none', StateAsMentee: 'asked' });
   expect(await ask(carla, ben, 'Law')).toMatchObject({ ErrorMsg: 'Ben Osei asks for your own advice.' });
 });

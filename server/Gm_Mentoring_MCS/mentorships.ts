@@ -1,3 +1,4 @@
+import { isFoundBy } from '../../app/Gm_Mentoring_MCS/isFoundBy';
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { answer } from '../answer';
@@ -16,10 +17,8 @@ import {
 } from '../mentorships';
 import { isSeenBy } from '../people';
 import { outcomeOf, success } from '../replies';
+import { fitting, pageFor } from '../steadyPages';
 import { allSubjects } from '../subjects';
-
-/** The phone searches the whole list. */
-const mostMentors = 1000;
 
 const mentorRow = (memberId: number) => sql`
   SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State,
@@ -27,13 +26,26 @@ const mentorRow = (memberId: number) => sql`
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
+const beforeAll = { Rank: 0, FName: '', LName: '', UserID: 0 };
+
 /** Those whom the member has, or has asked, come first. */
-answer(actions.GetAllMentorList, (_, caller) => {
+answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const id = caller.memberId;
-  const mentors = many<any>`
-    ${mentorRow(id)} WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)}
-    ORDER BY CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END, FName, LName, Member.ID LIMIT ${mostMentors}`;
-  return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };
+  const size = actions.mentorsPerPage;
+  const read = ({ Rank, FName, LName, UserID }: typeof beforeAll) => {
+    const next = all<typeof beforeAll>`
+      SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID
+      FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
+      WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
+      ORDER BY Rank, FName, LName, Member.ID LIMIT ${size}`;
+    const ids = JSON.stringify(next.map((mentor) => mentor.UserID));
+    const mentors = many<any>`${mentorRow(id)} JOIN json_each(${ids}) AS Chosen ON Chosen.value = Member.ID ORDER BY Chosen.key`;
+    return mentorshipsSeenBy(id, mentors).map((mentor, place) => ({ ...mentor, Rank: next[place]!.Rank }));
+  };
+  const page = pageFor(caller, { list: `mentors ${searchstring}`, page: pgno, size, start: beforeAll }, (after, skipped) =>
+    fitting(after, skipped + size, read, (mentor) => isFoundBy(searchstring, mentor)).slice(skipped),
+  );
+  return { Response: success({ MentorList: page }) };
 });
 
 answer(actions.GetMyMentor, (_, caller) => {

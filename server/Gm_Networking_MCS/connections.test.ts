@@ -38,7 +38,7 @@ async function seen(member: string, other: string) {
   const search = { Source: source, searchstring: 'ama', UserID: member, Authorization, totalcount: '100', pageno: '0', Among: '' } as const;
   const hit = (await actions.SearchMembersWrapper(search)).Response.Result.Data.SearchUserList.find(isOther);
   return {
-    close: (await actions.GetCloseNetwork(inputs)).Response.Result.Data.CloseNtwrkList.some(isOther) && counts.Closentwrk === 1,
+    close: (await actions.GetCloseNetwork({ ...inputs, pgno: '0' })).Response.Result.Data.CloseNtwrkList.some(isOther) && counts.Closentwrk === 1,
     asksMe: (await actions.GetMyFriendRequest(inputs)).Response.Result.Data.FrndReqsList.some(isOther),
     askedByMe: (await actions.GetPendingFriendRequest(inputs)).Response.Result.Data.PendingFrndReqsList.some(isOther),
     found: hit && { close: hit.IsClose, pending: hit.IsPending, asked: hit.IsAsked },

@@ -11,11 +11,10 @@ import { storePhotograph } from '../pictures';
 import { demand, outcomeOf, success } from '../replies';
 import { pageFor } from '../steadyPages';
 
-const size = 30;
-
 /** The own groups stand before the others, and in both the newest first. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const id = caller.memberId;
+  const size = actions.pageSizes.groups;
   const start = { IsOther: 0, ID: Number.MAX_SAFE_INTEGER };
   const isFound = searchstring ? sql`ID IN (SELECT value FROM json_each(${JSON.stringify(groupsNamed(searchstring))}))` : sql`true`;
   const page = pageFor(
@@ -86,8 +85,6 @@ answer(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
   return { Response };
 });
 
-const membersAtATime = 50;
-
 /** The administrator first, then the caller with his own connections, and among equals the latest to join. Those who belong to the group also see who is invited. */
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
@@ -101,7 +98,13 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
     isInvited,
   ];
   const people = searchstring
-    ? findMembers(id, searchstring, sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`, membersAtATime, pageno)
+    ? findMembers(
+        id,
+        searchstring,
+        sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`,
+        actions.pageSizes.groupMembers,
+        pageno,
+      )
     : peopleSeenBy(id, pageOfMembers(caller, groupId, parts, pageno));
   const invited = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'invited'`);
   return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };
@@ -110,16 +113,16 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
 /** The ids of those in one of the parts, which follow each other. */
 function pageOfMembers(caller: Caller, groupId: number, parts: Sql[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
-  const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: membersAtATime, start }, (after, skipped) => {
+  const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: actions.pageSizes.groupMembers, start }, (after, skipped) => {
     const rest = parts.slice(after.Part).map((isInPart, place) => {
       const { ChangedOn, MemberID } = place ? start : after;
       return sql`
         SELECT * FROM (
           SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM Standing JOIN Member ON Member.ID = MemberID
           WHERE GroupID = ${groupId} AND ${isInPart} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
-          ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${membersAtATime + skipped})`;
+          ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${actions.pageSizes.groupMembers + skipped})`;
     });
-    return all<typeof start>`${rest.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${membersAtATime} OFFSET ${skipped}`;
+    return all<typeof start>`${rest.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${actions.pageSizes.groupMembers} OFFSET ${skipped}`;
   });
   return rows.map(({ MemberID }) => MemberID);
 }

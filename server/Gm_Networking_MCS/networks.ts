@@ -11,13 +11,25 @@ import { pageFor } from '../steadyPages';
 
 const recent = 10;
 
-/** The newest first. */
-const connectionsOf = (memberId: number) =>
-  sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected' ORDER BY ChangedOn DESC, OtherID`;
+const beforeAll = { ChangedOn: '9999', ID: 0 };
 
-answer(actions.GetCloseNetwork, (_, caller) => ({
-  Response: success({ CloseNtwrkList: peopleSeenBy(caller.memberId, idsOf(connectionsOf(caller.memberId))) }),
-}));
+/** The newest first. */
+const connectionsOf = (memberId: number, after = beforeAll) => sql`
+  SELECT ChangedOn, OtherID AS ID FROM Relation JOIN Member ON Member.ID = OtherID
+  WHERE MemberID = ${memberId} AND State = 'connected' AND (ChangedOn, -OtherID) < (${after.ChangedOn}, ${-after.ID}) AND ${isSeenBy(memberId)}
+  ORDER BY ChangedOn DESC, OtherID`;
+
+answer(actions.GetCloseNetwork, ({ pgno }, caller) => {
+  const id = caller.memberId;
+  const size = actions.pageSizes.closeNetwork;
+  const page = pageFor(
+    caller,
+    { list: 'close network', page: pgno, size, start: beforeAll },
+    (after, skipped) => all<typeof after>`${connectionsOf(id, after)} LIMIT ${size} OFFSET ${skipped}`,
+  );
+  const ids = page.map(({ ID }) => ID);
+  return { Response: success({ CloseNtwrkList: peopleSeenBy(id, ids) }) };
+});
 
 answer(actions.GetRecentConnections, (_, caller) => {
   const newest = idsOf(sql`${connectionsOf(caller.memberId)} LIMIT ${recent}`);
@@ -37,7 +49,7 @@ answer(actions.GetNetworkCounts, (_, caller) => {
 
 const schoolOf = (memberId: number) => one<{ SchoolID: number }>`SELECT SchoolID FROM Member WHERE ID = ${memberId}`!.SchoolID;
 
-const size = 30;
+const size = actions.pageSizes.network;
 const afterAllIds = Number.MAX_SAFE_INTEGER;
 
 /** The members of the own year stand before the others, and in both the newest first. */

@@ -37,7 +37,9 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
   const listId = useId();
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
   const readers = useList(peopleToTag(audience));
-  const isReader = ({ UserID }: Person) => (readers.is === 'ready' ? readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty');
+  // Of whom the phone has not heard yet, he may be one: the server tells nobody who is not.
+  const isReader = ({ UserID }: Person) =>
+    readers.is === 'ready' ? !!readers.rest || readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty';
   const all = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
   const found = firstOf(all, length, () => setLength(length + atATime));
   const people = isOpen && found.is === 'ready' ? found.rows : [];

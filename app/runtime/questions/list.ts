@@ -20,6 +20,8 @@ export interface ListQuestion<Row> {
   ask(page: number): Promise<Row[]>;
   /** The first answer holds all there is. */
   isOnePage?: boolean;
+  /** How many rows a page has that is not the last. Without it, the phone learns that from the second page only. */
+  pageSize?: number;
   /** Others change it at any moment. */
   isLive?: boolean;
   /** Where the first page stands on the phone; by itself among the other answers. */
@@ -72,7 +74,7 @@ function placeOfList<Row>({ name, row, table }: ListQuestion<Row>): Place<Row[]>
 const readOn = new Set<string>();
 
 function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
-  const { name, row, key, ask, find, isOnePage, isLive } = question;
+  const { name, row, key, ask, find, isOnePage, pageSize, isLive } = question;
   const place = placeOfList(question);
   const queryKey = [questions, name, sought];
 
@@ -104,7 +106,8 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
       return isLive && isSame ? before : first;
     },
     initialPageParam: { page: 0, since: 0 } as Turn,
-    getNextPageParam: (last, pages) => (isOnePage || isWhole(pages) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt }),
+    getNextPageParam: (last, pages) =>
+      isOnePage || isWhole(pages, sought ? undefined : pageSize) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt },
     // Done row by row.
     structuralSharing: false,
     gcTime: minutesInMemory * 60_000,
@@ -126,11 +129,11 @@ function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[
   return drawnIn < 0 ? undefined : rows.slice(drawnIn + 1);
 }
 
-/** A page that is shorter than the first, or brings nothing new, is the last. */
-function isWhole(pages: Page<unknown>[]): boolean {
+/** A page that is shorter than others, or brings nothing new, is the last. */
+function isWhole(pages: Page<unknown>[], pageSize = pages[0]!.keys.length): boolean {
   const last = pages.at(-1)!.keys;
   const before = pages.at(-2)?.keys ?? [];
-  return last.length < pages[0]!.keys.length || last.every((key) => before.includes(key));
+  return last.length < pageSize || last.every((key) => before.includes(key));
 }
 
 const rowsIn = <Row>({ pages }: Pages<Row>) => pages.flatMap((page) => page.rows);
@@ -144,11 +147,11 @@ const listed = <Row>(name: string) => queryClient.getQueryData<Pages<Row>>([ques
 export function useList<Row>(question: ListQuestion<Row>): ListState<Row>;
 export function useList<Row>(question: SearchableQuestion<Row>, sought: string): ListState<Row>;
 export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState<Row> {
-  const { name, row, key, isOnePage, fits, find } = question;
+  const { name, row, key, isOnePage, pageSize = 0, fits, find } = question;
   const changes = useChangesUnderWay();
   const all = listed<Row>(name);
   // What the phone has whole, it searches by itself.
-  const isAsked = !!sought && !!find && !(all && all.pages.length > 1 && isWhole(all.pages));
+  const isAsked = !!sought && !!find && !(all && (pageSize || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined));
   const query = useInfiniteQuery({
     ...pagesOf(question, isAsked ? sought : ''),
     placeholderData: (found, previous) => (isAsked && previous?.queryKey[1] === name ? found : undefined),
@@ -175,7 +178,7 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
     [name, sought, isAsked, key],
   );
 
-  const isComplete = isAnswered ? !hasNextPage : !!isOnePage && !isAsked && known.length > 0;
+  const isComplete = isAnswered ? !hasNextPage : (isOnePage || known.length < pageSize) && !isAsked && known.length > 0;
   const waiting = useWaiting(name, query, isAnswered || isComplete || rows.length > 0);
   if (isComplete) {
     if (rows.length) return { is: 'ready', rows, look };
