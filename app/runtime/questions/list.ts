@@ -150,15 +150,16 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
   const { name, row, key, isOnePage, pageSize = 0, fits, find } = question;
   const changes = useChangesUnderWay();
   const all = listed<Row>(name);
+  const kept = useKept(name, placeOfList(question), !all);
+  const isAllHere = all ? (pageSize > 0 || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined) : kept !== undefined && kept.length < pageSize;
   // What the phone has whole, it searches by itself.
-  const isAsked = !!sought && !!find && !(all && (pageSize || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined));
+  const isAsked = !!sought && !!find && !isAllHere;
   const query = useInfiniteQuery({
     ...pagesOf(question, isAsked ? sought : ''),
     placeholderData: (found, previous) => (isAsked && previous?.queryKey[1] === name ? found : undefined),
   });
   const { data, isPlaceholderData, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = query;
   const isAnswered = data !== undefined && !isPlaceholderData;
-  const kept = useKept(name, placeOfList(question), !isAnswered && !all);
 
   const known = useMemo(() => {
     const others = isAnswered ? [] : ((all ? rowsIn(all) : kept) ?? []);
