@@ -60,11 +60,10 @@ export function markAsRead(memberId: number, id: number, messageId: number): voi
   run`UPDATE Notification SET IsRead = 1 WHERE MemberID = ${memberId} AND NOT IsRead AND Module = 'Chat' AND ReferenceID = ${id}`;
 }
 
-/** The other keeps the messages, and what the member has not read yet stays for him too. */
+/** The other keeps the messages, and what the member has not read yet stays for him too. He need not see the other any more. */
 export function deleteFor(memberId: number, id: number): void {
-  const { ReadID } = demandConversation(memberId, id);
   run`
     UPDATE Correspondent SET DeletedID = (
-      SELECT ifnull(min(ID) FILTER (WHERE ID > ${ReadID} AND SenderID <> ${memberId}) - 1, ifnull(max(ID), 0)) FROM Message WHERE ConversationID = ${id})
+      SELECT ifnull(min(ID) FILTER (WHERE ID > ReadID AND SenderID <> ${memberId}) - 1, ifnull(max(ID), 0)) FROM Message WHERE ConversationID = ${id})
     WHERE MemberID = ${memberId} AND ConversationID = ${id}`;
 }

@@ -75,7 +75,7 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
   const back = returns.take(ticket);
   demand(back && back.phone === phone, 'That took too long. Please try again.');
   const { provider, code, proof, user } = back;
-  demand(code || proof, `You didn't finish logging in with ${provider.name}. Try again, or use your e-mail address and password.`);
+  demand(code || proof, provider.name === 'LinkedIn' ? 'You have cancelled Login in Linkedin' : `You have cancelled the login with ${provider.name}.`);
   const claims = await claimsOf(back).catch((error: Error) => {
     // Its message alone: the rest of it can tell who it was.
     console.error(`${provider.name} confirmed nobody: ${error.message}`);

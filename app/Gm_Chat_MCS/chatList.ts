@@ -9,8 +9,8 @@ import { OpenedChat } from './localTables';
 import { outboxOf, useOutgoing } from './outbox';
 
 export interface ListedChat extends Chat {
-  /** Its newest message could not be sent yet. */
-  isWaiting: boolean;
+  /** What has become of its newest message, where that has not left the phone: "Not sent yet". */
+  Unsent: string;
 }
 
 /** The member's conversations, with what has not left the phone yet. */
@@ -21,8 +21,14 @@ export function useChats(): ListState<ListedChat> {
 
   function withOutgoing(chat: Chat): ListedChat {
     const newest = outgoing.findLast(({ ConversationID }) => ConversationID === chat.ChatID);
-    if (!newest) return { ...chat, isWaiting: false };
-    return { ...chat, LastMessage: newest.Message, LastMessageOn: newest.SentOn, IsLastOwn: true, isWaiting: newest.Fault !== '' };
+    if (!newest) return { ...chat, Unsent: '' };
+    return {
+      ...chat,
+      LastMessage: newest.Message,
+      LastMessageOn: newest.SentOn,
+      IsLastOwn: true,
+      Unsent: newest.IsRefused ? 'Not sent' : newest.Fault && 'Not sent yet',
+    };
   }
 
   return listIn(known, (listed) => {

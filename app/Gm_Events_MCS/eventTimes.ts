@@ -33,6 +33,16 @@ export function hoursOf({ StartTime, EndTime }: Times): string {
     .join(' – ');
 }
 
+const inBothTimes = ({ StartTime, EndTime }: Times, write: (clock: string) => string) => [StartTime, EndTime].filter(Boolean).map(write).join(' - ');
+
+/** "24-04-2027 - 25-04-2027". */
+export const datesOf = (times: Times) => inBothTimes(times, (clock) => clock.slice(0, 10).split('-').reverse().join('-'));
+
+const twelveHours = new Intl.DateTimeFormat('en-US', { hour: '2-digit', minute: '2-digit', hourCycle: 'h12', timeZone });
+
+/** "06:30 AM - 09:45 PM". */
+export const timesOf = (times: Times) => inBothTimes(times, (clock) => twelveHours.format(asDate(clock)).replace('\u202f', ' '));
+
 /** For the tile on an event's picture. */
 export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(StartTime)), month: month.format(asDate(StartTime)) });
 

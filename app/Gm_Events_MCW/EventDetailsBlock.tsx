@@ -1,16 +1,16 @@
 import { CalendarDays, Clock, MapPin, Share2 } from 'lucide-react';
 import { useState } from 'react';
 import { type Event, event as eventWith } from '../Gm_Events_MCS/events';
-import { daysOf, hoursOf, standingOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
+import { datesOf, standingOf, timesOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { readableDate } from '../runtime/texts/format';
 import { ActionButton } from '../ui/ActionButton';
 import { Card } from '../ui/Card';
 import { EnlargedPicture } from '../ui/EnlargedPicture';
 import { IconButton } from '../ui/IconButton';
-import { LongText } from '../ui/LongText';
 import { Picture } from '../ui/Picture';
 import { PlaceMap } from '../ui/PlaceMap';
+import { ShortenedText } from '../ui/ShortenedText';
 import { Stack } from '../ui/Stack';
 import { StatedList } from '../ui/StatedList';
 import { Attending } from './Attending';
@@ -24,7 +24,7 @@ import { standings } from './standings';
 
 interface EventDetailsEvents {
   EventShareSuccess(): void;
-  EventRegisterSuccess(): void;
+  EventRegisterSuccess(): Promise<void>;
 }
 
 export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & { EventID: number }) {
@@ -68,11 +68,11 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
           <ul className={styles.facts}>
             <li>
               <CalendarDays aria-hidden="true" />
-              {daysOf(event)}
+              {datesOf(event)}
             </li>
             <li>
               <Clock aria-hidden="true" />
-              {[hoursOf(event), zoneNoteOf(event)].filter(Boolean).join(', ')}
+              {[timesOf(event), zoneNoteOf(event)].filter(Boolean).join(', ')}
             </li>
             {Location && (
               <li>
@@ -85,9 +85,9 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
         </Card>
         {Description && (
           <Card>
-            <LongText name="description" lines={8}>
+            <ShortenedText name="description" length={300} more=" Read more" less=" Read less">
               {Description}
-            </LongText>
+            </ShortenedText>
           </Card>
         )}
       </Stack>

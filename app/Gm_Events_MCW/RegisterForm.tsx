@@ -10,7 +10,7 @@ import { useForm } from '../ui/useForm';
 
 interface RegisterFormProps {
   event: Event;
-  EventRegisterSuccess?(): void;
+  EventRegisterSuccess?(): Promise<void>;
   ClosePopUp(): void;
 }
 
@@ -21,26 +21,25 @@ const isNumber = (typed: string) => !typed.trim() || ValidateTextData(typed.repl
 
 /** Who comes, as the organisers are to know him. */
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
-  const { fname = '', lname = '', username = '' } = useMember() ?? {};
-  const ownName = `${fname} ${lname}`.trim();
+  const { fname = '', username = '' } = useMember() ?? {};
   const form = useForm({
     request: PostRegisterEventsRequest,
     draft: `registration for event ${event.EVENTID}`,
-    values: { Name: ownName, Email: username, Mobileno: '' },
+    values: { Name: fname, Email: username, Mobileno: '' },
     check: ({ Name, Email, Mobileno }) => ({
       Name: Name.trim() ? '' : 'Type your name.',
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
       Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Check it, or leave it out.',
     }),
     send: (attendee, { deed }) => SubmitEventRegistration(event, attendee, deed),
-    sent() {
+    async sent() {
       ClosePopUp();
+      await EventRegisterSuccess?.();
       showFeedback('success', "You're registered. See you there!");
-      EventRegisterSuccess?.();
     },
   });
   const name = form.field('Name');
-  const isUnusual = name.value !== ownName && specialCharacters.test(name.value);
+  const isUnusual = name.value !== fname && specialCharacters.test(name.value);
   return (
     <BottomSheet title="Register" detail={event.EventName} onClose={ClosePopUp}>
       <Form form={form} submit="Register">

@@ -61,6 +61,7 @@ const components: Components = {
   CreateForum: () => import('./MainFlow_Phone/CreateForum'),
   Settings: () => import('./MainFlow_Phone/Settings'),
   SettingsAccessibility: () => import('./MainFlow_Phone/SettingsAccessibility'),
+  TestScreen: () => import('./MainFlow_Phone/TestScreen'),
   ChangePassword: () => import('./MainFlow_Phone/ChangePassword'),
   BlockList: () => import('./MainFlow_Phone/BlockList'),
   ReportList: () => import('./MainFlow_Phone/ReportList'),

@@ -48,10 +48,7 @@ export const screens = {
   GroupDetails: forMembers({ back: previousOr('Groups'), canBePulled: true }, { GroupID: long, AllGroupResponse: optional(AllGroupListItem) }),
   CreateGroup: forMembers({ back: previousOr('Groups') }, { UpdateGroup: optional(AllGroupListItem) }),
   Network: forMembers({ canBePulled: true }),
-  NetworkType: forMembers(
-    { reportedAs: 'NetworkDashboardScreen', back: latest('Network', 'Notification', 'Chat'), canBePulled: true },
-    { varActiveTab: integer },
-  ),
+  NetworkType: forMembers({ reportedAs: 'NetworkDashboardScreen', back: latest('Network'), canBePulled: true }, { varActiveTab: integer }),
   WiderNetworks: forMembers({ reportedAs: 'WiderNetworkScreen', back: latest('Network'), canBePulled: true }, { varActiveTab: integer }),
   Feeds: forMembers({ canBePulled: true }),
   CreateFeed: forMembers({ back: previousOr('Feeds') }),
@@ -92,6 +89,8 @@ export const screens = {
   CreateForum: forMembers({ reportedAs: null, back: previousOr('Forums') }),
   Settings: forMembers({ reportedAs: 'SettingScreen', back: latest('Home') }, { ActiveTab: optional(integer) }),
   SettingsAccessibility: forMembers({ reportedAs: null, back: latest('Settings') }, { Act: text }),
+  /** An empty frame. */
+  TestScreen: forMembers({ reportedAs: null }),
   ChangePassword: forMembers({ back: latest('Settings') }),
   BlockList: forMembers({ back: latest('Settings'), canBePulled: true }),
   ReportList: forMembers({ back: latest('Settings'), canBePulled: true }),
@@ -105,7 +104,7 @@ export const screens = {
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
-export const { addressOf, readParameters, openScreen, passScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
 /** Where an account elsewhere tells who has come. */
 export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });

@@ -1,17 +1,20 @@
-import type { FormEvent, ReactNode } from 'react';
+import type { FocusEvent, FormEvent, ReactNode } from 'react';
 import { ActionButton } from './ActionButton';
 import styles from './Form.module.css';
 import { FormContent } from './FormContent';
 import type { useForm } from './useForm';
 
 interface FormProps {
-  form: Pick<ReturnType<typeof useForm>, 'submit' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
+  form: Pick<ReturnType<typeof useForm>, 'submit' | 'goOn' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
   /** What the button says. */
   submit: string;
   /** As high as the screen, with the button in sight at its foot. */
   isTall?: boolean;
   children: ReactNode;
 }
+
+/** Those in which somebody types or chooses. A button could move away from under the finger that has just met it. */
+const fields = 'input:not([type=checkbox]), textarea, select';
 
 /** Fields, and the button that sends them; the keyboard's own key does the same. */
 export function Form({ form, submit, isTall, children }: FormProps) {
@@ -24,8 +27,12 @@ export function Form({ form, submit, isTall, children }: FormProps) {
     element.querySelector('[aria-invalid="true"]')?.scrollIntoView({ block: 'center', behavior: 'smooth' });
   }
 
+  function focused({ target }: FocusEvent): void {
+    if (target.matches(fields)) form.goOn();
+  }
+
   return (
-    <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} noValidate>
+    <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} onFocus={focused} noValidate>
       <FormContent form={form}>
         {children}
         <div data-foot className={isTall ? styles.foot : undefined}>

@@ -11,7 +11,7 @@ interface SearchFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, '
   onChange(value: string): void;
 }
 
-export function SearchField({ label, value, onChange, autoFocus, ...more }: SearchFieldProps) {
+export function SearchField({ label, value, onChange, autoFocus, maxLength = longestLine, ...more }: SearchFieldProps) {
   const input = useRef<HTMLInputElement>(null);
 
   // A dialog that opens with this field gives the focus to its first control, and only then to the field.
@@ -36,7 +36,7 @@ export function SearchField({ label, value, onChange, autoFocus, ...more }: Sear
         autoComplete="off"
         aria-label={label}
         placeholder={label}
-        maxLength={longestLine}
+        maxLength={maxLength}
         value={value}
         onChange={(event) => onChange(event.target.value)}
       />

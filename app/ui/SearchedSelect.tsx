@@ -49,7 +49,7 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
       </Field>
       {isOpen && (
         <BottomSheet title={label} isTall onClose={() => setIsOpen(false)}>
-          <Choices thing={thing} options={Options.filter(({ Code }) => isChoice(Code))} chosen={SelectedCode} onChoose={choose} />
+          <Choices thing={thing} options={Options.some(({ Code }) => isChoice(Code)) ? Options : []} chosen={SelectedCode} onChoose={choose} />
         </BottomSheet>
       )}
     </>

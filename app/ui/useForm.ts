@@ -45,7 +45,7 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   const draft = useDraft<Values>(name);
   /** Stays on show until what follows has taken the form's place. */
   const [arrived, setArrived] = useState<Values>();
-  /** The fields that the last try found at fault, and that have not been touched since. */
+  /** The fields that the last try found at fault, until the member goes on. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
   /** What is still on its way into the form, or out of it. */
   const [underWay, setUnderWay] = useState(0);
@@ -55,14 +55,19 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeRefusal, []);
 
+  /** What was wrong with the last try is said until the member goes on. */
+  const goOn = useCallback(() => {
+    setAtFault([]);
+    closeRefusal();
+  }, []);
+
   const { write } = draft;
   const change = useCallback(
     (some: Partial<Values>) => {
       write(some);
-      setAtFault((others) => others.filter((name) => !(name in some)));
-      closeRefusal();
+      goOn();
     },
-    [write],
+    [write, goOn],
   );
 
   const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
@@ -118,6 +123,7 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
     /** What was sent and has no answer for now. It goes on by itself, and until then nothing else can be sent here. */
     waiting: unanswered && (unanswered.Fault || !underWay) ? unanswered : undefined,
     submit,
+    goOn,
     errorOf,
     field: (name: NameOf<Values, string>) => ({
       value: values[name] as string,

@@ -88,7 +88,7 @@ function LikeButton({ post }: { post: Post }) {
   return (
     <button type="button" onClick={tap} aria-pressed={IsLiked} aria-label={`${LikeCount} ${LikeCount === 1 ? 'like' : 'likes'}`} {...busyState(isBusy)}>
       <ThumbsUp ref={thumb} size={24} aria-hidden="true" />
-      {LikeCount || null}
+      {LikeCount}
     </button>
   );
 }

@@ -44,15 +44,15 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
   return (
     <BottomSheet title={name} detail={SCHOOLNAME} picture={<Portrait picture={IMAGEURL} name={name} badge={BadgeURL} size={56} />} onClose={ClosePopup}>
       <ul>
-        {/* Only a running mentorship has something to lose. */}
-        <OptionRow Icon={UserMinus} onClick={State === 'accepted' ? () => setNext('remove') : removeFromList}>
-          Remove {FName}
-        </OptionRow>
         {isMentor && (
           <OptionRow Icon={Flag} isQuiet onClick={() => setNext('report')}>
             Report {FName}
           </OptionRow>
         )}
+        {/* Only a running mentorship has something to lose. */}
+        <OptionRow Icon={UserMinus} onClick={State === 'accepted' ? () => setNext('remove') : removeFromList}>
+          Remove {FName}
+        </OptionRow>
       </ul>
     </BottomSheet>
   );

@@ -12,9 +12,8 @@ import { SearchField } from '../../ui/SearchField';
 import { Segments } from '../../ui/Segments';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
-import { nobodyFound } from '../Networking/InviteFriend';
 import { ChatRow } from './ChatRow';
-import { FirstMessage, type Tab, type WaysToWrite } from './FirstMessage';
+import { FirstMessage, noMessages, type Tab, type WaysToWrite } from './FirstMessage';
 
 interface ChatProps extends WaysToWrite {
   /** Begins with the conversations of mentors and mentees. */
@@ -70,8 +69,8 @@ function ChatTab({ name, chats, empty, ChatEvent }: ChatTabProps) {
   const isFound = (chat: Conversation) => isNameOf(Search, fullName(chat));
   return (
     <Stack>
-      <SearchField label="Search Name" value={Search} onChange={setSearch} />
-      <StatedList list={filtered(chats, isFound)} empty={Search ? nobodyFound : empty}>
+      <SearchField label="Search Name" maxLength={50} value={Search} onChange={setSearch} />
+      <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty}>
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>

@@ -9,7 +9,7 @@ import styles from './ChatRow.module.css';
 
 /** A conversation with its newest message. */
 export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }) {
-  const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount, isWaiting } = chat;
+  const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount, Unsent } = chat;
   const name = fullName(chat);
   const sent = parseServerTime(LastMessageOn);
   const day = dayInWords(sent);
@@ -24,7 +24,7 @@ export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }
       detail={
         <OneLine isApart rest={UnreadCount > 0 && <Count of={UnreadCount} what="unread" />}>
           <span className={UnreadCount ? `${styles.message} ${styles.unread}` : styles.message}>
-            {isWaiting ? <strong className={styles.waiting}>Not sent yet: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
+            {Unsent ? <strong className={styles.waiting}>{Unsent}: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
             {IsConvEnded ? 'This conversation has ended.' : LastMessage}
           </span>
         </OneLine>

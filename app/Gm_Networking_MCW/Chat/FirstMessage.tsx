@@ -8,12 +8,14 @@ export interface WaysToWrite {
   MentorsEvent(): void;
 }
 
+export const noMessages = 'No messages';
+
 /** Stands in a tab without conversations, and leads to those to whom one could write. */
 export function FirstMessage({ tab, CloseNetworkEvent, MentorsEvent }: WaysToWrite & { tab: Tab }) {
-  if (tab === 'mentees') return <NothingHere Scene={MentorScene}>No messages yet. This is where your mentees write to you.</NothingHere>;
+  if (tab === 'mentees') return <NothingHere Scene={MentorScene}>{noMessages}</NothingHere>;
   const wayOn =
     tab === 'mentors'
       ? { Scene: MentorScene, action: 'Find a mentor', onAction: MentorsEvent }
       : { Scene: FriendsScene, action: 'Write to somebody', onAction: CloseNetworkEvent };
-  return <NothingHere {...wayOn}>No messages yet. Who would be glad to hear from you?</NothingHere>;
+  return <NothingHere {...wayOn}>{noMessages}</NothingHere>;
 }

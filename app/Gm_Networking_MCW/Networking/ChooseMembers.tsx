@@ -15,17 +15,17 @@ import styles from './ChooseMembers.module.css';
 import { nobodyFound } from './InviteFriend';
 
 interface ChooseMembersProps {
-  chosen: Person[];
+  ticked: Person[];
   /** Members who are not offered, by their ids. */
   without: number[];
-  onChoose(people: Person[]): void;
+  onTick(people: Person[]): void;
+  onDone(): void;
   ClosePopup(): void;
 }
 
 /** The close network with a tick for each member. */
-export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseMembersProps) {
+export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: ChooseMembersProps) {
   const [Search, setSearch] = useState('');
-  const [ticked, setTicked] = useState(chosen);
   const offered = filtered(useList(closeNetwork, Search.trim()), (person) => person.IsClose && !without.includes(person.UserID));
   const ids = new Set(ticked.map(({ UserID }) => UserID));
   const isTicked = ({ UserID }: Person) => ids.has(UserID);
@@ -33,7 +33,7 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
   function tick(people: Person[], isChecked: boolean): void {
     const changed = new Set(people.map(({ UserID }) => UserID));
     const others = ticked.filter(({ UserID }) => !changed.has(UserID));
-    setTicked(isChecked ? [...others, ...people] : others);
+    onTick(isChecked ? [...others, ...people] : others);
   }
 
   return (
@@ -43,7 +43,7 @@ export function ChooseMembers({ chosen, without, onChoose, ClosePopup }: ChooseM
       footer={
         <ActionButton
           onClick={() => {
-            onChoose(ticked);
+            onDone();
             ClosePopup();
           }}
         >

@@ -4,14 +4,8 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 
-interface ConnectionProps {
-  person: Person;
-  /** Other controls stand beside it. */
-  isCrowded?: boolean;
-}
-
 /** The way to connect the signed-in member and another one, as far as they are not connected. */
-export function Connection({ person, isCrowded }: ConnectionProps) {
+export function Connection({ person }: { person: Person }) {
   const { FName, IsClose, IsPending, IsAsked } = person;
 
   const nowConnected = `You and ${FName} are connected.`;
@@ -34,7 +28,7 @@ export function Connection({ person, isCrowded }: ConnectionProps) {
       </ActionButton>
     );
   }
-  if (IsPending) return <Pending isClockOnly={isCrowded} />;
+  if (IsPending) return <Pending />;
   return (
     <ActionButton look="pill" onClick={ask} label={`Connect with ${fullName(person)}`}>
       Connect

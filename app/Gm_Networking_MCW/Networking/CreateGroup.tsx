@@ -39,6 +39,8 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const isNew = !group.GroupID;
   const [question, ask] = useState<'delete' | GroupMember>();
   const [sheet, open] = useState<'add' | 'all'>();
+  /** Stays as it is when the sheet is closed. */
+  const [ticked, setTicked] = useState<Person[]>([]);
 
   const form = useForm({
     draft: `group ${group.GroupID}`,
@@ -74,9 +76,18 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
   const barred = useAnswer(barredFrom(group.GroupID));
   const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
 
+  function chooseMembers(): void {
+    const isNew = ({ UserID }: Person) => ticked.every((person) => person.UserID !== UserID);
+    setTicked([...ticked, ...added.filter(isNew)]);
+    open('add');
+  }
+
   function remove(person: Person | GroupMember): void {
-    if (!('GroupID' in person)) form.change({ added: added.filter((one) => one !== person) });
-    else if (String(person.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
+    if (!('GroupID' in person)) {
+      const isAnother = ({ UserID }: Person) => UserID !== person.UserID;
+      form.change({ added: added.filter(isAnother) });
+      setTicked(ticked.filter(isAnother));
+    } else if (String(person.UserID) === group.CreatedBy) showFeedback('info', "Sorry you can't remove group admin");
     else ask(person);
   }
 
@@ -100,7 +111,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
           <SectionHeader
             title={`Members ${count || ''}`}
             action={
-              <ActionButton look="pill" onClick={() => open('add')} label="Add members">
+              <ActionButton look="pill" onClick={chooseMembers} label="Add members">
                 <UserPlus size={20} aria-hidden="true" /> Add
               </ActionButton>
             }
@@ -123,9 +134,10 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       </Form>
       {sheet === 'add' && (
         <ChooseMembers
-          chosen={added}
+          ticked={ticked}
           without={barred.is === 'ready' ? barred.answer.filter((id) => removed.every(({ UserID }) => UserID !== id)) : []}
-          onChoose={(added) => form.change({ added })}
+          onTick={setTicked}
+          onDone={() => form.change({ added: ticked })}
           ClosePopup={() => open(undefined)}
         />
       )}

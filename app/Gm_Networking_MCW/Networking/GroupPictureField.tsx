@@ -1,6 +1,7 @@
 import { ImageUp } from 'lucide-react';
 import { scalePicture } from '../../platform/pictures';
 import { largestPicture } from '../../runtime/records/sizes';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { CroppedPicture } from '../../ui/CroppedPicture';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
@@ -16,15 +17,22 @@ interface GroupPictureFieldProps {
 }
 
 /** The group's picture, with the way to another one. */
-export const GroupPictureField = ({ picture, hold, onChange }: GroupPictureFieldProps) => (
-  <div className={styles.field}>
-    <Picture picture={picture} ratio="5 / 2" otherwise={<ReunionScene />} />
-    <CroppedPicture title="Group picture" ratio={5 / 2} hold={hold} onDone={async (cropped) => onChange(await scalePicture(cropped, largestPicture))}>
-      {(choose) => (
-        <div className={styles.choose}>
-          <IconButton Icon={ImageUp} label="Choose a picture" onClick={choose} />
-        </div>
-      )}
-    </CroppedPicture>
-  </div>
-);
+export function GroupPictureField({ picture, hold, onChange }: GroupPictureFieldProps) {
+  async function take(cropped: string): Promise<void> {
+    onChange(await scalePicture(cropped, largestPicture));
+    showFeedback('success', 'Added Successfully');
+  }
+
+  return (
+    <div className={styles.field}>
+      <Picture picture={picture} ratio="5 / 2" otherwise={<ReunionScene />} />
+      <CroppedPicture title="Group picture" ratio={5 / 2} hold={hold} onDone={take}>
+        {(choose) => (
+          <div className={styles.choose}>
+            <IconButton Icon={ImageUp} label="Choose a picture" onClick={choose} />
+          </div>
+        )}
+      </CroppedPicture>
+    </div>
+  );
+}

@@ -1,12 +1,13 @@
-import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
+import { allGroups, type Group } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
-import { filtered } from '../../runtime/questions/listState';
+import { listOf } from '../../runtime/questions/listState';
 import { Card } from '../../ui/Card';
+import { NothingHere } from '../../ui/NothingHere';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { ListToCome } from '../../ui/ToCome';
-import { FirstGroup } from './FirstGroup';
 import { GroupRow } from './GroupRow';
+import { JoinGroup } from './JoinGroup';
 
 interface HomeGroupProps {
   GroupOnClick(group: Group): void;
@@ -15,18 +16,27 @@ interface HomeGroupProps {
 
 const shown = 6;
 
-/** The first of the member's own groups. */
+/** The first of all groups, the member's own before the others. */
 export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
-  const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
+  const all = useList(allGroups);
+  const groups = all.is === 'ready' ? listOf(all.rows.slice(0, shown)) : all;
   return (
-    <section aria-label="Your groups">
-      <SectionHeader title="Your groups" onViewAll={groups.is === 'ready' ? GroupViewAllEvent : undefined} />
-      <StatedList list={groups} empty={<FirstGroup FindGroupEvent={GroupViewAllEvent} />} skeleton={<ListToCome length={2} />}>
+    <section aria-label="Groups">
+      <SectionHeader title="Groups" onViewAll={groups.is === 'ready' ? GroupViewAllEvent : undefined} />
+      <StatedList
+        list={groups}
+        empty={
+          <NothingHere action="Start the first one" onAction={GroupViewAllEvent}>
+            No groups yet.
+          </NothingHere>
+        }
+        skeleton={<ListToCome length={shown} />}
+      >
         {(rows) => (
           <Card isPadded={false}>
             <ul>
-              {rows.slice(0, shown).map((group) => (
-                <GroupRow key={group.GroupID} group={group} onClick={() => GroupOnClick(group)} />
+              {rows.map((group) => (
+                <GroupRow key={group.GroupID} group={group} onClick={() => GroupOnClick(group)} action={<JoinGroup group={group} />} />
               ))}
             </ul>
           </Card>

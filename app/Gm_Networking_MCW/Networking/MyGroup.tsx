@@ -2,8 +2,8 @@ import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
 import { IconButton } from '../../ui/IconButton';
+import { NothingHere } from '../../ui/NothingHere';
 import { ReunionScene } from '../../ui/Scene';
-import { FirstGroup } from './FirstGroup';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';
@@ -15,7 +15,11 @@ export function MyGroup({ onListClickEvent, CreateGroupEvent, FindGroupEvent }: 
     <>
       <GroupList
         groups={myGroups}
-        empty={<FirstGroup Scene={ReunionScene} FindGroupEvent={FindGroupEvent} />}
+        empty={
+          <NothingHere Scene={ReunionScene} action="Find a group" onAction={FindGroupEvent}>
+            You're not in any groups yet.
+          </NothingHere>
+        }
         isShown={({ IsMember }) => IsMember}
         CreateGroupEvent={CreateGroupEvent}
       >

@@ -14,6 +14,8 @@ interface NetWorkProps {
   /** The tab to begin with: 0 for the school network, 1 for the close one, 2 for requests. */
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
+  /** A tap on somebody who has not answered the member's request yet. */
+  PendingListEvent(person: Person): void;
   OpenChatMessageEvent(person: Person): Promise<void>;
   InviteEvent(): void;
 }
@@ -21,7 +23,7 @@ interface NetWorkProps {
 const tabs = ['school', 'close', 'requests'] as const;
 
 /** The member's own networks. */
-export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent, InviteEvent }: NetWorkProps) {
+export function NetWork({ varActiveTab, MemberDetailsEvent, PendingListEvent, OpenChatMessageEvent, InviteEvent }: NetWorkProps) {
   const [tab, setTab] = useVisitState('network tab', tabs[varActiveTab] ?? 'school');
   const [chosen, choose] = useState<Person>();
   const requests = countIn(useReceivedRequests());
@@ -43,7 +45,7 @@ export function NetWork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent
         {tab === 'requests' && (
           <>
             <NewNetworkRequestList ListEvent={MemberDetailsEvent} OpenChatMessageEvent={OpenChatMessageEvent} />
-            <PendingNetworkRequestList ListEvent={MemberDetailsEvent} />
+            <PendingNetworkRequestList ListEvent={PendingListEvent} />
           </>
         )}
       </Segments>

@@ -23,14 +23,11 @@ interface ReportFormProps {
 }
 
 export function ReportForm({ subject, name, send, ClosePopup, ReportSuccessEvent }: ReportFormProps) {
-  const reasons = listIn(useAnswer(reportReasons), (known) => [
-    { Id: 0, Reason: 'Choose a reason' },
-    ...known.map(({ ReasonID: Id, Reason }) => ({ Id, Reason })),
-  ]);
+  const reasons = listIn(useAnswer(reportReasons), (known) => known.map(({ ReasonID: Id, Reason }) => ({ Id, Reason })));
   const form = useForm({
     draft: `report of ${subject}`,
     request: ReportUserByUser,
-    values: { ReasonID: 0, ReasonDescp: '' },
+    values: { ReasonID: reasons.is === 'ready' ? reasons.rows[0]!.Id : 0, ReasonDescp: '' },
     check: ({ ReasonID }) => ({ ReasonID: ReasonID ? '' : 'Choose a reason.' }),
     send: (report, { deed }) => send(report, { ...deed, subject: 'Your report' }),
     sent() {

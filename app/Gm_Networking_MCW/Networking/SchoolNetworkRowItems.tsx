@@ -29,7 +29,7 @@ export const SchoolNetworkRowItems = memo(function SchoolNetworkRowItems({
       onClick={() => ListOnclickEvent(person)}
       action={
         <>
-          <Connection person={person} isCrowded />
+          <Connection person={person} />
           <IconButton Icon={Ellipsis} label={`Options for ${fullName(person)}`} onClick={() => ShowPopupEvent(person)} />
         </>
       }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { LocalNews } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
 import { EnlargedPicture } from '../../ui/EnlargedPicture';
+import { LinkedText } from '../../ui/LinkedText';
 import { StatedList } from '../../ui/StatedList';
 import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsDetails.module.css';
@@ -29,7 +30,9 @@ function Article({ Id, NewsTitle, NewsImg, NewsDesc }: RowOf<typeof LocalNews>) 
         <div className={styles.picture}>{picture}</div>
       )}
       <h2>{NewsTitle}</h2>
-      <p>{NewsDesc}</p>
+      <p>
+        <LinkedText>{NewsDesc}</LinkedText>
+      </p>
       {isEnlarged && <EnlargedPicture picture={NewsImg} onClose={() => setIsEnlarged(false)} />}
     </article>
   );

@@ -1,3 +1,4 @@
+import { UsersRound } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { schoolWith } from '../../Gm_Profile_MCS/people';
 import { not } from '../../runtime/database/localTable';
@@ -33,7 +34,10 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
           <FindSchoolRowItem schoolbadge={school?.BadgeURL ?? ''} SchoolName={name} />
           <div>
             <h2>{name}</h2>
-            <p className={styles.members}>{details.is === 'ready' ? `${details.rows[0]?.memberCount} Members` : '\u00a0'}</p>
+            <p className={styles.members}>
+              <UsersRound size={20} aria-hidden="true" />
+              {details.is === 'ready' && `${details.rows[0]?.memberCount} Members`}
+            </p>
           </div>
         </div>
       )}

@@ -1,11 +1,11 @@
 import { Card } from '../../ui/Card';
-import { LongText } from '../../ui/LongText';
+import { ShortenedText } from '../../ui/ShortenedText';
 
 export const SchoolStory = ({ SchoolDescription }: { SchoolDescription: string }) =>
   SchoolDescription && (
     <Card>
-      <LongText name="story" lines={8}>
+      <ShortenedText name="story" length={300} more="more" less=" less">
         {SchoolDescription}
-      </LongText>
+      </ShortenedText>
     </Card>
   );

@@ -35,7 +35,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       MobCountryID: typed.MobNo && !typed.MobCountryID && !details.ISDCode ? 'Choose your country code.' : '',
       MobNo: typed.MobNo && mobileFault(typed.MobNo),
       SecEmail: typed.SecEmail || typed.IsComSecEmail ? emailFault(typed.SecEmail) : '',
-      CityID: typed.CountryID === CountryID ? '' : cityFault(typed.CityID, cities),
+      CityID: typed.CountryID && typed.CountryID !== CountryID ? cityFault(typed.CityID, cities) : '',
     }),
     send: (_, { changed: { MobCountryID, MobNo, SecEmail, ...others }, deed }) =>
       UpdatePersonalInfo(

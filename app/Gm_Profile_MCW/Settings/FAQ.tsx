@@ -2,6 +2,7 @@ import { ChevronDown } from 'lucide-react';
 import { LocalFAQs } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
+import { LinkedText } from '../../ui/LinkedText';
 import { StatedList } from '../../ui/StatedList';
 import styles from './pages.module.css';
 
@@ -17,7 +18,9 @@ export function FAQ() {
                 <span>{Question}</span>
                 <ChevronDown size={20} aria-hidden="true" />
               </summary>
-              <p>{Answer}</p>
+              <p>
+                <LinkedText>{Answer}</LinkedText>
+              </p>
             </details>
           ))}
         </Card>

@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
+import { onNetworkStatus } from '../../platform/network';
 import { closeFeedback, closeRefusal, type Feedback, useFeedback, useRefusal } from '../../runtime/screens/feedback';
 import { InFront } from '../../ui/InFront';
 import { heightAboveBars } from './aboveBars';
@@ -17,6 +18,9 @@ export function FeedbackMessage() {
     const timer = setTimeout(closeFeedback, feedback.secondsShown * 1000);
     return () => clearTimeout(timer);
   }, [feedback]);
+
+  // What was said of the network is over, and what follows is said anew.
+  useEffect(() => onNetworkStatus((isOnline) => isOnline && closeFeedback()), []);
 
   return (
     <InFront>

@@ -1,6 +1,5 @@
 import { LogOut, MessageSquareHeart, Star } from 'lucide-react';
 import { useState } from 'react';
-import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { FeedBack } from '../../Gm_Profile_MCW/Profile/FeedBack';
 import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
@@ -12,7 +11,7 @@ import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
 import { Question } from '../../ui/Question';
-import { replaceScreen } from '../screens';
+import { logOut } from '../logOut';
 import { GETAppIDs } from '../serverActions';
 import { AppVersion } from './AppVersion';
 import styles from './Menu.module.css';
@@ -33,10 +32,9 @@ export function Menu() {
     void PromptInAppReview(AndroidAPPID, iOSAppID);
   }
 
-  async function logOut(): Promise<void> {
+  function confirmed(): Promise<void> {
     ShowLogout(false);
-    await LogoutLocal();
-    await replaceScreen('Login');
+    return logOut();
   }
 
   const [own, discover, help] = memberLinks;
@@ -82,7 +80,7 @@ export function Menu() {
           title="Log out?"
           text={`${unsent ? "Something that you did hasn't reached Gradum yet, and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
           confirm="Log out"
-          onConfirm={logOut}
+          onConfirm={confirmed}
           onClose={() => ShowLogout(false)}
         />
       )}

@@ -1,6 +1,7 @@
 import { BecomeMentor as ApplicationForm } from '../../Gm_Mentoring_MCW/Mentoring/BecomeMentor';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
+import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { returnTo } from '../screens';
 
 async function applied(): Promise<void> {
@@ -9,7 +10,7 @@ async function applied(): Promise<void> {
 }
 
 export const BecomeMentor = () => (
-  <Layout Title="Become a mentor">
+  <Layout Title="Become a mentor" HeaderRight={<RightHeaderIcon />}>
     <ApplicationForm Event={applied} />
   </Layout>
 );

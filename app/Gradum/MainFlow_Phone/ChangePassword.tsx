@@ -1,6 +1,9 @@
 import { ChangePassword as ChangePasswordBlock } from '../../Gm_Profile_MCW/Settings/ChangePassword';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { ActionButton } from '../../ui/ActionButton';
+import { Stack } from '../../ui/Stack';
 import { Layout } from '../Common/Layout';
+import { logOut } from '../logOut';
 import { leave } from '../screens';
 
 async function passwordChanged(): Promise<void> {
@@ -10,6 +13,11 @@ async function passwordChanged(): Promise<void> {
 
 export const ChangePassword = () => (
   <Layout Title="Change password">
-    <ChangePasswordBlock changed={passwordChanged} />
+    <Stack>
+      <ChangePasswordBlock changed={passwordChanged} />
+      <ActionButton look="plain" onClick={logOut}>
+        Log out
+      </ActionButton>
+    </Stack>
   </Layout>
 );

@@ -3,6 +3,7 @@ import { type Group, group as groupWith } from '../../Gm_Networking_MCS/groups';
 import { GroupDetails as Details } from '../../Gm_Networking_MCW/Networking/GroupDetails';
 import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
+import { beginningOf } from '../../runtime/texts/format';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
@@ -17,21 +18,23 @@ interface GroupDetailsProps {
   AllGroupResponse: Group;
 }
 
-const openChat = tracked('click_openmessage_event', openChatWith);
 const openProfile = tracked('click_membercard_event', openMember);
 const openAuthor = tracked('click_memberdetail_event', openMember);
 const editGroup = tracked('click_editgroup_event', (UpdateGroup: Group) => openScreen('CreateGroup', { UpdateGroup }));
+
+/** A longer name would push against the end of the header. */
+const titleOf = ({ GroupName }: Group) => (GroupName.length > 16 ? `${beginningOf(GroupName, 15)}...` : GroupName);
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   const answered = useList(groupWith(GroupID));
   const isKnown = AllGroupResponse.GroupID === GroupID;
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
   return (
-    <Layout Title={found.is === 'ready' ? found.rows[0]!.GroupName : 'Group'}>
+    <Layout Title={found.is === 'ready' ? titleOf(found.rows[0]!) : 'Group'}>
       <StatedList list={found} empty="This group is no longer here.">
         {([group]) => (
           <Stack>
-            <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChat} />
+            <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChatWith} />
             {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openAuthor} />}
           </Stack>
         )}

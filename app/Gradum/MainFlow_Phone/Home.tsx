@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { HomeEvent } from '../../Gm_Events_MCW/HomeEvent';
 import { HomeGroup } from '../../Gm_Networking_MCW/Networking/HomeGroup';
-import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { subscribeToNewsletter } from '../../Gm_Profile_MCS/profile';
 import { isSilent, type Prompt, silence } from '../../Gm_Profile_MCS/prompts';
@@ -13,9 +12,10 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { TabLayout } from '../Common/TabLayout';
 import { exitOnSecondTap } from '../exitOnSecondTap';
 import { tracked } from '../FireBaseEventLog';
+import { logOut } from '../logOut';
 import { openEvent } from '../openEvent';
 import { openGroup } from '../openGroup';
-import { openScreen, passScreen, replaceScreen, wayTo } from '../screens';
+import { openScreen, wayTo } from '../screens';
 import { useMentoring } from '../useMentoring';
 
 const shortcuts = {
@@ -60,7 +60,7 @@ export function Home() {
         NewsLetterAlert={() => offer('newsletter')}
         ProfileNavi={wayTo('ProfileView')}
         NetworkNavi={wayTo('NetworkType', { varActiveTab: 1 })}
-        UserBlockedOkLogout={() => LogoutLocal().then(() => replaceScreen('Login'))}
+        UserBlockedOkLogout={logOut}
         NewsDetailsEvent={tracked('click_homenews_event', (NewsID) => openScreen('NewsView', { NewsID }))}
         ViewAllEvent={tracked('click_newsViewAll_event', wayTo('NewsViewAll'))}
         ShowRegistrationAlertEVent={ShowRegistrationAlert}
@@ -69,11 +69,10 @@ export function Home() {
         <PromptCard
           title="Complete your profile"
           text={missing.request}
-          confirm="Add it"
+          confirm="My profile"
           OnConfirm={async () => {
             await closePrompt();
-            await passScreen('ProfileView');
-            await openScreen('ProfileEdit', { In1: missing.form });
+            await openScreen('ProfileView');
           }}
           OnCancel={closePrompt}
         />

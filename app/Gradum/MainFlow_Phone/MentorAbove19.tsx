@@ -1,11 +1,10 @@
 import { MentorsAbove19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsAbove19';
 import { TabLayout } from '../Common/TabLayout';
-import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export const MentorAbove19 = ({ VarActivetabs }: { VarActivetabs: number }) => (
   <TabLayout ActiveItem={6} Title="Mentoring">
-    <MentorsAbove19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={tracked('click_mentorprofile_event', openMember)} />
+    <MentorsAbove19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember} />
   </TabLayout>
 );

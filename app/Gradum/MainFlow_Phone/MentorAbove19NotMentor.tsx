@@ -7,7 +7,6 @@ import { Card } from '../../ui/Card';
 import { LinkRow } from '../../ui/LinkRow';
 import { Stack } from '../../ui/Stack';
 import { TabLayout } from '../Common/TabLayout';
-import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 import { replaceScreen, wayTo } from '../screens';
@@ -33,7 +32,7 @@ export function MentorAbove19NotMentor() {
             />
           </ul>
         </Card>
-        <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={tracked('click_mentorprofile_event', openMember)} />
+        <AllMentors OpenMentorChatEvent={openMentorChat} MemberEvent={openMember} />
       </Stack>
     </TabLayout>
   );

@@ -1,11 +1,10 @@
 import { MentorsBelow19 } from '../../Gm_Mentoring_MCW/Mentoring/MentorsBelow19';
 import { TabLayout } from '../Common/TabLayout';
-import { tracked } from '../FireBaseEventLog';
 import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export const MentorBelow19 = ({ VarActivetabs }: { VarActivetabs: number }) => (
   <TabLayout ActiveItem={6} Title="Mentoring">
-    <MentorsBelow19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={tracked('click_mentorprofile_event', openMember)} />
+    <MentorsBelow19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember} />
   </TabLayout>
 );

@@ -11,6 +11,12 @@ const openProfile = tracked('click_memberdetail_event', openMember);
 
 export const NetworkType = ({ varActiveTab }: { varActiveTab: number }) => (
   <Layout Title="My networks" HeaderRight={<RightHeaderIcon />}>
-    <NetWork varActiveTab={varActiveTab} MemberDetailsEvent={openProfile} OpenChatMessageEvent={openChat} InviteEvent={wayTo('InviteFriends')} />
+    <NetWork
+      varActiveTab={varActiveTab}
+      MemberDetailsEvent={openProfile}
+      PendingListEvent={openMember}
+      OpenChatMessageEvent={openChat}
+      InviteEvent={wayTo('InviteFriends')}
+    />
   </Layout>
 );

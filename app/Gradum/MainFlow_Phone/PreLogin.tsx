@@ -6,6 +6,7 @@ import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openScreen, wayTo } from '../screens';
+import { TriggerOfflineDataSync } from '../sync';
 
 const login = tracked('click_login_event', wayTo('Login'));
 const signUp = tracked('click_signup_event', wayTo('Registration'));
@@ -15,7 +16,11 @@ export function PreLogin() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);
   const hideAlert = () => setIsShowRegisterAlert(false);
-  useEffect(() => void setUserProperty('language_preference', 'en_gb'), []);
+  useEffect(() => {
+    void setUserProperty('language_preference', 'en_gb');
+    // Whoever logs in next finds it on the home screen.
+    TriggerOfflineDataSync('News');
+  }, []);
 
   return (
     <Layout Title="Welcome" IsHeaderOverContent Bottom={!isShowRegisterAlert && <BottomBar_Prelogin LoginEvent={login} SignUPEvent={signUp} />}>

@@ -215,8 +215,6 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     addressOf,
     readParameters,
     openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide()),
-    /** For one that lies on the way back from the screen that is opened right after it. It begins at its top, though nobody has seen it yet. */
-    passScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { flushSync: true }),
     /** Opens a screen to which the one on show shall not be returned. */
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide() }),
     /** Takes the way back that the table states for the screen. */

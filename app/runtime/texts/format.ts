@@ -86,6 +86,9 @@ export const shown = (...details: (string | undefined)[]) => details.filter((det
 export const courseInWords = (course: Years & { Specialization: string; QualificationName: string }) =>
   shown(course.Specialization || course.QualificationName, yearsText(course));
 
+/** The first characters of a text, without half a picture sign at their end. */
+export const beginningOf = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');
+
 /** "MJ" for Mira Jansen: whole letters, whatever else stands in a name. */
 export function initialsOf(name: string): string {
   const letters = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
