@@ -29,16 +29,14 @@ test('saved and registered are the same in every list, on the page of the event 
   await loseAnswer(page, 'RegisterEvent');
   await page.getByRole('button', { name: 'Register', exact: true }).click();
   const form = page.getByRole('dialog', { name: 'Register' });
+  await expect(form.getByLabel('Name')).toHaveValue('Carla');
   await expect(form.getByLabel('E-mail address')).toHaveValue('carla.fuentes@mail.example');
   await form.getByLabel('Name').pressSequentially('-Ruiz');
   await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
   await expect(page.getByText("You're registered. See you there!")).toBeVisible();
-  // The event stays on show, and says so.
-  await expect(page.getByText("You're registered", { exact: true })).toBeVisible();
-  await expect(page.getByText('39 Attending')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('tab', { name: 'All events', selected: true })).toBeVisible();
 
   await server.kill();
   await server.start();

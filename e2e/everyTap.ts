@@ -83,7 +83,13 @@ export class Taps {
   async explore(from: string[], to: string[]): Promise<void> {
     this.#area = to;
     this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: {} })));
-    for (let visit = this.#toExplore.shift(); visit; visit = this.#toExplore.shift()) await this.#exploreScreen(visit);
+    for (let visit = this.#next(); visit; visit = this.#next()) await this.#exploreScreen(visit);
+  }
+
+  #next(): Visit | undefined {
+    // There, a tap logs out.
+    const isLast = ({ url }: Visit) => Number(url.endsWith('ChangePassword'));
+    return this.#toExplore.sort((one, other) => isLast(one) - isLast(other)).shift();
   }
 
   async #exploreScreen(visit: Visit): Promise<void> {

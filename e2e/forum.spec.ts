@@ -7,11 +7,11 @@ test('the forum shows what it will be, and says that nothing can be posted yet',
   await openMenu(page);
   await page.getByRole('button', { name: 'Forum' }).click();
   const example = page.getByText('Which question');
-  const isCut = () => example.evaluate(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight);
-  await page.getByRole('button', { name: 'Read more' }).click();
-  expect(await isCut()).toBe(false);
-  await page.getByRole('button', { name: 'Read less' }).click();
-  expect(await isCut()).toBe(true);
+  await expect(example).toHaveText(/^.{100}\.\.\. read more$/);
+  await page.getByRole('button', { name: 'read more' }).click();
+  await expect(example).toHaveText(/^.{117} read less$/);
+  await page.getByRole('button', { name: 'read less' }).click();
+  await expect(example).toHaveText(/read more$/);
 
   await page.getByRole('button', { name: 'New post' }).click();
   await expect(page.getByText("Posting isn't open yet.")).toBeVisible();

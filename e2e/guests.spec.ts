@@ -97,11 +97,10 @@ test('a school tells its story and shows its members', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
-  const story = page.getByText('Many of them started by looking out of that window.');
-  const isCut = () => story.evaluate(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight);
-  expect(await isCut()).toBe(true);
-  await page.getByRole('button', { name: 'Read more' }).click();
-  await expect.poll(isCut).toBe(false);
+  const story = page.getByText('From the top floor');
+  expect(await story.textContent()).toMatch(/^.{300}\.\.\.more$/s);
+  await page.getByRole('button', { name: 'more', exact: true }).click();
+  await expect(story).toContainText('Many of them started by looking out of that window. less');
 
   await page.getByRole('button', { name: 'Connect with Ben Tanaka' }).click();
   await invitation(page).getByRole('button', { name: 'Close' }).click();

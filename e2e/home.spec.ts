@@ -148,7 +148,10 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
 
   // The profile has not been scrolled, whatever has been on the home screen.
   await page.evaluate(() => scrollTo(0, 400));
-  await prompt.getByRole('button', { name: 'Add it' }).click();
+  await prompt.getByRole('button', { name: 'My profile' }).click();
+  const missing = page.getByRole('button', { name: 'Add your employment status.' });
+  await expect(missing).toBeInViewport();
+  await missing.click();
   await page.getByLabel('Employment status').selectOption('Employed');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();

@@ -155,8 +155,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByLabel('Reason')).toContainText('Advertises');
-  await page.getByRole('button', { name: 'Report' }).click();
-  await expect(page.getByRole('alert')).toHaveText('Choose a reason.');
+  await expect(page.getByLabel('Reason').locator('option:checked')).toHaveText('Unwanted messages');
   await page.getByLabel('Reason').selectOption('Advertises');
   await page.getByLabel('What happened?').fill('Sells pills');
   await page.getByRole('button', { name: 'Report' }).click();

@@ -34,7 +34,7 @@ async function continueWith(page: Page, provider: string, person?: Person): Prom
 test('an account elsewhere lets its member in, and fills in the registration of anybody else', async ({ page }) => {
   await page.goto('/Gradum/Login');
   await continueWith(page, 'LinkedIn');
-  await expect(page.getByText("You didn't finish logging in with LinkedIn.")).toBeVisible();
+  await expect(page.getByText('You have cancelled Login in Linkedin')).toBeVisible();
 
   await continueWith(page, 'Apple', noor);
   await expect(page.getByLabel('E-mail address')).toHaveValue(noor.email);

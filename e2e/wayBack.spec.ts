@@ -22,7 +22,7 @@ test('the landing stands as a guest has left it, and a school opened once more b
   const school = page.getByRole('region', { name: 'Our schools' }).getByRole('button').last();
   for (const _ of ['the first visit', 'the second']) {
     await school.click();
-    await page.getByRole('button', { name: 'Read more' }).click();
+    await page.getByRole('button', { name: 'more', exact: true }).click();
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(school).toBeInViewport();
   }

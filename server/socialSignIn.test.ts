@@ -123,7 +123,7 @@ test('a login ends on the phone on which it began, and once', async () => {
   expect((await returnWith(answer)).searchParams.get('Ticket')).toBe('');
   await logIn(back.searchParams.get('Ticket')!);
   await expect(logIn(back.searchParams.get('Ticket')!)).rejects.toThrow('took too long');
-  await expect(logIn(await ticketOf(undefined))).rejects.toThrow("You didn't finish logging in with Google.");
+  await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You have cancelled the login with Google.');
 });
 
 test('a phone that has asked the provider itself proves this login, and no other', async () => {
@@ -137,5 +137,5 @@ test('a phone that has asked the provider itself proves this login, and no other
   expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
   await expect(end(visit, proof)).rejects.toThrow('took too long');
   await expect(end(await begin(), proof)).rejects.toThrow('Google could not tell us who you are.');
-  await expect(end(await begin(), '')).rejects.toThrow("You didn't finish logging in with Google.");
+  await expect(end(await begin(), '')).rejects.toThrow('You have cancelled the login with Google.');
 });

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventListItem } from '../Gm_Events_IS/events';
-import { daysOf, hoursOf, isOver, standingOf } from './eventTimes';
+import { datesOf, daysOf, hoursOf, isOver, standingOf, timesOf } from './eventTimes';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -14,6 +14,14 @@ test.each([
 ])('from %s to %j is %s, %s', (StartTime, EndTime, days, hours) => {
   const times = { StartTime, EndTime };
   expect([daysOf(times), hoursOf(times)].map((text) => text.replaceAll('\u2009', ' '))).toEqual([days, hours]);
+});
+
+test.each([
+  ['2027-04-24 14:30:00', '2027-04-24 17:00:00', '24-04-2027 - 24-04-2027', '02:30 PM - 05:00 PM'],
+  ['2027-04-24 09:05:00', '2027-04-25 00:00:00', '24-04-2027 - 25-04-2027', '09:05 AM - 12:00 AM'],
+  ['2027-04-24 12:00:00', '', '24-04-2027', '12:00 PM'],
+])('the page of an event from %s to %j says %s, %s', (StartTime, EndTime, dates, times) => {
+  expect([datesOf({ StartTime, EndTime }), timesOf({ StartTime, EndTime })]).toEqual([dates, times]);
 });
 
 test('an event closes, begins and ends by the clocks of its own place', () => {

@@ -1,9 +1,11 @@
 import { ChevronRight } from 'lucide-react';
 import { type Among, peopleAmong } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
+import { NothingHere } from '../../ui/NothingHere';
 import { FriendsScene } from '../../ui/Scene';
 import { StatedList } from '../../ui/StatedList';
 import { Connection } from './Connection';
@@ -17,6 +19,8 @@ interface FoundPeopleProps {
   among?: Among;
   MemberDetailsEvent(person: Person): void;
   InviteEvent(): void;
+  /** For whoever looks for people nearby and has not said where he lives. */
+  CountryEvent?(): void;
   /** Opens the whole list; with it, only the first of many are shown here. */
   ViewAllEvent?(): void;
 }
@@ -24,14 +28,22 @@ interface FoundPeopleProps {
 const few = 8;
 
 /** Members in whose names occurs what was typed. */
-export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, ViewAllEvent }: FoundPeopleProps) {
+export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
+  const member = useMember();
+  const isPlaceless = among === 'location' && member?.countryID === 0;
   return (
     <StatedList
       list={useList(peopleAmong(among), sought)}
       empty={
-        <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>
-          {nobodyFound}
-        </InviteFriend>
+        isPlaceless ? (
+          <NothingHere Scene={FriendsScene} action="Add your country" onAction={CountryEvent}>
+            Add your country to find people near you.
+          </NothingHere>
+        ) : (
+          <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>
+            {nobodyFound}
+          </InviteFriend>
+        )
       }
     >
       {(rows) => (

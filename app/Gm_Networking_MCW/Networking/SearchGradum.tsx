@@ -16,6 +16,7 @@ interface SearchGradumProps {
   ViewAllNaviEvent(SearchDetail: string): void;
   MemberDetailsEvent(person: Person): void;
   InviteEvent(): void;
+  CountryEvent(): void;
 }
 
 const filters: Segment<Among>[] = [
@@ -28,7 +29,7 @@ const filters: Segment<Among>[] = [
 ];
 
 /** Finds members while one types. It fills the screen. */
-export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent }: SearchGradumProps) {
+export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent, CountryEvent }: SearchGradumProps) {
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
   const [among, setAmong] = useVisitState<Among>('search among', '');
   const sought = useDeferredValue(SearchDetail.trim());
@@ -50,6 +51,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
               among={among}
               MemberDetailsEvent={MemberDetailsEvent}
               InviteEvent={InviteEvent}
+              CountryEvent={CountryEvent}
               ViewAllEvent={among ? undefined : () => ViewAllNaviEvent(SearchDetail)}
             />
           ) : (

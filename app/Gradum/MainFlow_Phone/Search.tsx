@@ -11,6 +11,7 @@ export const Search = () => (
       ViewAllNaviEvent={tracked('click_searchViewAll_event', (SearchWord) => openScreen('ViewAllSearchGradum', { SearchWord }))}
       MemberDetailsEvent={tracked('click_MemberClick_event', openMember)}
       InviteEvent={wayTo('InviteFriends')}
+      CountryEvent={wayTo('ProfileEdit', { In1: '1' })}
     />
   </LayoutBlank>
 );
