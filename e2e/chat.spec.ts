@@ -95,6 +95,22 @@ test('what was written without a network goes out by itself after a restart, and
   await expectAtEnd(carla, 'One more thing:', 'the seahorses are awake.');
 });
 
+test('a conversation with somebody who is gone can be deleted, whatever could not be sent in it', async ({ page, server }) => {
+  await logIn(page, { email: 'daniel.novak@mail.example' });
+  await beginChat(page, 'Carla Fuentes');
+  server.inDatabase((database) => database.exec("UPDATE Member SET IsBlocked = 1 WHERE UserName = 'carla.fuentes@mail.example'"));
+  await write(page, 'Anybody?');
+  await expect(messages(page).getByText('This member is no longer here.')).toBeVisible();
+  await openScreen(page, '/Gradum/Chat');
+  await page.getByRole('button', { name: /Carla Fuentes.*Not sent: Anybody\?/ }).click();
+  await page.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('button', { name: 'Delete conversation' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('Deleted Successfully')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Carla Fuentes/ })).toBeHidden();
+});
+
 test('a link shows a conversation under no other name than its own', async ({ page }) => {
   await startSignedIn(page);
   await openChat(page, 'Farid Haddad');

@@ -30,6 +30,9 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await chooser.getByLabel('Select all').uncheck();
   await seek(chooser, 'farid');
   await chooser.getByLabel('Farid Haddad').check();
+  await chooser.getByRole('button', { name: 'Close' }).click();
+  await mira.getByRole('button', { name: 'Add members' }).click();
+  await expect(chooser.getByLabel('Farid Haddad')).toBeChecked();
   await chooser.getByRole('button', { name: 'Done' }).click();
   await mira.getByRole('button', { name: 'Remove Farid Haddad' }).click();
   await mira.getByRole('button', { name: 'Add members' }).click();
@@ -40,6 +43,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await mira.getByRole('button', { name: 'Choose a picture' }).click();
   await (await choosing).setFiles('readme.png');
   await mira.getByRole('dialog', { name: 'Group picture' }).getByRole('button', { name: 'Done' }).click();
+  await expect(mira.getByText('Added Successfully')).toBeVisible();
   await mira.getByRole('button', { name: 'Create group' }).click();
   await mira.getByRole('main').getByRole('button', { name }).click();
   for (const _ of ['first', 'second']) {
@@ -49,7 +53,8 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
     await mira.getByRole('button', { name: 'Save' }).click();
     await expect(mira.getByText('Group updated successfully')).toBeVisible();
   }
-  await expect(mira.getByRole('heading', { name, level: 1 })).toBeVisible();
+  await expect(mira.getByRole('heading', { level: 1 })).toHaveText('Tom & Jerry\'s "...');
+  await expect(mira.getByRole('heading', { name, level: 2 })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeVisible();
 
   await openScreen(farid, '/Gradum/Groups?VarActivetabs=2');

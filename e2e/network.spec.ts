@@ -107,7 +107,7 @@ test('whoever knows nobody yet finds the way on in each empty list', async ({ pa
     await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
   }
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Network', level: 1 })).toBeVisible();
 
   await openScreen(page, '/Gradum/Search');
   await page.getByRole('searchbox').fill('nobody at all');

@@ -50,6 +50,17 @@ test('a save changes what was changed and nothing else; another country asks for
   await expectLeft(page);
   expect(stored()).toMatchObject({ Title: 'Harbour pilot', MobCountryID: before.MobCountryID });
   expect(stored().CityID).not.toBe(before.CityID);
+
+  await open(page, 1);
+  await search(page, 'Country', '', 'Select');
+  await save(page);
+  await expectLeft(page);
+  expect(stored()).toMatchObject({ CountryID: 0, CityID: 0 });
+  await openScreen(page, '/Gradum/Search');
+  await page.getByRole('searchbox').fill('mira');
+  await page.getByRole('tab', { name: 'Location' }).click();
+  await page.getByRole('button', { name: 'Add your country' }).click();
+  await expect(page.getByRole('combobox', { name: 'Country', exact: true })).toHaveText('Select');
 });
 
 test('what was saved shows at once, also where the network is gone by then', async ({ page }) => {

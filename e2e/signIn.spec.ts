@@ -18,7 +18,11 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await expect(code).toBeFocused();
   await code.fill('0123');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('alert')).toContainText('This code is wrong or too old.');
+  const refusal = page.getByRole('alert');
+  await expect(refusal).toContainText('This code is wrong or too old.');
+  // It covers nothing of the field, and goes with the tap.
+  await code.click();
+  await expect(refusal).toBeHidden();
 
   await code.fill(await findInMail(server, email, /\d{4}(?= is your)/));
   const unreachable = page.getByText("We couldn't reach Gradum.");
