@@ -220,6 +220,7 @@ test('whoever wants to rate the app gets to its page in the phone’s store', as
 test('a pull asks anew for what is on show, and says so when no answer comes', async ({ page, server }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeVisible();
   const groups = page.getByRole('main').getByRole('listitem');
   await groups.first().waitFor();
   server.inDatabase((database) => database.exec(`UPDATE MemberGroup SET Name = 'New ' || Name`));
@@ -227,8 +228,11 @@ test('a pull asks anew for what is on show, and says so when no answer comes', a
   await expect(groups.first()).toContainText('New ');
   server.inDatabase((database) => database.exec('UPDATE MemberGroup SET Name = substr(Name, 5)'));
   await server.kill();
-  await pullDown(page);
-  await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible();
+  // The one before may not have ended yet.
+  await expect(async () => {
+    await pullDown(page);
+    await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible({ timeout: 3000 });
+  }).toPass();
   await server.start();
 });
 
