@@ -44,6 +44,8 @@ test('the bell tells at once what others do, each notification leads to what it 
       .getByRole('button', { name: /^(Back|Close)$/ })
       .last()
       .click();
+    // From the requests, the way back leads to the networks.
+    if (heading === 'Received') await bell.click();
     await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
     await expect(page.getByRole('button', { name: notification })).not.toContainText('unread');
   }
