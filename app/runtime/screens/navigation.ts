@@ -122,6 +122,8 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   await arrived;
   const page = document.documentElement;
   page.toggleAttribute('data-just-back', true);
+  // A busy phone may show the screen a while after it has arrived.
+  await new Promise(requestAnimationFrame);
   setTimeout(() => {
     page.removeAttribute('data-just-back');
     isGoingBack = false;
