@@ -29,6 +29,10 @@ export async function expectAccessible(page: Page, screen: string): Promise<void
   expect.soft(await page.evaluate(findHidden), `${screen}, with large letters`).toEqual([]);
   await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
   await page.setViewportSize(size);
+
+  // From here on, the browser shows where the focus is.
+  await page.keyboard.press('Tab');
+  expect.soft(await page.evaluate(findUnseenFocus), `${screen}, by keys`).toEqual([]);
 }
 
 /** Some never end, such as a spinner's, and nothing waits for them. */
@@ -37,6 +41,38 @@ const motionsOver = (page: Page) =>
     const passing = document.getAnimations().filter((animation) => Number.isFinite(animation.effect?.getComputedTiming().endTime));
     await Promise.allSettled(passing.map(({ finished }) => finished));
   });
+
+/** The controls on which nobody sees the focus: a bar covers them, or a frame cuts their ring. It runs in the page. */
+function findUnseenFocus(): string[] {
+  const front = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
+
+  function isCovered(element: HTMLElement): boolean {
+    const { left, top, right, bottom } = element.getBoundingClientRect();
+    const met = document.elementFromPoint((left + right) / 2, (top + bottom) / 2);
+    const label = element.closest('label') ?? element;
+    return !met || !(label.contains(met) || met.contains(element));
+  }
+
+  function isRingCut(element: HTMLElement): boolean {
+    const { outlineStyle, outlineWidth, outlineOffset } = getComputedStyle(element);
+    const reach = outlineStyle === 'none' ? 0 : Math.max(0, Number.parseFloat(outlineWidth) + Number.parseFloat(outlineOffset));
+    const ring = element.getBoundingClientRect();
+    for (let frame = element.parentElement; frame && frame !== document.body; frame = frame.parentElement) {
+      if (getComputedStyle(frame).overflowY === 'visible') continue;
+      const { left, top, right, bottom } = frame.getBoundingClientRect();
+      if (ring.left - reach < left - 1 || ring.right + reach > right + 1 || ring.top - reach < top - 1 || ring.bottom + reach > bottom + 1) return true;
+    }
+    return false;
+  }
+
+  const unseen = [...front.querySelectorAll<HTMLElement>('button, a, input, select, textarea, summary')].filter((element) => {
+    if (element.tabIndex < 0 || !element.checkVisibility({ visibilityProperty: true })) return false;
+    element.focus();
+    return document.activeElement === element && (isCovered(element) || isRingCut(element));
+  });
+  (document.activeElement as HTMLElement).blur();
+  return unseen.map((element) => `${element.tagName} ${element.getAttribute('aria-label') ?? element.textContent}`.slice(0, 80));
+}
 
 /** The texts and controls that are cut, or that something covers however far one scrolls. It runs in the page. */
 function findHidden(): string[] {

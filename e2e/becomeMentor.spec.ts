@@ -21,7 +21,14 @@ test('an application to become a mentor arrives whole, though a document gets lo
   await page.getByRole('button', { name: 'Mentoring' }).last().click();
   await page.getByRole('button', { name: 'Become a mentor' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
-  await expect(page.getByRole('alert')).toHaveText(['Choose at least one subject.', 'Type your mobile number.', 'Write a few words about how you can help.']);
+  await expect(page.getByLabel('What can you help with?')).toBeFocused();
+  for (const [field, fault] of [
+    ['What can you help with?', 'Choose at least one subject.'],
+    ['Mobile number', 'Type your mobile number.'],
+    ['How can you help?', 'Write a few words about how you can help.'],
+  ] as const) {
+    await expect(page.getByLabel(field)).toHaveAccessibleDescription(fault);
+  }
 
   for (const subject of ['Engineering', 'Applications']) {
     await page.getByLabel('What can you help with?').click();

@@ -42,6 +42,7 @@ export const lackingFunctions = [
   'Set.prototype.isSubsetOf',
   'Set.prototype.union',
   'URL.canParse',
+  'Element.prototype.checkVisibility',
   'URL.parse',
   'Uint8Array.fromBase64',
   'Uint8Array.prototype.toBase64',

@@ -1,6 +1,7 @@
 import { SlidersHorizontal } from 'lucide-react';
 import { type MouseEvent, useRef, useState } from 'react';
 import type { Filter } from '../Gm_Events_MCS/events';
+import { ActionButton } from '../ui/ActionButton';
 import { Checkbox } from '../ui/Checkbox';
 import { IconButton } from '../ui/IconButton';
 import { useModal } from '../ui/useModal';
@@ -31,13 +32,16 @@ function FilterPanel({ filter, FilterOptionEvent, top, close }: FilterBlockProps
   const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && close();
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog {...modal} className={styles.panel} style={{ top: `min(${top}px, 100dvh - 200px)` }} aria-label="Filter" onClick={tapped}>
+    <dialog {...modal} className={styles.panel} style={{ top: `min(${top}px, 100dvh - 250px)` }} aria-label="Filter" onClick={tapped}>
       <div className={styles.options}>
         {filterNames.map((name) => (
           <Checkbox key={name} isChecked={filter[name]} onChange={(isChosen) => FilterOptionEvent({ ...filter, [name]: isChosen })}>
             {filterOptions[name]}
           </Checkbox>
         ))}
+        <ActionButton look="plain" onClick={close}>
+          Done
+        </ActionButton>
       </div>
     </dialog>
   );

@@ -19,6 +19,7 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
   const viewer = useRef<MultiImageViewerRef>(null);
   const [shown, CarouselOnItemChange] = useState(SelImgNo);
   const last = EventsList.length - 1;
+  const nameOf = (place: number) => `Picture ${place + 1} of ${EventsList.length}`;
   return (
     <DarkRoom label="Pictures" onClose={ClosePopup}>
       <ImageViewer.Multi
@@ -31,12 +32,13 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
           <DrawnPicture
             ref={ref}
             picture={picture}
-            description={`Picture ${index + 1} of ${EventsList.length}`}
+            description={nameOf(index)}
             otherwise={<p className={styles.missing}>This picture isn't on your phone yet.</p>}
           />
         )}
         getContainer={null}
       />
+      <output className="visually-hidden">{nameOf(shown)}</output>
       <div className={styles.controls}>
         {shown > 0 ? <IconButton Icon={ChevronLeft} label="Previous picture" onClick={() => viewer.current?.swipeTo(shown - 1)} /> : <span />}
         {shown < last && <IconButton Icon={ChevronRight} label="Next picture" onClick={() => viewer.current?.swipeTo(shown + 1)} />}

@@ -21,6 +21,7 @@ import { keepSending } from '../runtime/deeds/deeds';
 import { logError } from '../runtime/log';
 import { keepLive } from '../runtime/questions/live';
 import { queryClient } from '../runtime/questions/queries';
+import { keepFocus } from '../runtime/screens/focus';
 import { startRouter } from '../runtime/screens/navigation';
 import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
@@ -68,6 +69,7 @@ function start(): void {
   OnApplicationReady().catch(handleScreenError);
   keepSending();
   keepLive();
+  keepFocus();
   onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
   // On a slow network, the first screens need it for themselves.
   databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));

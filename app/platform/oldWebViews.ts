@@ -16,3 +16,7 @@ URL.canParse ??= (address: string | URL, base?: string | URL) => {
     return false;
   }
 };
+
+Element.prototype.checkVisibility ??= function (this: Element) {
+  return this.getClientRects().length > 0 && getComputedStyle(this).visibility === 'visible';
+};

@@ -17,7 +17,9 @@ export function Answers({ children }: { children: ReactNode }) {
       <div className={sentence ? `${styles.buttons} ${styles.given}` : styles.buttons}>
         <AnswerContext value={(sentence, give) => answer(id, sentence, give)}>{children}</AnswerContext>
       </div>
-      <output data-leaving={(sentence && isLeaving) || undefined}>{sentence}</output>
+      <output data-said={sentence ? true : undefined} data-leaving={(sentence && isLeaving) || undefined}>
+        {sentence}
+      </output>
     </div>
   );
 }

@@ -32,11 +32,9 @@ export function Cropper({ title, picture, ratio = 1, isRound = false, onDone, on
         <h2 id={titleId}>{title}</h2>
       </div>
       <p className={styles.hint}>Drag to move, pinch to zoom</p>
-      <div className={styles.area}>
-        <Suspense>
-          <CropArea picture={picture} ratio={ratio} isRound={isRound} onArea={setArea} />
-        </Suspense>
-      </div>
+      <Suspense fallback={<div className={styles.area} />}>
+        <CropArea picture={picture} ratio={ratio} isRound={isRound} onArea={setArea} />
+      </Suspense>
       <div className={styles.answers}>
         <ActionButton look="outline" onClick={onCancel}>
           Cancel

@@ -1,6 +1,7 @@
 import { Paperclip, X } from 'lucide-react';
 import { useState } from 'react';
 import { pickFile } from '../platform/pictures';
+import { say } from '../runtime/screens/voice';
 import styles from './DocumentField.module.css';
 import { Field } from './Field';
 import { IconButton } from './IconButton';
@@ -23,22 +24,25 @@ interface DocumentFieldProps {
 export function DocumentField({ label, FileName, progress, hold, onChange }: DocumentFieldProps) {
   const [fault, setFault] = useState('');
   const { isBusy, tap } = useTap(choose);
+  const name = FileName || 'Choose a file';
 
   async function choose(): Promise<void> {
     const file = await pickFile(documentExtensions.join());
     if (!file) return;
     const chosen = await hold(readDocument(file));
     setFault(typeof chosen === 'string' ? chosen : '');
-    if (typeof chosen !== 'string') onChange(chosen);
+    if (typeof chosen === 'string') return;
+    onChange(chosen);
+    void say(`Chosen: ${chosen.FileName}`);
   }
 
   return (
     <Field label={label} error={fault}>
       {(control) => (
         <>
-          <button {...control} type="button" className={styles.file} onClick={tap} {...busyState(isBusy)}>
+          <button {...control} type="button" className={styles.file} aria-label={`${label}: ${name}`} onClick={tap} {...busyState(isBusy)}>
             {isBusy ? <Spinner /> : <Paperclip size={20} aria-hidden="true" />}
-            <span>{FileName || 'Choose a file'}</span>
+            <span>{name}</span>
           </button>
           {progress !== undefined && <progress className={styles.progress} value={progress} aria-label="Sent" />}
           {FileName && progress === undefined && <IconButton Icon={X} label="Remove the file" onClick={() => onChange({ FileName: '', Base64: '' })} />}

@@ -2,6 +2,7 @@ import { SendHorizontal } from 'lucide-react';
 import type { FormEvent, KeyboardEvent } from 'react';
 import { useDraft } from '../runtime/drafts';
 import { closeFeedback } from '../runtime/screens/feedback';
+import { say } from '../runtime/screens/voice';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
@@ -31,6 +32,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
     show({ text: undefined });
     try {
       await onSend(sent);
+      void say(`You: ${sent}`);
       write({ text: now().text });
     } catch (error) {
       write({ text: [sent, now().text].filter(Boolean).join('\n') });
@@ -66,8 +68,8 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
           {text.length} / {maxLength}
         </span>
       )}
-      {/* The keyboard stays open for the next message. */}
-      <button type="submit" aria-label="Send" disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
+      {/* The keyboard stays open for the next message, and the button keeps the focus. */}
+      <button type="submit" aria-label="Send" aria-disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
         <SendHorizontal size={22} aria-hidden="true" />
       </button>
     </form>

@@ -1,4 +1,5 @@
-import { type ComponentProps, type ReactNode, useId } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useId } from 'react';
+import { say } from '../runtime/screens/voice';
 import styles from './Field.module.css';
 
 interface FieldProps {
@@ -12,6 +13,12 @@ interface FieldProps {
 export function Field({ label, error, children }: FieldProps) {
   const id = useId();
   const errorId = `${id}-error`;
+
+  // Whoever comes to the field later hears it there.
+  useEffect(() => {
+    if (error && document.activeElement?.id === id) void say(error);
+  }, [error, id]);
+
   return (
     <div className={styles.field}>
       <label className={styles.label} htmlFor={id}>
@@ -19,7 +26,7 @@ export function Field({ label, error, children }: FieldProps) {
       </label>
       <div className={styles.control}>{children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': error ? errorId : undefined })}</div>
       {error && (
-        <p className={styles.error} id={errorId} role="alert">
+        <p className={styles.error} id={errorId}>
           {error}
         </p>
       )}

@@ -1,4 +1,4 @@
-import type { FocusEvent, FormEvent, ReactNode } from 'react';
+import { type FocusEvent, type FormEvent, type ReactNode, useRef } from 'react';
 import { ActionButton } from './ActionButton';
 import styles from './Form.module.css';
 import { FormContent } from './FormContent';
@@ -18,17 +18,24 @@ const fields = 'input:not([type=checkbox]), textarea, select';
 
 /** Fields, and the button that sends them; the keyboard's own key does the same. */
 export function Form({ form, submit, isTall, children }: FormProps) {
+  /** The app itself puts the focus on a field, and the member has yet to hear what is wrong there. */
+  const isLed = useRef(false);
+
   async function submitted(event: FormEvent<HTMLFormElement>): Promise<void> {
     event.preventDefault();
     const element = event.currentTarget;
     // The keyboard leaves, and makes room for the answer.
-    if (element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
+    element.querySelector<HTMLElement>('[type="submit"]')!.focus({ preventScroll: true });
     await form.submit();
-    element.querySelector('[aria-invalid="true"]')?.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    const fault = element.querySelector<HTMLElement>('[aria-invalid="true"]');
+    isLed.current = true;
+    fault?.focus({ preventScroll: true });
+    isLed.current = false;
+    fault?.scrollIntoView({ block: 'center', behavior: 'smooth' });
   }
 
   function focused({ target }: FocusEvent): void {
-    if (target.matches(fields)) form.goOn();
+    if (!isLed.current && target.matches(fields)) form.goOn();
   }
 
   return (

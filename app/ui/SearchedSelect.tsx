@@ -8,6 +8,7 @@ import { Matched } from './Matched';
 import { invitationIn, isChoice, type SelectOption } from './options';
 import styles from './SearchedSelect.module.css';
 import { SearchField } from './SearchField';
+import { useSaidResult } from './useSaid';
 
 interface SearchedSelectProps {
   label: string;
@@ -59,6 +60,8 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
 function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
   const [typed, setTyped] = useState('');
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
+  const none = options.length ? `No ${thing} by that name.` : "The list isn't here yet.";
+  useSaidResult(typed, found.length ? `${found.length} found` : none);
 
   return (
     <>
@@ -77,7 +80,7 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
           </li>
         )}
       </LongList>
-      {!found.length && <p className={styles.none}>{options.length ? `No ${thing} by that name.` : "The list isn't here yet."}</p>}
+      {!found.length && <p className={styles.none}>{none}</p>}
     </>
   );
 }

@@ -1,4 +1,8 @@
 import styles from './Spinner.module.css';
+import { useSaidWhile } from './useSaid';
 
-/** Turns while somebody waits. What is waited for is said beside it. */
-export const Spinner = () => <span className={styles.spinner} aria-hidden="true" />;
+/** Turns while somebody waits. */
+export function Spinner() {
+  useSaidWhile(true, 'Please wait');
+  return <span className={styles.spinner} aria-hidden="true" />;
+}

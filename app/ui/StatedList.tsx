@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import type { ListState } from '../runtime/questions/listState';
 import { NothingHere } from './NothingHere';
 import { RowsToCome } from './RowsToCome';
@@ -6,6 +6,7 @@ import { nobodyLooks, type Reading, ReadingContext } from './reading';
 import styles from './StatedList.module.css';
 import { ListToCome } from './ToCome';
 import { AnsweringContext, useAnswering } from './useAnswering';
+import { useSaidResult, useSaidWhile } from './useSaid';
 
 interface StatedListProps<Row> {
   list: ListState<Row>;
@@ -18,8 +19,16 @@ interface StatedListProps<Row> {
   children(rows: Row[]): ReactNode;
 }
 
+/** What a search has found, in words: for one without rows, those that stand in their place. */
+function resultOf<Row>(list: ListState<Row>, empty: ReactNode): ReactNode {
+  if (list.is === 'ready') return `${list.rest ? 'More than ' : ''}${list.rows.length} found`;
+  if (list.is === 'empty') return isValidElement<{ children?: ReactNode }>(empty) ? empty.props.children : empty;
+}
+
 export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
   const { list, ...answering } = useAnswering(latest, sought);
+  useSaidResult(sought, resultOf(latest, empty));
+  useSaidWhile(list.is === 'loading', 'Loading');
   if (list.is === 'ready') {
     return (
       <AnsweringContext value={answering}>

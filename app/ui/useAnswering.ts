@@ -17,6 +17,9 @@ export const AnsweringContext = createContext<Answering>({ said: {}, isLeaving: 
 /** In milliseconds. What moves up when a row leaves takes no tap that was meant for what stood there before. */
 const lasts = { sentence: 4000, leaving: 500 };
 
+/** Whoever has come to an answer by keys goes on from there when he likes. */
+const isReadByKeys = () => Boolean(document.querySelector('li:is(:focus-visible, :has(:focus-visible)) [data-said]'));
+
 /**
  * A list stands still from the moment one of its rows is answered until the answer has been read, whatever the server says
  * meanwhile: no other row slides under a finger that taps twice, or goes on to the next.
@@ -28,9 +31,12 @@ export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answe
 
   useEffect(() => {
     if (!still) return;
-    const next = still.isLeaving ? undefined : { ...still, isLeaving: true };
-    const timer = setTimeout(stand, still.isLeaving ? lasts.leaving : lasts.sentence, next);
-    return () => clearTimeout(timer);
+    function goOn(): void {
+      if (still!.isLeaving) stand(undefined);
+      else if (!isReadByKeys()) stand({ ...still!, isLeaving: true });
+    }
+    const timer = setInterval(goOn, still.isLeaving ? lasts.leaving : lasts.sentence);
+    return () => clearInterval(timer);
   }, [still]);
 
   async function answer(id: string, sentence: ReactNode, give: () => Promise<void>): Promise<void> {

@@ -5,6 +5,7 @@ import { publish } from '../../Gm_Feeds_MCS/changePost';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { onCoveredFoot } from '../../platform/keyboard';
+import { say } from '../../runtime/screens/voice';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { FormContent } from '../../ui/FormContent';
@@ -24,7 +25,10 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
     draft: 'post',
     values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
     send: ({ postType, chosen, tagged, ...post }, { deed }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience, deed),
-    sent: CreatePostSuccessEvent,
+    sent() {
+      void say('Your post is out');
+      return CreatePostSuccessEvent();
+    },
   });
   const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
   const isChosen = chosen.type === postType;

@@ -7,6 +7,7 @@ import { fullName } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
+import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { BottomSheet } from '../../ui/BottomSheet';
@@ -17,6 +18,7 @@ import { LongList } from '../../ui/LongList';
 import { Portrait } from '../../ui/Picture';
 import { StatedList } from '../../ui/StatedList';
 import { Unsent } from '../../ui/Unsent';
+import { useSaidArrivals } from '../../ui/useSaid';
 import styles from './PostComments.module.css';
 
 interface PostCommentsProps {
@@ -32,6 +34,12 @@ interface PostCommentsProps {
 export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
   const comments = useList(commentsOn(PostID));
   const underWay = useOutgoingComments(PostID);
+  const ownId = useMember()?.userID;
+  useSaidArrivals(
+    filtered(comments, ({ CreatedBy }) => CreatedBy !== ownId),
+    ({ CommentID }) => CommentID,
+    (one) => `${fullName(one)}: ${one.Comment}`,
+  );
   const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
 
   const entry = (

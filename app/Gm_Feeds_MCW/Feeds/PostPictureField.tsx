@@ -3,6 +3,7 @@ import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
 import { pickFile, readFile, scalePicture } from '../../platform/pictures';
 import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { say } from '../../runtime/screens/voice';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
 import { Spinner } from '../../ui/Spinner';
@@ -40,6 +41,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
     // Scaled, it would no longer move.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
+    void say(`Chosen: ${file.name}`);
   }
 
   const chooser = (Icon: typeof ImageUp, label: string) => (

@@ -98,7 +98,11 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
           // The field keeps the focus, and the suggestions with it.
           // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
           <div className={styles.suggestions} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
-            <StatedList list={found} empty={sought ? 'No one by that name would see this post.' : 'Nobody else in your close network would see this post.'}>
+            <StatedList
+              list={found}
+              empty={sought ? 'No one by that name would see this post.' : 'Nobody else in your close network would see this post.'}
+              sought={sought}
+            >
               {(people) => (
                 <Card isPadded={false}>
                   <div role="listbox" id={listId} aria-label={title}>

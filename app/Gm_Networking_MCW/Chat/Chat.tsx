@@ -70,7 +70,7 @@ function ChatTab({ name, chats, empty, ChatEvent }: ChatTabProps) {
   return (
     <Stack>
       <SearchField label="Search Name" maxLength={50} value={Search} onChange={setSearch} />
-      <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty}>
+      <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty} sought={Search}>
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>

@@ -4,12 +4,13 @@ import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
 import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
-import { listOf } from '../../runtime/questions/listState';
+import { filtered, listOf } from '../../runtime/questions/listState';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/ActionButton';
 import { EntryBar } from '../../ui/EntryBar';
 import { Spinner } from '../../ui/Spinner';
 import { StatedList } from '../../ui/StatedList';
+import { useSaidArrivals } from '../../ui/useSaid';
 import styles from './ChatMessage.module.css';
 import { MessageRow, type ShownMessage } from './MessageRow';
 
@@ -25,6 +26,11 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
   const { messages, hasOlder } = useConversation(ChatID);
   const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
   const ownId = useMember()?.userID;
+  useSaidArrivals(
+    filtered(messages, ({ SenderID }) => SenderID !== ownId),
+    ({ MessageID }) => MessageID,
+    ({ Message }) => `${name}: ${Message}`,
+  );
 
   const received = messages.is === 'ready' ? messages.rows : [];
   const known = new Set(received.map(({ DraftID }) => DraftID));

@@ -53,7 +53,7 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
       onClose={ClosePopup}
     >
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={offered} empty={Search ? nobodyFound : "There's no one else in your close network."}>
+      <StatedList list={offered} empty={Search ? nobodyFound : "There's no one else in your close network."} sought={Search}>
         {(people) => (
           <>
             <div className={styles.all}>

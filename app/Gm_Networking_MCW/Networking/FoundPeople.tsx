@@ -45,6 +45,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
           </InviteFriend>
         )
       }
+      sought={sought}
     >
       {(rows) => (
         <Card isPadded={false}>

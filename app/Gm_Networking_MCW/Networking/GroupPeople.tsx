@@ -35,7 +35,7 @@ export function GroupPeople({ group, added = [], isShown = () => true, onClick, 
   return (
     <BottomSheet title="Members" isTall onClose={ClosePopup}>
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={people} empty={nobodyFound}>
+      <StatedList list={people} empty={nobodyFound} sought={sought}>
         {(rows) => (
           <LongList rows={rows}>
             {(person) => (

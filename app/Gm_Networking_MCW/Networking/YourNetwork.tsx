@@ -44,6 +44,7 @@ export function YourNetwork({ CloseNetworkEvent, SchoolNetworkEvent, WiderNetwor
               <span className={styles.label}>
                 <span className={styles.dot} style={{ background: colour }} />
                 {label}
+                <span className="visually-hidden"> network</span>
               </span>
             </button>
           </li>

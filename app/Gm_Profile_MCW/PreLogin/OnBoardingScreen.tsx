@@ -1,5 +1,5 @@
 import { Swiper, type SwiperRef } from 'antd-mobile';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/device';
 import { ActionButton } from '../../ui/ActionButton';
 import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/Scene';
@@ -21,7 +21,13 @@ const slides = [
 export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | Promise<void> }) {
   const swiper = useRef<SwiperRef>(null);
   const [shown, setShown] = useState(0);
+  const heading = useRef<HTMLHeadingElement>(null);
   const isLast = shown === slides.length - 1;
+
+  // The first one has it as every screen does.
+  useEffect(() => {
+    if (shown) heading.current!.focus({ preventScroll: true });
+  }, [shown]);
 
   async function leave(): Promise<void> {
     await OnBoardingScreenShown();
@@ -36,7 +42,9 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
             <section className={styles.slide} aria-hidden={index !== shown}>
               <Scene />
               <div className={styles.texts}>
-                <h1>{title}</h1>
+                <h1 ref={index === shown ? heading : undefined} tabIndex={-1}>
+                  {title}
+                </h1>
                 <p>{text}</p>
               </div>
             </section>

@@ -36,7 +36,7 @@ export function SearchableList<Row>({ title, searchLabel, typed, onType, list, s
           <SearchField label={searchLabel} value={typed} onChange={onType} autoFocus={!typed} />
         </div>
       )}
-      <StatedList list={list} empty="No Records Found" skeleton={skeleton}>
+      <StatedList list={list} empty="No Records Found" sought={typed ?? ''} skeleton={skeleton}>
         {children}
       </StatedList>
     </section>

@@ -17,16 +17,19 @@ export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Pr
   return (
     <div className={styles.form}>
       <Portrait picture={BinaryDataVar || (member?.profilepic ?? '')} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={220} />
-      {BinaryDataVar && (
-        <ActionButton onClick={form.submit} isBusy={form.isBusy}>
-          Save
-        </ActionButton>
-      )}
       <CroppedPicture title="Profile picture" isRound hold={form.hold} onDone={(picture) => form.change({ BinaryDataVar: picture })}>
         {(choose) => (
-          <ActionButton look={BinaryDataVar ? 'outline' : 'primary'} onClick={choose}>
-            {BinaryDataVar ? 'Choose another picture' : 'Choose a picture'}
-          </ActionButton>
+          // The same button goes on to save: whoever comes back from the cropping is there.
+          <>
+            <ActionButton onClick={BinaryDataVar ? form.submit : choose} isBusy={form.isBusy}>
+              {BinaryDataVar ? 'Save' : 'Choose a picture'}
+            </ActionButton>
+            {BinaryDataVar && (
+              <ActionButton look="outline" onClick={choose}>
+                Choose another picture
+              </ActionButton>
+            )}
+          </>
         )}
       </CroppedPicture>
     </div>

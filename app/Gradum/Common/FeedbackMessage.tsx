@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { onNetworkStatus } from '../../platform/network';
 import { closeFeedback, closeRefusal, type Feedback, useFeedback, useRefusal } from '../../runtime/screens/feedback';
+import { say } from '../../runtime/screens/voice';
 import { InFront } from '../../ui/InFront';
 import { heightAboveBars } from './aboveBars';
 import styles from './FeedbackMessage.module.css';
@@ -15,6 +16,7 @@ export function FeedbackMessage() {
 
   useEffect(() => {
     if (!feedback) return;
+    void say(feedback.message);
     const timer = setTimeout(closeFeedback, feedback.secondsShown * 1000);
     return () => clearTimeout(timer);
   }, [feedback]);
@@ -26,9 +28,7 @@ export function FeedbackMessage() {
     <InFront>
       <Place isTaken={Boolean(refusal || feedback)}>
         {refusal && <BottomAlert msg={refusal} CloseEvent={closeRefusal} />}
-        <div role="status" aria-live="polite">
-          {feedback && <Message {...feedback} />}
-        </div>
+        {feedback && <Message {...feedback} />}
       </Place>
     </InFront>
   );

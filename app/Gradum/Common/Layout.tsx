@@ -24,7 +24,12 @@ export interface LayoutProps {
   children: ReactNode;
 }
 
-const pullTexts = { pulling: 'Pull to refresh', canRelease: 'Release to refresh', refreshing: <Spinner />, complete: '' };
+const pullTexts = {
+  pulling: <span aria-hidden="true">Pull to refresh</span>,
+  canRelease: <span aria-hidden="true">Release to refresh</span>,
+  refreshing: <Spinner />,
+  complete: '',
+};
 
 /** The indicator stays until the answers are here. */
 const refresh = () => refreshShown().catch(handleError);

@@ -1,5 +1,8 @@
 import { onAndroidBackKey } from '../../platform/backKey';
 
+/** What can be read and tapped: the dialog that lies over all others, or the page. */
+export const inFront = (): HTMLElement => [...document.querySelectorAll<HTMLElement>('dialog[open]')].at(-1) ?? document.body;
+
 /** What asks each layer to close that lies over the screen, such as a sheet. The uppermost is the last. */
 const layers: (() => void)[] = [];
 

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { holdAnswer } from './answers';
+import { listen } from './ear';
+import { expect, test } from './gradum';
+import { openScreen } from './openScreen';
+import { choosePhotograph } from './photograph';
+import { startSignedIn } from './startSignedIn';
+
+/** As somebody does who uses no finger. */
+async function press(page: Page, name: string | RegExp): Promise<void> {
+  const front = (await page.getByRole('dialog').count()) ? page.getByRole('dialog').last() : page;
+  await front.getByRole('button', { name }).first().press('Enter');
+}
+
+test('what others write, what one has sent and what a search has found is said', async ({ page, anotherPhone }) => {
+  const heard = await listen(page);
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Search');
+  await page.getByRole('searchbox').fill('zzzz');
+  await expect.poll(heard).toContain('No one by that name. Try another spelling.');
+  await page.getByRole('searchbox').fill('elif kaya');
+  await expect.poll(heard).toContain('1 found');
+
+  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' });
+  for (const [phone, name] of [
+    [page, 'Farid'],
+    [farid, 'Mira'],
+  ] as const) {
+    await openScreen(phone, '/Gradum/Chat');
+    await phone
+      .getByRole('button', { name: new RegExp(`^${name}`) })
+      .first()
+      .click();
+    await expect(phone.getByRole('textbox')).toBeVisible();
+  }
+  await farid.getByRole('textbox').fill('Lovely to hear from you');
+  await farid.getByRole('textbox').press('Enter');
+  await expect.poll(heard).toContain('Farid: Lovely to hear from you');
+  await page.getByRole('textbox').fill('And from you');
+  await page.getByRole('textbox').press('Enter');
+  await expect.poll(heard).toContain('You: And from you');
+  expect((await heard()).filter((sentence) => sentence.startsWith('Farid'))).toHaveLength(1);
+});
+
+test('after an act the focus is at the row that it was about, or at the one that has taken its place', async ({ page }) => {
+  await startSignedIn(page);
+  const rows = page.getByRole('main').getByRole('listitem');
+  const openRows = async (address: string) => {
+    await openScreen(page, `/Gradum/${address}`);
+    await expect(rows.nth(1)).toBeVisible();
+  };
+
+  await openRows('Events');
+  await press(page, /^Register/);
+  await press(page, 'Register');
+  await expect(rows.and(page.locator(':focus'))).toContainText("You're registered");
+  await page.keyboard.press('Tab');
+  await expect(rows.filter({ has: page.locator(':focus') })).toContainText("You're registered");
+
+  await openRows('Groups?VarActivetabs=1');
+  const left = page.getByRole('button', { name: /^Options for/ });
+  const name = (await left.first().getAttribute('aria-label'))!;
+  await press(page, name);
+  await press(page, 'Leave');
+  await press(page, 'Leave');
+  await expect(page.getByRole('button', { name })).toHaveCount(0);
+  await expect(rows.and(page.locator(':focus'))).toBeVisible();
+});
+
+test('whoever answers a request by keys has all the time to go on from there', async ({ page }) => {
+  await startSignedIn(page);
+  await page.clock.install();
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=2');
+  await press(page, /^Accept /);
+  const hello = page.getByRole('button', { name: /^Say hello/ });
+  await hello.focus();
+  await page.clock.runFor(20_000);
+  await expect(hello).toBeFocused();
+});
+
+test('a refused form leads to its first fault, and the button that works keeps the focus', async ({ page }) => {
+  await page.goto('/Gradum/Login');
+  const button = page.getByRole('button', { name: 'Log in', exact: true });
+  await page.getByLabel('E-mail address').fill('mira@gradum.example');
+  await button.press('Enter');
+  await expect(page.getByLabel('Password')).toBeFocused();
+  await expect(page.getByLabel('Password')).not.toHaveAccessibleDescription('');
+
+  const answer = await holdAnswer(page, 'LoginFlow');
+  await page.keyboard.type('not this one');
+  await page.keyboard.press('Enter');
+  await expect(button).toHaveAttribute('aria-busy');
+  await expect(button).toBeFocused();
+  await answer();
+  await expect(page.getByText('do not match')).toBeVisible();
+  await expect(button).toBeFocused();
+});
+
+test('a picture is cropped, and saved, by keys alone', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/ProfileView');
+  await press(page, 'Change your picture');
+  await choosePhotograph(page);
+  const picture = page.getByRole('dialog').locator('img');
+  const placeOf = () => picture.evaluate((element) => element.style.transform);
+  const before = await placeOf();
+  await page.getByRole('slider', { name: 'Size' }).press('End');
+  await expect.poll(placeOf).not.toBe(before);
+  const large = await placeOf();
+  await press(page, 'Move up');
+  await expect.poll(placeOf).not.toBe(large);
+  await press(page, 'Done');
+  await expect(page.getByRole('button', { name: 'Save' })).toBeFocused();
+});
