@@ -4,7 +4,9 @@ import { sendLogIn } from './logIn';
 test('on a desktop the app stands in a frame, whose screen the browser knows, and a mouse moves its strips', async ({ browser, baseURL }) => {
   const page = await browser.newPage({ baseURL, viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/Gradum/Login');
-  await expect(page.getByText('Best on a phone')).toBeVisible();
+  await expect(page.getByText('Your school friends are closer than you think')).toBeVisible();
+  // This machine's own name leads a phone nowhere.
+  await expect(page.getByText('Best on a phone')).toBeHidden();
   const app = page.frameLocator('iframe');
   await sendLogIn(app);
   await expect(app.getByText('Hello, ')).toBeVisible();

@@ -140,6 +140,9 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   const search = page.getByRole('combobox', { name: 'Search by name' });
+  await page.getByLabel('Your post').fill('Who still has the key to the boathouse?');
+  await page.setViewportSize({ width: 390, height: 510 });
+  await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeInViewport({ ratio: 1 });
   await search.click();
   // Some keyboards make the page shorter, others cover it.
   await page.setViewportSize({ width: 390, height: 480 });
@@ -152,6 +155,19 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
     visualViewport!.dispatchEvent(new Event('resize'));
   });
   await expect.poll(async () => (await page.getByRole('button', { name: 'Post', exact: true }).boundingBox())!.y).toBeLessThan(480 - 50);
+});
+
+test('what could not be sent says so below the line that tells of the lost network', async ({ page, context }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/CreateFeed');
+  await page.getByLabel('Your post').fill('From the tunnel');
+  await context.setOffline(true);
+  const line = page.getByText('Currently you are offline');
+  await expect(line).toBeVisible();
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  const notice = (await page.getByText("This hasn't arrived yet.").boundingBox())!;
+  const { y, height } = (await line.boundingBox())!;
+  expect(notice.y).toBeGreaterThanOrEqual(y + height);
 });
 
 test('somebody is tagged by the keyboard alone, with one stop on the way to "Post"', async ({ page }) => {

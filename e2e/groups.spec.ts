@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
+import { holdAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
 import { seek } from './seek';
+import { startSignedIn } from './startSignedIn';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
@@ -126,4 +128,17 @@ test('of hundreds of members, friends are seen first and anybody is found; the a
   await everybody.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('311 Members')).toBeVisible();
+});
+
+test('those who wait to join push nothing down under the finger of the administrator', async ({ page }) => {
+  await startSignedIn(page);
+  const answer = await holdAnswer(page, 'GetPendingRequestsForMyGroup');
+  await openGroup(page, 'Class of 2016');
+  const members = page.getByRole('region', { name: 'Members' });
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+  await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+  await expect(members).toBeHidden();
+  await answer();
+  await expect(members).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Waiting to join' })).toBeVisible();
 });

@@ -42,7 +42,7 @@ test('a save changes what was changed and nothing else; another country asks for
   await page.getByRole('button', { name: 'Edit your personal information' }).click();
   await expect(page.getByRole('heading', { name: 'Personal information' })).toBeVisible();
   expect(await page.getByText('Updated Successfully').count(), 'sentences that cover the next screen').toBe(0);
-  await search(page, 'Country', 'ken', 'Kenya');
+  await search(page, 'Country (optional)', 'ken', 'Kenya');
   await save(page);
   await expect(page.getByText('Choose your city.')).toBeVisible();
   await search(page, 'City', 'nai', 'Nairobi');
@@ -52,7 +52,7 @@ test('a save changes what was changed and nothing else; another country asks for
   expect(stored().CityID).not.toBe(before.CityID);
 
   await open(page, 1);
-  await search(page, 'Country', '', 'Select');
+  await search(page, 'Country (optional)', '', 'Select');
   await save(page);
   await expectLeft(page);
   expect(stored()).toMatchObject({ CountryID: 0, CityID: 0 });
@@ -60,7 +60,7 @@ test('a save changes what was changed and nothing else; another country asks for
   await page.getByRole('searchbox').fill('mira');
   await page.getByRole('tab', { name: 'Location' }).click();
   await page.getByRole('button', { name: 'Add your country' }).click();
-  await expect(page.getByRole('combobox', { name: 'Country', exact: true })).toHaveText('Select');
+  await expect(page.getByRole('combobox', { name: 'Country (optional)' })).toHaveText('Select');
 });
 
 test('what was saved shows at once, also where the network is gone by then', async ({ page }) => {
@@ -72,7 +72,7 @@ test('what was saved shows at once, also where the network is gone by then', asy
 
   await openScreen(page, '/Gradum/ProfileEdit?In1=1');
   await page.getByLabel('First name').fill('Miranda');
-  await search(page, 'Country', 'ken', 'Kenya');
+  await search(page, 'Country (optional)', 'ken', 'Kenya');
   await search(page, 'City', 'mom', 'Mombasa');
   await save(page);
   await expectLeft(page);

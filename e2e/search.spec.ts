@@ -53,6 +53,16 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
 });
 
+test('a search says where it looks, and goes on everywhere when nobody is found there', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Search');
+  await page.getByRole('tab', { name: 'School' }).click();
+  await page.getByRole('searchbox', { name: 'Search your school' }).fill('samuel reid');
+  await expect(page.getByText('No one by that name at your school.')).toBeVisible();
+  await page.getByRole('button', { name: 'Search everyone' }).click();
+  await expect(page.getByRole('listitem')).toHaveText([/Samuel Reid/]);
+});
+
 test('beside whoever has asked stands "Accept", and a profile offers no more and no less than one can do about its member', async ({ page, server }) => {
   server.inDatabase((database) => {
     const idOf = (name: string) => `(SELECT ID FROM Member WHERE UserName = '${name}@mail.example')`;

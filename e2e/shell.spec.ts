@@ -275,6 +275,22 @@ test('feedback keeps its text while the server is away, and goes through when it
   await expect(comment).toHaveCount(0);
 });
 
+test('from tab to tab the header and the bar stand still, and into a screen everything slides', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await startSignedIn(page);
+  const motionsAfter = async (name: string | RegExp) => {
+    const motions = page.waitForFunction(() => {
+      const all = document.getAnimations().filter(({ effect }) => (effect as KeyframeEffect).pseudoElement?.startsWith('::view-transition-new'));
+      return all.length > 0 && all.map((motion) => (motion as CSSAnimation).animationName);
+    });
+    await page.getByRole('button', { name }).click();
+    return (await motions).jsonValue();
+  };
+  expect(await motionsAfter('Mentoring')).toEqual(['appear']);
+  await expect(page.getByRole('heading', { name: 'Mentoring', level: 1 })).toBeVisible();
+  expect(await motionsAfter(/^Notifications/)).toEqual(['from-right']);
+});
+
 test('the side menu closes by key, by a tap beside it and by a push to the left, and can be pulled out again', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const menu = page.getByRole('dialog', { name: 'Menu' });

@@ -42,7 +42,7 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
 test('a wrong password and a lost connection are told, and what was typed stays', async ({ page, context }) => {
   await page.goto('/Gradum/Login');
   await sendLogIn(page, { password: 'harbour2061' });
-  await expect(page.getByRole('alert')).toHaveText('This e-mail address and password do not match.');
+  await expect(page.getByRole('alert')).toHaveText("This e-mail address and password don't match.");
 
   await context.setOffline(true);
   await sendLogIn(page);

@@ -90,7 +90,7 @@ test('the lists of networks and of results lead back to where they belong, whate
   await page.goto('/Gradum/Search');
   await page.getByRole('searchbox').fill('el');
   await page.getByRole('button', { name: 'View All Results of "el"' }).click();
-  await expect(page.getByRole('heading', { name: 'Results of "el"' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Results for "el"' })).toBeVisible();
   await back.click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

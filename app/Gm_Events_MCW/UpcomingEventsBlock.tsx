@@ -10,6 +10,7 @@ import { NothingHere } from '../ui/NothingHere';
 import { ReunionScene } from '../ui/Scene';
 import { SectionedRows } from '../ui/SectionedRows';
 import { StatedList } from '../ui/StatedList';
+import { ListToCome } from '../ui/ToCome';
 import { DateTile } from './DateTile';
 import { RegisterForm } from './RegisterForm';
 import { upcomingEvents } from './serverActions';
@@ -22,7 +23,11 @@ export function UpcomingEventsBlock({ Event: openEvent }: { Event(event: Event):
   const [chosen, choose] = useState<Event>();
   return (
     <>
-      <StatedList list={events} empty={<NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>}>
+      <StatedList
+        list={events}
+        empty={<NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>}
+        skeleton={<ListToCome isBare />}
+      >
         {(rows) => (
           <SectionedRows rows={rows} headingOf={monthOf}>
             {(event) => <UpcomingEvent key={event.EVENTID} event={event} open={() => openEvent(event)} register={() => choose(event)} />}

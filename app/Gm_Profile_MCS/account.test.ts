@@ -46,7 +46,7 @@ test('the next member finds nothing of the one before', async () => {
 test('nobody is signed in by a wrong password, or before a first password is changed', async () => {
   const id = addMember({ UserName: 'noor@example.org', PasswordHash });
   const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, true);
-  await expect(refused).rejects.toThrow('do not match');
+  await expect(refused).rejects.toThrow("don't match");
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
   expect(await logIn('noor@example.org', true)).toEqual({ IsChangePassword: true });
   expect(await LocalLoginDetails.read()).toEqual([]);

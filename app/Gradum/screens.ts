@@ -104,7 +104,7 @@ export const screens = {
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
-export const { addressOf, readParameters, openScreen, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, openTab, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
 /** Where an account elsewhere tells who has come. */
 export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });

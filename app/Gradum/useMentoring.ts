@@ -5,12 +5,12 @@ import { useAnswer } from '../runtime/questions/answer';
 import { openScreen } from './screens';
 
 /** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
-export function useMentoring(VarActivetabs = 0): () => Promise<void> {
+export function useMentoring(VarActivetabs = 0, open = openScreen): () => Promise<void> {
   const status = useAnswer(mentorStatus);
   return async () => {
     const { DOB } = await LocalLoginDetails.first();
-    if (!isOfMentorsAge(DOB)) return openScreen('MentorBelow19', { VarActivetabs });
+    if (!isOfMentorsAge(DOB)) return open('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();
-    await (ISMENTOR ? openScreen('MentorAbove19', { VarActivetabs }) : openScreen('MentorAbove19NotMentor'));
+    await (ISMENTOR ? open('MentorAbove19', { VarActivetabs }) : open('MentorAbove19NotMentor'));
   };
 }

@@ -7,13 +7,16 @@ interface SelectGradumProps {
   label: string;
   error?: string;
   Options: SelectOption[];
+  /** What it means that nothing is chosen, where that is an answer of its own. */
+  none?: string;
   SelectedCode: string;
   /** Hears of the person's own choice only. */
   OnItemChange(Id: string): void;
 }
 
 /** One choice of a list, in the phone's own picker. */
-export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange }: SelectGradumProps) {
+export function SelectGradum({ label, error, Options: given, none, SelectedCode, OnItemChange }: SelectGradumProps) {
+  const Options = none ? given.map((option) => (isChoice(option.Code) ? option : { ...option, Value: none })) : given;
   const isOffered = Options.some(({ Code }) => Code === SelectedCode);
   return (
     <Field label={label} error={error}>
@@ -21,7 +24,7 @@ export function SelectGradum({ label, error, Options, SelectedCode, OnItemChange
         <>
           <select
             {...control}
-            className={isOffered && isChoice(SelectedCode) ? styles.select : `${styles.select} ${styles.unchosen}`}
+            className={isOffered && (none || isChoice(SelectedCode)) ? styles.select : `${styles.select} ${styles.unchosen}`}
             value={SelectedCode}
             onChange={(event) => OnItemChange(event.target.value)}
           >

@@ -6,8 +6,8 @@ import { busyState, type Tap, useTap } from './useTap';
 interface ActionButtonProps {
   /** While the work that it starts is under way the button is busy, and a second tap does nothing. */
   onClick?: Tap;
-  /** The first four are as wide as the screen or stand alone, `loss` for what takes something away; the others are small, for rows: `solid` is the answer that we hope for, `quiet` the other one. */
-  look?: 'primary' | 'outline' | 'loss' | 'plain' | 'pill' | 'solid' | 'quiet';
+  /** The first five are as wide as the screen or stand alone, `second` beside what we hope for, `loss` for what takes something away; the others are small, for rows: `solid` is the answer that we hope for, `quiet` the other one. */
+  look?: 'primary' | 'second' | 'outline' | 'loss' | 'plain' | 'pill' | 'solid' | 'quiet';
   type?: 'button' | 'submit';
   isBusy?: boolean;
   isDisabled?: boolean;

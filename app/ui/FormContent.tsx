@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { tryAgain } from '../runtime/deeds/deeds';
 import styles from './Form.module.css';
 import { FormNotice } from './FormNotice';
@@ -16,6 +16,12 @@ export function FormContent({ form: { draft, given, waiting }, children }: FormC
     void draft.isRead.then(() => setIsLeft(JSON.stringify({ ...given, ...draft.now() }) !== JSON.stringify(given)));
   }, []);
 
+  const notice = useRef<HTMLDivElement>(null);
+  const isWaiting = !!waiting;
+  useEffect(() => {
+    if (isWaiting) notice.current!.scrollIntoView({ block: 'nearest' });
+  }, [isWaiting]);
+
   function startOver(): void {
     draft.discard();
     setIsLeft(false);
@@ -25,6 +31,7 @@ export function FormContent({ form: { draft, given, waiting }, children }: FormC
     <>
       {waiting && (
         <FormNotice
+          ref={notice}
           text="This hasn't arrived yet. It goes out by itself as soon as you're connected, also when you leave."
           action="Try now"
           onAction={() => tryAgain(waiting.Lane)}
@@ -33,7 +40,7 @@ export function FormContent({ form: { draft, given, waiting }, children }: FormC
       {!waiting && isLeft && Object.keys(draft.written).length > 0 && (
         <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />
       )}
-      <div className={styles.fields} inert={!!waiting}>
+      <div className={styles.fields} inert={isWaiting}>
         {children}
       </div>
     </>

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { ActionButton } from './ActionButton';
 import styles from './FormNotice.module.css';
 import type { Tap } from './useTap';
@@ -8,11 +9,12 @@ interface FormNoticeProps {
   action: string;
   onAction: Tap;
   isAlert?: boolean;
+  ref?: Ref<HTMLDivElement>;
 }
 
 /** What there is to know about a form before it is filled in. */
-export const FormNotice = ({ text, action, onAction, isAlert }: FormNoticeProps) => (
-  <div className={styles.notice} role={isAlert ? 'alert' : undefined}>
+export const FormNotice = ({ text, action, onAction, isAlert, ref }: FormNoticeProps) => (
+  <div ref={ref} className={styles.notice} role={isAlert ? 'alert' : undefined}>
     <p>{text}</p>
     <ActionButton look="pill" onClick={onAction}>
       {action}

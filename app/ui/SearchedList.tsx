@@ -46,7 +46,7 @@ export function SearchedList<Row extends object>({
   return (
     <Stack>
       <div className={styles.tools}>
-        <SearchField label={label} value={typed} onChange={setTyped} />
+        {(typed || sought || list.is !== 'empty') && <SearchField label={label} value={typed} onChange={setTyped} />}
         {tool}
       </div>
       <StatedList list={list} empty={sought ? nothingFound : empty} sought={sought}>

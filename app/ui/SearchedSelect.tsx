@@ -16,14 +16,16 @@ interface SearchedSelectProps {
   /** What one of the options is, as in "university". */
   thing: string;
   Options: SelectOption[];
+  /** Holds until something else is chosen. */
+  present?: string;
   SelectedCode: string;
   OnItemChange(Id: string): void;
 }
 
 /** One choice of a list that is too long to look through. */
-export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnItemChange }: SearchedSelectProps) {
+export function SearchedSelect({ label, error, thing, Options, present, SelectedCode, OnItemChange }: SearchedSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode) : undefined;
+  const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode)?.Value : present;
 
   function choose(code: string): void {
     setIsOpen(false);
@@ -43,7 +45,7 @@ export function SearchedSelect({ label, error, thing, Options, SelectedCode, OnI
             className={chosen ? styles.control : `${styles.control} ${styles.unchosen}`}
             onClick={() => setIsOpen(true)}
           >
-            <span>{chosen?.Value ?? invitationIn(Options)}</span>
+            <span>{chosen || invitationIn(Options)}</span>
             <ChevronDown size={20} aria-hidden="true" />
           </button>
         )}

@@ -10,10 +10,19 @@ interface TextAreaProps {
 }
 
 /** A field for more than one line. */
-export function TextArea({ label, error, onChange, ...area }: TextAreaProps) {
+export function TextArea({ label, error, rows = 2, onChange, ...area }: TextAreaProps) {
   return (
     <Field label={label} error={error}>
-      {(control) => <textarea dir="auto" {...area} {...control} onChange={(event) => onChange(event.target.value)} />}
+      {(control) => (
+        <textarea
+          dir="auto"
+          rows={rows}
+          style={{ minHeight: `calc(${rows}lh + 24px)` }}
+          {...area}
+          {...control}
+          onChange={(event) => onChange(event.target.value)}
+        />
+      )}
     </Field>
   );
 }

@@ -4,8 +4,17 @@ import { useLayoutEffect, useRef } from 'react';
 export function useChosenInSight<Bar extends HTMLElement>(place: number) {
   const bar = useRef<Bar>(null);
   useLayoutEffect(() => {
-    const chosen = bar.current!.children[place] as HTMLElement | undefined;
-    if (chosen) bar.current!.scrollLeft = chosen.offsetLeft - (bar.current!.clientWidth - chosen.offsetWidth) / 2;
+    const { current } = bar;
+    const chosen = current!.children[place] as HTMLElement | undefined;
+    if (!chosen) return;
+    const show = () => {
+      current!.scrollLeft = chosen.offsetLeft - (current!.clientWidth - chosen.offsetWidth) / 2;
+    };
+    show();
+    // A number beside its name may come later.
+    const resizes = new ResizeObserver(show);
+    resizes.observe(chosen);
+    return () => resizes.disconnect();
   }, [place]);
   return bar;
 }

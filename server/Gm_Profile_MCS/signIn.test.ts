@@ -33,7 +33,7 @@ test('the right password opens the session of that member, whatever the case of 
 test('nobody learns from a refusal who is a member', async () => {
   addMember({ UserName: 'ben@example.org', PasswordHash });
   const wrong = await signIn('ben@example.org', { Password: 'Correct horse' });
-  expect(wrong).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining('do not match'), UserLists: { UserDetails: [] } });
+  expect(wrong).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining("don't match"), UserLists: { UserDetails: [] } });
   expect(await signIn('nobody@example.org')).toEqual(wrong);
   expect(phone.session).toBe('');
 });

@@ -19,7 +19,7 @@ export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 1
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
   if (IsSocialLogin) return signInFromProvider(Password, caller);
   const member = IsTouchID ? memberWithSession(UserName, Password) : await memberWithPassword(UserName, Password, caller);
-  if (!member) return { Message: IsTouchID ? 'Please log in with your password once more.' : 'This e-mail address and password do not match.' };
+  if (!member) return { Message: IsTouchID ? 'Please log in with your password once more.' : "This e-mail address and password don't match." };
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };

@@ -88,7 +88,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
           </ActionButton>
         </div>
       </FormContent>
-      {isChoosing && <PopupBottom PopupType={postType} RefreshEvent={RefreshEvent} />}
+      {isChoosing && <PopupBottom PopupType={postType} chosen={chosen} RefreshEvent={RefreshEvent} />}
     </div>
   );
 }

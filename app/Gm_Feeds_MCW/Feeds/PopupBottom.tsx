@@ -1,4 +1,4 @@
-import { School, UsersRound } from 'lucide-react';
+import { Check, School, UsersRound } from 'lucide-react';
 import type { Audience } from '../../Gm_Feeds_MCS/posts';
 import { myGroups } from '../../Gm_Networking_MCS/groups';
 import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
@@ -23,25 +23,28 @@ const closeNetwork: ChosenAudience = { type: 'Network', name: 'Close Network', a
 
 interface PopupBottomProps {
   PopupType: PopupType;
+  /** The present choice. */
+  chosen: ChosenAudience;
   /** Without a choice, the one before stands. */
   RefreshEvent(chosen?: ChosenAudience): void;
 }
 
 /** Asks for whom a post is. */
-export function PopupBottom({ PopupType, RefreshEvent }: PopupBottomProps) {
+export function PopupBottom({ PopupType, chosen, RefreshEvent }: PopupBottomProps) {
   const Choices = PopupType === 'Group' ? PopupChooseGroup : PopupChooseNetwork;
   return (
     <BottomSheet title={PopupType === 'Group' ? 'Choose a group' : 'Choose a network'} onClose={() => RefreshEvent()}>
-      <Choices onChoose={RefreshEvent} />
+      <Choices present={chosen.name} onChoose={RefreshEvent} />
     </BottomSheet>
   );
 }
 
 interface ChoicesProps {
+  present: string;
   onChoose(chosen: ChosenAudience): void;
 }
 
-function PopupChooseNetwork({ onChoose }: ChoicesProps) {
+function PopupChooseNetwork({ present, onChoose }: ChoicesProps) {
   const counts = useNetworkCounts();
   const networks = [
     { chosen: schoolNetwork, Icon: School, count: counts?.SchoolNetworkCount },
@@ -50,7 +53,7 @@ function PopupChooseNetwork({ onChoose }: ChoicesProps) {
   return (
     <ul>
       {networks.map(({ chosen, Icon, count }) => (
-        <OptionRow key={chosen.name} Icon={Icon} onClick={() => onChoose(chosen)}>
+        <OptionRow key={chosen.name} Icon={Icon} isChosen={chosen.name === present} onClick={() => onChoose(chosen)}>
           {chosen.name} <span className={styles.count}>{count}</span>
         </OptionRow>
       ))}
@@ -58,7 +61,7 @@ function PopupChooseNetwork({ onChoose }: ChoicesProps) {
   );
 }
 
-function PopupChooseGroup({ onChoose }: ChoicesProps) {
+function PopupChooseGroup({ present, onChoose }: ChoicesProps) {
   const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
   return (
     <StatedList list={groups} empty="You're not in any groups yet.">
@@ -69,6 +72,7 @@ function PopupChooseGroup({ onChoose }: ChoicesProps) {
               key={group.GroupID}
               group={group}
               onClick={() => onChoose({ type: 'Group', name: group.GroupName, audience: { Groupid: group.GroupID } })}
+              action={group.GroupName === present && <Check className={styles.chosen} size={20} aria-label="Chosen" />}
             />
           ))}
         </ul>

@@ -69,7 +69,7 @@ function ChatTab({ name, chats, empty, ChatEvent }: ChatTabProps) {
   const isFound = (chat: Conversation) => isNameOf(Search, fullName(chat));
   return (
     <Stack>
-      <SearchField label="Search Name" maxLength={50} value={Search} onChange={setSearch} />
+      {(Search || chats.is !== 'empty') && <SearchField label="Search Name" maxLength={50} value={Search} onChange={setSearch} />}
       <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty} sought={Search}>
         {(rows) => (
           <Card isPadded={false}>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { letIn, turnAway } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { type Group, waitingFor } from '../../Gm_Networking_MCS/groups';
@@ -14,10 +15,12 @@ import { PersonRow } from './PersonRow';
 
 interface AwaitingMembersProps extends Pick<GroupMemberEvents, 'MemberEvent'> {
   group: Group;
+  /** What stands below. It comes once they are known, so that nothing is pushed down. */
+  children: ReactNode;
 }
 
 /** Those who have asked to join, for the administrator; nothing while nobody waits. */
-export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
+export function AwaitingMembers({ group, MemberEvent, children }: AwaitingMembersProps) {
   const people = useList(waitingFor(group));
 
   async function refuse(person: GroupMember): Promise<void> {
@@ -26,28 +29,31 @@ export function AwaitingMembers({ group, MemberEvent }: AwaitingMembersProps) {
   }
 
   return (
-    <StatedList list={people.is === 'ready' ? filtered(people, ({ IsWaiting }) => IsWaiting) : { is: 'empty' }} empty="">
-      {(waiting) => (
-        <section aria-label="Waiting to join">
-          <SectionHeader title="Waiting to join" />
-          <Card isPadded={false}>
-            <ul>
-              {waiting.map((person) => (
-                <PersonRow key={person.UserID} person={person} hasSchool onClick={() => MemberEvent(person)}>
-                  <Answers>
-                    <Answer look="solid" label={`Accept ${fullName(person)}`} said={`${person.FName} is in the group`} give={() => letIn(person, group)}>
-                      Accept
-                    </Answer>
-                    <Answer look="quiet" label={`Decline ${fullName(person)}`} said="Declined" give={() => refuse(person)}>
-                      Decline
-                    </Answer>
-                  </Answers>
-                </PersonRow>
-              ))}
-            </ul>
-          </Card>
-        </section>
-      )}
-    </StatedList>
+    <>
+      <StatedList list={people.is === 'failed' ? { is: 'empty' } : filtered(people, ({ IsWaiting }) => IsWaiting)} empty="">
+        {(waiting) => (
+          <section aria-label="Waiting to join">
+            <SectionHeader title="Waiting to join" />
+            <Card isPadded={false}>
+              <ul>
+                {waiting.map((person) => (
+                  <PersonRow key={person.UserID} person={person} hasSchool onClick={() => MemberEvent(person)}>
+                    <Answers>
+                      <Answer look="solid" label={`Accept ${fullName(person)}`} said={`${person.FName} is in the group`} give={() => letIn(person, group)}>
+                        Accept
+                      </Answer>
+                      <Answer look="quiet" label={`Decline ${fullName(person)}`} said="Declined" give={() => refuse(person)}>
+                        Decline
+                      </Answer>
+                    </Answers>
+                  </PersonRow>
+                ))}
+              </ul>
+            </Card>
+          </section>
+        )}
+      </StatedList>
+      {people.is !== 'loading' && children}
+    </>
   );
 }

@@ -4,8 +4,14 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/ActionButton';
 import { Pending } from '../../ui/Pending';
 
+interface ConnectionProps {
+  person: Person;
+  /** It is the first thing to do here. */
+  isFirst?: boolean;
+}
+
 /** The way to connect the signed-in member and another one, as far as they are not connected. */
-export function Connection({ person }: { person: Person }) {
+export function Connection({ person, isFirst }: ConnectionProps) {
   const { FName, IsClose, IsPending, IsAsked } = person;
 
   const nowConnected = `You and ${FName} are connected.`;
@@ -23,14 +29,14 @@ export function Connection({ person }: { person: Person }) {
   if (IsClose) return null;
   if (IsAsked) {
     return (
-      <ActionButton look="solid" onClick={acceptRequest} label={`Accept ${fullName(person)}`}>
+      <ActionButton look={isFirst ? 'primary' : 'solid'} onClick={acceptRequest} label={`Accept ${fullName(person)}`}>
         Accept
       </ActionButton>
     );
   }
   if (IsPending) return <Pending />;
   return (
-    <ActionButton look="pill" onClick={ask} label={`Connect with ${fullName(person)}`}>
+    <ActionButton look={isFirst ? 'primary' : 'pill'} onClick={ask} label={`Connect with ${fullName(person)}`}>
       Connect
     </ActionButton>
   );

@@ -127,7 +127,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
           </div>
         </section>
         {!isNew && (
-          <ActionButton look="plain" onClick={() => ask('delete')}>
+          <ActionButton look="loss" onClick={() => ask('delete')}>
             Delete group
           </ActionButton>
         )}

@@ -3,7 +3,7 @@ import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Pro
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { classOf, courseInWords, shown } from '../../runtime/texts/format';
+import { courseInWords, schoolYearsInWords } from '../../runtime/texts/format';
 import { LifeEntry } from '../../ui/LifeEntry';
 import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
 
@@ -18,13 +18,13 @@ export function Education({ SchoolDetails, EducationDetails }: EducationProps) {
   return (
     <LifeSection title="Education">
       <ul>
-        {SchoolDetails.map(({ ID, SchoolID, SchoolName, ClassName, BatchName }) => (
+        {SchoolDetails.map((school) => (
           <LifeEntry
-            key={ID}
+            key={school.ID}
             Icon={School}
-            badge={schools.find(({ Id }) => Id === SchoolID)?.BadgeURL}
-            title={SchoolName}
-            detail={shown(ClassName, classOf(BatchName))}
+            badge={schools.find(({ Id }) => Id === school.SchoolID)?.BadgeURL}
+            title={school.SchoolName}
+            detail={schoolYearsInWords(school)}
           />
         ))}
       </ul>

@@ -19,6 +19,8 @@ interface FoundPeopleProps {
   among?: Among;
   MemberDetailsEvent(person: Person): void;
   InviteEvent(): void;
+  /** Looks for them among all members. */
+  EverybodyEvent?(): void;
   /** For whoever looks for people nearby and has not said where he lives. */
   CountryEvent?(): void;
   /** Opens the whole list; with it, only the first of many are shown here. */
@@ -27,8 +29,16 @@ interface FoundPeopleProps {
 
 const few = 8;
 
+const nobodyAmong: Record<Exclude<Among, ''>, string> = {
+  network: 'No one by that name in your network.',
+  school: 'No one by that name at your school.',
+  group: 'No one by that name in your groups.',
+  batch: 'No one by that name in your year.',
+  location: 'No one by that name in your country.',
+};
+
 /** Members in whose names occurs what was typed. */
-export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
+export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, EverybodyEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
   const member = useMember();
   const isPlaceless = among === 'location' && member?.countryID === 0;
   return (
@@ -38,6 +48,10 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
         isPlaceless ? (
           <NothingHere Scene={FriendsScene} action="Add your country" onAction={CountryEvent}>
             Add your country to find people near you.
+          </NothingHere>
+        ) : among ? (
+          <NothingHere Scene={FriendsScene} action="Search everyone" onAction={EverybodyEvent}>
+            {nobodyAmong[among]}
           </NothingHere>
         ) : (
           <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>

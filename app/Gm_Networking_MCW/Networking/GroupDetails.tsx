@@ -1,10 +1,12 @@
 import { Pencil, UsersRound } from 'lucide-react';
+import type { ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ActionButton } from '../../ui/ActionButton';
 import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
 import { ReunionScene } from '../../ui/Scene';
 import { Stack } from '../../ui/Stack';
+import { TextToCome } from '../../ui/ToCome';
 import { AboutGroup } from './AboutGroup';
 import { AwaitingMembers } from './AwaitingMembers';
 import styles from './GroupDetails.module.css';
@@ -16,10 +18,18 @@ import { JoinGroup } from './JoinGroup';
 interface GroupDetailsProps extends GroupMemberEvents {
   group: Group;
   EditGroupEvent(): void;
+  /** Stands at the end. */
+  children: ReactNode;
 }
 
 /** What a group is about, and who belongs to it. */
-export function GroupDetails({ group, EditGroupEvent, ...events }: GroupDetailsProps) {
+export function GroupDetails({ group, EditGroupEvent, children, ...events }: GroupDetailsProps) {
+  const others = (
+    <>
+      <GroupMembers group={group} {...events} />
+      {children}
+    </>
+  );
   return (
     <Stack>
       <Card isPadded={false}>
@@ -41,8 +51,28 @@ export function GroupDetails({ group, EditGroupEvent, ...events }: GroupDetailsP
           <AboutGroup group={group} />
         </div>
       </Card>
-      {group.IsAdmin && <AwaitingMembers group={group} MemberEvent={events.MemberEvent} />}
-      <GroupMembers group={group} {...events} />
+      {group.IsAdmin ? (
+        <AwaitingMembers group={group} MemberEvent={events.MemberEvent}>
+          {others}
+        </AwaitingMembers>
+      ) : (
+        others
+      )}
     </Stack>
   );
 }
+
+/** Stands in the group's place while it is loading. */
+export const GroupToCome = () => (
+  <Card isPadded={false}>
+    <Picture picture="" ratio="5 / 2" />
+    <div className={styles.texts}>
+      <h2>
+        <TextToCome width="70%" />
+      </h2>
+      <div className={styles.bar}>
+        <TextToCome width="35%" />
+      </div>
+    </div>
+  </Card>
+);

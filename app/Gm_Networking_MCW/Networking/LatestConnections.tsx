@@ -2,6 +2,8 @@ import { closeNetwork } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { Card } from '../../ui/Card';
+import { NothingHere } from '../../ui/NothingHere';
+import { FriendsScene } from '../../ui/Scene';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { PersonRow } from './PersonRow';
@@ -11,7 +13,7 @@ const few = 10;
 /** For whoever has not typed yet: most searches are for somebody known. */
 export function LatestConnections({ MemberDetailsEvent }: { MemberDetailsEvent(person: Person): void }) {
   return (
-    <StatedList list={useList(closeNetwork)} empty="">
+    <StatedList list={useList(closeNetwork)} empty={<NothingHere Scene={FriendsScene}>Who did you sit next to? Type a name.</NothingHere>}>
       {(people) => (
         <section aria-label="Recent connections">
           <SectionHeader title="Recent connections" />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { profileOf } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
@@ -20,14 +20,17 @@ interface MemberProfileMainBlockProps {
   Response: number;
   OpenChatMessageEvent(member: Person): Promise<void>;
   UserBlockSuccessEvent(): void;
+  /** What else there is of the member; left out where the profile itself can't be shown. */
+  children: ReactNode;
 }
 
 /** What another member shows of the own profile. Whatever is hidden or missing is left out. */
-export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlockSuccessEvent }: MemberProfileMainBlockProps) {
+export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlockSuccessEvent, children }: MemberProfileMainBlockProps) {
   const [chosen, choose] = useState<Person>();
+  const profile = useList(profileOf(Response));
   return (
     <>
-      <StatedList list={useList(profileOf(Response))} empty="We can't show you this profile." skeleton={<ProfileToCome />}>
+      <StatedList list={profile} empty="We can't show you this profile." skeleton={<ProfileToCome />}>
         {([member]) => {
           const { UserPersonalDetails, UserSchoolDetails, UserHigherEduDetails, UserEmploymentDetails, UserEmploymentStatus, UserAddress } = member!.Details;
           return (
@@ -44,6 +47,7 @@ export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlo
           );
         }}
       </StatedList>
+      {profile.is !== 'failed' && children}
       {chosen && (
         <PopupNetworkOption
           person={chosen}

@@ -36,7 +36,7 @@ export function PersonRow({ person, typed = '', hasSchool = false, hasCloseSign 
       {...row}
       picture={<Portrait picture={IMAGEBINARY} name={name} badge={hasSchool ? BadgeURL : ''} />}
       title={
-        <OneLine rest={hasCloseSign && IsClose && <CloseSign size={16} />}>
+        <OneLine isName rest={hasCloseSign && IsClose && <CloseSign size={16} />}>
           <Matched text={name} typed={typed} />
         </OneLine>
       }

@@ -1,4 +1,5 @@
 import { Ellipsis, MessageCircle } from 'lucide-react';
+import { useState } from 'react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { classOf, shown } from '../../runtime/texts/format';
@@ -7,6 +8,7 @@ import { IconButton } from '../../ui/IconButton';
 import { ProfileHeader } from '../../ui/ProfileHeader';
 import { CloseSign } from './CloseSign';
 import { Connection } from './Connection';
+import styles from './ProfileView.module.css';
 
 interface ProfileViewProps {
   ProfileDetails: MemberProfile;
@@ -20,6 +22,15 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
   const isAnother = own && own.userID !== member.UserID;
   const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, CanChat } = member;
   const name = fullName(member);
+  // Whoever connects here finds "Message" where it was: a second tap must not meet it.
+  const [wasClose] = useState(member.IsClose);
+  const isFirstClose = wasClose && member.IsClose;
+  const message = (look: 'outline' | 'second') =>
+    CanChat && (
+      <ActionButton look={look} onClick={() => OpenChatMessageEvent(member)}>
+        <MessageCircle size={18} aria-hidden="true" /> Message
+      </ActionButton>
+    );
   return (
     <ProfileHeader
       picture={IMAGEBINARY}
@@ -31,12 +42,20 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
         { count: NetworkCount, label: NetworkCount === 1 ? 'connection' : 'connections' },
         { count: GroupCount, label: GroupCount === 1 ? 'group' : 'groups' },
       ]}
-      action={isAnother && (member.IsClose ? <CloseSign /> : <Connection person={member} />)}
+      action={isAnother && isFirstClose && <CloseSign />}
     >
-      {isAnother && CanChat && (
-        <ActionButton look="outline" onClick={() => OpenChatMessageEvent(member)}>
-          <MessageCircle size={18} aria-hidden="true" /> Message
-        </ActionButton>
+      {isAnother && isFirstClose && message('outline')}
+      {isAnother && !isFirstClose && (
+        <div className={styles.ways}>
+          {member.IsClose ? (
+            <span className={styles.connected}>
+              <CloseSign /> Connected
+            </span>
+          ) : (
+            <Connection person={member} isFirst />
+          )}
+          {message('second')}
+        </div>
       )}
     </ProfileHeader>
   );

@@ -4,6 +4,7 @@ import { Card } from '../../ui/Card';
 import { LongList } from '../../ui/LongList';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
+import styles from './RequestList.module.css';
 
 interface RequestListProps<Row> {
   title: string;
@@ -15,7 +16,7 @@ interface RequestListProps<Row> {
 /** What waits for an answer, of the member or of others. */
 export function RequestList<Row extends object>({ title, requests, empty, children }: RequestListProps<Row>) {
   return (
-    <section aria-label={title}>
+    <section className={styles[requests.is]} aria-label={title}>
       <SectionHeader title={title} />
       <StatedList list={requests} empty={empty}>
         {(rows) => (

@@ -28,6 +28,16 @@ const filters: Segment<Among>[] = [
   { name: 'location', label: 'Location' },
 ];
 
+/** What a filter leaves of all members. */
+const searches: Record<Among, string> = {
+  '': 'Search by name',
+  network: 'Search your network',
+  school: 'Search your school',
+  group: 'Search your groups',
+  batch: 'Search your year',
+  location: 'Search your country',
+};
+
 /** Finds members while one types. It fills the screen. */
 export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent, CountryEvent }: SearchGradumProps) {
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
@@ -39,7 +49,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
         <h1 className="visually-hidden">Search</h1>
         <div className={styles.bar}>
           <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
-          <SearchField label="Search by name" value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
+          <SearchField label={searches[among]} value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
         </div>
         <OfflineBar />
       </header>
@@ -51,6 +61,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
               among={among}
               MemberDetailsEvent={MemberDetailsEvent}
               InviteEvent={InviteEvent}
+              EverybodyEvent={() => setAmong('')}
               CountryEvent={CountryEvent}
               ViewAllEvent={among ? undefined : () => ViewAllNaviEvent(SearchDetail)}
             />

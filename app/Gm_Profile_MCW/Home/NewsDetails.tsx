@@ -4,6 +4,7 @@ import type { RowOf } from '../../runtime/database/localTable';
 import { EnlargedPicture } from '../../ui/EnlargedPicture';
 import { LinkedText } from '../../ui/LinkedText';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsDetails.module.css';
 import { useNews } from './useNews';
@@ -11,7 +12,7 @@ import { useNews } from './useNews';
 export function NewsDetails({ NewsID }: { NewsID: number }) {
   const found = useNews({ where: { Id: NewsID } });
   return (
-    <StatedList list={found} empty="This article is no longer here. Go back to see the others.">
+    <StatedList list={found} empty="This article is no longer here. Go back to see the others." skeleton={<ListToCome isBare />}>
       {([article]) => <Article {...article!} />}
     </StatedList>
   );

@@ -17,6 +17,7 @@ interface CountryAndCityProps {
   place: Place;
   countries: Countries;
   cities: Cities;
+  isOptional?: boolean;
   errorOf(name: keyof Place): string | undefined;
   onChange(place: Partial<Place>): void;
 }
@@ -32,12 +33,12 @@ export function useCities(countries: Countries, CountryID: number): Cities {
 export const cityFault = (CityID: number, cities: Cities) => (CityID || cities.is === 'empty' || cities.is === 'failed' ? '' : 'Choose your city.');
 
 /** The city is asked for anew in another country. */
-export function CountryAndCity({ place, countries, cities, errorOf, onChange }: CountryAndCityProps) {
+export function CountryAndCity({ place, countries, cities, isOptional, errorOf, onChange }: CountryAndCityProps) {
   const chooseCountry = (code: string) => Number(code) !== place.CountryID && onChange({ CountryID: Number(code), CityID: 0 });
   return (
     <>
       <SearchedSelect
-        label="Country"
+        label={isOptional ? 'Country (optional)' : 'Country'}
         thing="country"
         Options={optionsOf(countries, ({ CountryName }) => CountryName)}
         SelectedCode={String(place.CountryID)}

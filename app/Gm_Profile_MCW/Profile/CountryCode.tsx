@@ -12,7 +12,7 @@ interface CountryCodeProps {
 }
 
 /** With what a telephone number begins, found by its country. */
-export function CountryCode({ countries, present, ...choice }: CountryCodeProps) {
-  const codes = optionsOf(countries, ({ Id, PhoneCode, CountryName }) => (Id ? `${PhoneCode} ${CountryName}` : present || CountryName));
+export function CountryCode({ countries, ...choice }: CountryCodeProps) {
+  const codes = optionsOf(countries, ({ Id, PhoneCode, CountryName }) => (Id ? `${PhoneCode} ${CountryName}` : CountryName));
   return <SearchedSelect label="Country code" thing="country" Options={codes} {...choice} />;
 }

@@ -78,7 +78,7 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
           <SelectGradum label="Year you left school" Options={optionsOf(batches, ({ BatchName }) => BatchName)} {...form.choice('BatchID')} />
         </>
       )}
-      <SelectGradum label="Class" Options={optionsOf(classes, ({ ClassName }) => ClassName)} {...form.choice('ClassID')} />
+      <SelectGradum label="Class (optional)" Options={optionsOf(classes, ({ ClassName }) => ClassName)} {...form.choice('ClassID')} />
     </Form>
   );
 }
@@ -106,7 +106,7 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
       <SearchedSelect label="University" thing="university" Options={optionsOf(universities, ({ University }) => University)} {...form.choice('UnivID')} />
       <SelectGradum label="Qualification" Options={optionsOf(qualifications, ({ Qualification }) => Qualification)} {...form.choice('QlifyiID')} />
       <SelectGradum label="Start year" Options={optionsOf(startYears, ({ Year }) => Year)} {...form.choice('StrtYrID')} />
-      <SelectGradum label="End year" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
+      <SelectGradum label="End year (optional)" none="I still study here" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
       <TextField label="Subject (optional)" {...form.field('Specialization')} />
     </Form>
   );

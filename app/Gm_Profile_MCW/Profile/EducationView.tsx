@@ -2,7 +2,7 @@ import { GraduationCap, Plus } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
-import { classOf, courseInWords, shown } from '../../runtime/texts/format';
+import { courseInWords, schoolYearsInWords } from '../../runtime/texts/format';
 import { Card } from '../../ui/Card';
 import { IconButton } from '../../ui/IconButton';
 import { LifeEntry } from '../../ui/LifeEntry';
@@ -25,7 +25,7 @@ export function EducationView({ EducationInfoResult, EducationEditEvent, Educati
     if (isHighSchool) return { title: HigherEducation.UniversityName, detail: courseInWords(HigherEducation) };
     return {
       title: School.SchoolName,
-      detail: shown(School.ClassName, classOf(School.BatchName)),
+      detail: schoolYearsInWords(School),
       badge: schools.find(({ Id }) => Id === School.SchoolID)?.BadgeURL,
     };
   }

@@ -40,11 +40,11 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
       <TextField label="Job title" autoComplete="organization-title" {...form.field('JobTitle')} />
       <TextField label="Employer" autoComplete="organization" {...form.field('EmpName')} />
       <MissingLists lists={[types]} />
-      <SelectGradum label="Employment type" Options={optionsOf(types, ({ EmpType }) => EmpType)} {...form.choice('EmpTypeID')} />
-      <SelectGradum label="Employment status" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />
-      <SelectGradum label="Sector" Options={optionsOf(sectors, ({ SectorName }) => SectorName)} {...form.choice('EmpSectorID')} />
+      <SelectGradum label="Employment type (optional)" Options={optionsOf(types, ({ EmpType }) => EmpType)} {...form.choice('EmpTypeID')} />
+      <SelectGradum label="Employment status (optional)" Options={optionsOf(statuses, ({ Status }) => Status)} {...form.choice('EmpStatusID')} />
+      <SelectGradum label="Sector (optional)" Options={optionsOf(sectors, ({ SectorName }) => SectorName)} {...form.choice('EmpSectorID')} />
       <SelectGradum label="Start year" Options={optionsOf(startYears, ({ Year }) => Year)} {...form.choice('StrtYrID')} />
-      <SelectGradum label="End year" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
+      <SelectGradum label="End year (optional)" none="I still work here" Options={optionsOf(endYears, ({ Year }) => Year)} {...form.choice('EndYrID')} />
     </Form>
   );
 }

@@ -58,11 +58,11 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       <TextField label="What you do (optional)" {...form.field('Title')} />
       <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
       <MissingLists lists={[countries]} />
-      <SelectGradum label="Gender" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
-      <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
+      <SelectGradum label="Gender (optional)" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
+      <CountryAndCity isOptional place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
       <div className={styles.phone}>
         <CountryCode countries={countries} present={details.ISDCode} {...form.choice('MobCountryID')} />
-        <TextField label="Mobile number" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
+        <TextField label="Mobile number (optional)" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />
       </div>
       <TextField label="Second e-mail address (optional)" type="email" autoComplete="email" {...form.field('SecEmail')} />
       <Checkbox {...form.tick('IsComSecEmail')}>Show others this address instead</Checkbox>

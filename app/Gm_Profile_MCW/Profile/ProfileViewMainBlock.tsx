@@ -3,6 +3,7 @@ import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import { EducationDetails } from '../records';
 import { AcheivementsView } from './AcheivementsView';
 import { ContactView } from './ContactView';
@@ -58,7 +59,7 @@ export function ProfileViewMainBlock(events: ProfileViewMainBlockProps) {
         MyGroupNaviEvent={events.MyGroupNavigEvent}
         MissingPartEvent={events.MissingPartEvent}
       />
-      <StatedList list={details} empty="There's no profile yet.">
+      <StatedList list={details} empty="There's no profile yet." skeleton={<ListToCome isBare />}>
         {([own]) => (
           <>
             <PersonalView PersonalInformationResult={own!} PersonalInfoEditEvent={events.PersonalEditEvent} />

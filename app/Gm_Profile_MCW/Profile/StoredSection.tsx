@@ -3,6 +3,7 @@ import type { LocalTable } from '../../runtime/database/localTable';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { SyncUnit } from '../../runtime/questions/syncUnits';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 
 interface StoredSectionProps<Row> {
   table: LocalTable<Row> & { SyncUnit: SyncUnit };
@@ -15,7 +16,7 @@ export function StoredSection<Row>({ table, children }: StoredSectionProps<Row>)
   const stored = useStoredList(table);
   const list = stored.is === 'empty' ? { is: 'ready' as const, rows: [table.blank()] } : stored;
   return (
-    <StatedList list={list} empty="">
+    <StatedList list={list} empty="" skeleton={<ListToCome isBare />}>
       {([row]) => children(row!)}
     </StatedList>
   );

@@ -4,12 +4,13 @@ import { Card } from '../../ui/Card';
 import { Picture } from '../../ui/Picture';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import styles from './pages.module.css';
 
 export function Aboutus() {
   const GetLocalAboutUses = useStoredList(LocalAboutUs);
   return (
-    <StatedList list={GetLocalAboutUses} empty="We haven't written anything here yet.">
+    <StatedList list={GetLocalAboutUses} empty="We haven't written anything here yet." skeleton={<ListToCome isBare />}>
       {(entries) => (
         <Stack>
           {entries.map(({ Id, Title, Content, Image }) => (

@@ -8,6 +8,7 @@ import { Picture } from '../../ui/Picture';
 import { PlaceMap } from '../../ui/PlaceMap';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import { MailboxScene } from './MailboxScene';
 import styles from './pages.module.css';
 
@@ -19,7 +20,7 @@ interface ContactUsProps {
 export function ContactUs({ call_Mail }: ContactUsProps) {
   const GetLocalContactUses = useStoredList(LocalContactUs, { max: 1 });
   return (
-    <StatedList list={GetLocalContactUses} empty="We haven't added our contact details yet.">
+    <StatedList list={GetLocalContactUses} empty="We haven't added our contact details yet." skeleton={<ListToCome isBare />}>
       {([contact]) => <Contact {...contact!} call_Mail={call_Mail} />}
     </StatedList>
   );

@@ -4,12 +4,13 @@ import { useStoredList } from '../../runtime/questions/storedList';
 import { Card } from '../../ui/Card';
 import { LinkedText } from '../../ui/LinkedText';
 import { StatedList } from '../../ui/StatedList';
+import { ListToCome } from '../../ui/ToCome';
 import styles from './pages.module.css';
 
 export function FAQ() {
   const GetLocalFAQS = useStoredList(LocalFAQs, { orderBy: 'Index' });
   return (
-    <StatedList list={GetLocalFAQS} empty="No questions yet.">
+    <StatedList list={GetLocalFAQS} empty="No questions yet." skeleton={<ListToCome isBare />}>
       {(entries) => (
         <Card isPadded={false}>
           {entries.map(({ Id, Question, Answer }) => (

@@ -17,7 +17,7 @@ export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
     values: { FirstName: '', Email: '', PhoneCode: '', Phone: '', Message: '' },
     check: ({ FirstName, Email, PhoneCode, Phone, Message }) => ({
       FirstName: isEmpty(FirstName) ? 'Type your first name.' : '',
-      Email: emailFault(Email),
+      Email: Email ? emailFault(Email) : 'Type your e-mail address.',
       PhoneCode: Phone && !/^\+?\d{1,4}$/.test(digitsOf(PhoneCode)) ? 'Type your country code, such as +44.' : '',
       Phone: Phone && mobileFault(Phone),
       Message: isEmpty(Message) ? 'Tell us how we can help.' : '',

@@ -12,6 +12,7 @@ import { Card } from '../../ui/Card';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { StatedList } from '../../ui/StatedList';
 import { SwitchRow } from '../../ui/SwitchRow';
+import { ListToCome } from '../../ui/ToCome';
 import styles from './pages.module.css';
 
 type Choices = Value<typeof SettingsListItem>;
@@ -81,7 +82,7 @@ export function NetworkVisibility({ Iswidernetwork, introduction }: NetworkVisib
   return (
     <>
       <p className={styles.introduction}>{introduction}</p>
-      <StatedList list={list} empty="">
+      <StatedList list={list} empty="" skeleton={<ListToCome isBare />}>
         {(rows) => {
           const choices = rows.find((row) => row.Iswidernetwork === Iswidernetwork)!;
           return sections.map(({ title, parts }) => (

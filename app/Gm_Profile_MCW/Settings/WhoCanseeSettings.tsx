@@ -5,6 +5,7 @@ import { Card } from '../../ui/Card';
 import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { SwitchRow } from '../../ui/SwitchRow';
+import { ListToCome } from '../../ui/ToCome';
 import styles from './pages.module.css';
 
 const networks = [
@@ -25,7 +26,7 @@ export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
   return (
     <Stack>
       <p className={styles.introduction}>{introductions[Act]}</p>
-      <StatedList list={list} empty="">
+      <StatedList list={list} empty="" skeleton={<ListToCome isBare />}>
         {(audiences) => {
           const audience = audiences.find((one) => one.Act === Act)!;
           return (

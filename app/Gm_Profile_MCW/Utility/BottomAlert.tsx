@@ -1,6 +1,4 @@
-import { X } from 'lucide-react';
-import { IconButton } from '../../ui/IconButton';
-import styles from './BottomAlert.module.css';
+import { MessageCard } from '../../ui/MessageCard';
 
 interface BottomAlertProps {
   msg: string;
@@ -8,11 +6,8 @@ interface BottomAlertProps {
 }
 
 /** Says why something did not go through. Its host shows it and takes it away. */
-export function BottomAlert({ msg, CloseEvent }: BottomAlertProps) {
-  return (
-    <div className={styles.alert}>
-      <p role="alert">{msg}</p>
-      <IconButton Icon={X} size={20} label="Close the message" onClick={CloseEvent} />
-    </div>
-  );
-}
+export const BottomAlert = ({ msg, CloseEvent }: BottomAlertProps) => (
+  <div role="alert">
+    <MessageCard kind="error" message={msg} onClose={CloseEvent} />
+  </div>
+);

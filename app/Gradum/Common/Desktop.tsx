@@ -1,6 +1,9 @@
 import { type SyntheticEvent, useState } from 'react';
 import styles from './Desktop.module.css';
 
+/** An address that leads nowhere from another one. */
+const ownMachine = /^(localhost$|127\.)/;
+
 /** Shows the app as on a phone, in a page of its own, which lies on the hills of its first picture. */
 export function Desktop() {
   const [address] = useState(location.href);
@@ -9,10 +12,12 @@ export function Desktop() {
       <div className={styles.words}>
         <h1>Gradum</h1>
         <p>Your school friends are closer than you think</p>
-        <p className={styles.hint}>
-          Best on a phone: open this address there
-          <strong>{location.host}</strong>
-        </p>
+        {!ownMachine.test(location.hostname) && (
+          <p className={styles.hint}>
+            Best on a phone: open this address there
+            <strong>{location.host}</strong>
+          </p>
+        )}
       </div>
       <iframe className={styles.phone} src={address} title="Gradum" onLoad={follow} />
     </main>

@@ -1,14 +1,12 @@
-import { CircleAlert, CircleCheck, Info, TriangleAlert, X } from 'lucide-react';
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { onNetworkStatus } from '../../platform/network';
 import { closeFeedback, closeRefusal, type Feedback, useFeedback, useRefusal } from '../../runtime/screens/feedback';
 import { say } from '../../runtime/screens/voice';
 import { InFront } from '../../ui/InFront';
+import { MessageCard } from '../../ui/MessageCard';
 import { heightAboveBars } from './aboveBars';
 import styles from './FeedbackMessage.module.css';
-
-const icons = { info: Info, success: CircleCheck, warning: TriangleAlert, error: CircleAlert, hint: Info };
 
 export function FeedbackMessage() {
   const feedback = useFeedback();
@@ -55,15 +53,4 @@ function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode })
   );
 }
 
-function Message({ kind, message }: Feedback) {
-  const Icon = icons[kind];
-  return (
-    <div className={`${styles.message} ${styles[kind]}`}>
-      <Icon size={20} aria-hidden="true" />
-      <p>{message}</p>
-      <button type="button" onClick={closeFeedback} aria-label="Close the message">
-        <X size={18} aria-hidden="true" />
-      </button>
-    </div>
-  );
-}
+const Message = (feedback: Feedback) => <MessageCard {...feedback} onClose={closeFeedback} />;

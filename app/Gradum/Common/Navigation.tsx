@@ -1,16 +1,16 @@
 import { CalendarDays, GraduationCap, House, Newspaper, UsersRound, Waypoints } from 'lucide-react';
 import { useNavigation } from 'react-router';
 import { useChosenInSight } from '../../ui/useChosenInSight';
-import { wayTo } from '../screens';
+import { openTab } from '../screens';
 import { useMentoring } from '../useMentoring';
 import styles from './BottomBar.module.css';
 
 const areas = [
-  { label: 'Home', Icon: House, open: wayTo('Home') },
-  { label: 'Network', Icon: Waypoints, open: wayTo('Network') },
-  { label: 'Feed', Icon: Newspaper, open: wayTo('Feeds') },
-  { label: 'Groups', Icon: UsersRound, open: wayTo('Groups') },
-  { label: 'Events', Icon: CalendarDays, open: wayTo('Events') },
+  { label: 'Home', Icon: House, open: () => openTab('Home') },
+  { label: 'Network', Icon: Waypoints, open: () => openTab('Network') },
+  { label: 'Feed', Icon: Newspaper, open: () => openTab('Feeds') },
+  { label: 'Groups', Icon: UsersRound, open: () => openTab('Groups') },
+  { label: 'Events', Icon: CalendarDays, open: () => openTab('Events') },
 ];
 
 const scrollToTop = () => scrollTo({ top: 0, behavior: 'smooth' });
@@ -22,7 +22,7 @@ interface NavigationProps {
 
 /** The ways to the app's areas. */
 export function Navigation({ ActiveItem }: NavigationProps) {
-  const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring() }];
+  const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring(0, openTab) }];
   const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
   const isLeaving = useNavigation().state !== 'idle';
   return (

@@ -1,10 +1,9 @@
 import { Feed_Group } from '../../Gm_Feeds_MCW/Feeds/Feed_Group';
 import { type Group, group as groupWith } from '../../Gm_Networking_MCS/groups';
-import { GroupDetails as Details } from '../../Gm_Networking_MCW/Networking/GroupDetails';
+import { GroupDetails as Details, GroupToCome } from '../../Gm_Networking_MCW/Networking/GroupDetails';
 import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
 import { beginningOf } from '../../runtime/texts/format';
-import { Stack } from '../../ui/Stack';
 import { StatedList } from '../../ui/StatedList';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
@@ -31,12 +30,11 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
   return (
     <Layout Title={found.is === 'ready' ? titleOf(found.rows[0]!) : 'Group'}>
-      <StatedList list={found} empty="This group is no longer here.">
+      <StatedList list={found} empty="This group is no longer here." skeleton={<GroupToCome />}>
         {([group]) => (
-          <Stack>
-            <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChatWith} />
+          <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChatWith}>
             {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openAuthor} />}
-          </Stack>
+          </Details>
         )}
       </StatedList>
     </Layout>

@@ -30,7 +30,7 @@ export function MentorshipLanding() {
   const standing = useStanding();
   const openMentors = useMentoring();
   return (
-    <Layout Title="Mentoring" HeaderRight={<RightHeaderIcon />}>
+    <Layout Title="About mentoring" HeaderRight={<RightHeaderIcon />}>
       <Stack>
         <MentorshipDetail {...standing} />
         <Mentorship_Landing Event={openMentors} />

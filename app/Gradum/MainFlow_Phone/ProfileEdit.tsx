@@ -27,7 +27,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
   }
 
   const sections: Record<string, [title: string, form: ReactNode]> = {
-    1: ['Personal information', <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />],
+    1: ['Personal Information', <PersonalEdit PersonalInfoEvent={() => saved('click_personaldetailsSubmit_event', 'Updated Successfully')} />],
     2: [
       SchoolInfo.ID ? 'School' : HighSchoolInfo.ID ? 'Studies' : 'Education',
       <EducationEdit
@@ -41,7 +41,7 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
       EmploymentInfo.ID ? 'Job' : 'New job',
       <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
     ],
-    4: ['Contact information', <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />],
+    4: ['Contact Information', <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />],
     5: ['Profile picture', <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />],
     6: ['Employment status', <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />],
     7: ['Achievement', <AcheivementsEdit CertificateResult={CertificateInfo} NavigateBack={() => saved('click_acheivementSubmit_event')} />],

@@ -13,8 +13,9 @@ const openAuthor = tracked('click_memberdetail_event', openMember);
 export const SearchDetails = ({ Response }: { Response: number }) => (
   <Layout Title="Profile">
     <Stack>
-      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={openChat} UserBlockSuccessEvent={() => leave('SearchDetails')} />
-      <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />
+      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={openChat} UserBlockSuccessEvent={() => leave('SearchDetails')}>
+        <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />
+      </MemberProfileMainBlock>
     </Stack>
   </Layout>
 );

@@ -5,7 +5,7 @@ import { openMember } from '../openMember';
 import { wayTo } from '../screens';
 
 export const ViewAllSearchGradum = ({ SearchWord }: { SearchWord: string }) => (
-  <Layout Title={`Results of "${SearchWord.trim()}"`}>
+  <Layout Title={`Results for "${SearchWord.trim()}"`}>
     <SearchGradumResult SearchDetail={SearchWord} MemberDetailsEvent={tracked('click_memberdetails_event', openMember)} InviteEvent={wayTo('InviteFriends')} />
   </Layout>
 );

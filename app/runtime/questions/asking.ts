@@ -1,3 +1,4 @@
+import type { Query } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { offlineSentence, sentenceFor, slowSentence } from '../calls/sentences';
 import { CallFailed } from '../calls/serverCall';
@@ -23,7 +24,13 @@ export const isConfirmed = ({ isFetching, isFetchedAfterMount }: { isFetching: b
 const patienceSeconds = 20;
 
 /** What stands in the place of an answer. Whoever waits long is told so, and can ask again; the answer counts however late it comes. */
-export function useWaiting(name: string, { error, isPaused }: { error: unknown; isPaused: boolean }, isAnswered: boolean): Waiting {
+export function useWaiting(name: string, query: { error: unknown; isPaused: boolean }, isAnswered: boolean): Waiting {
+  const { isPaused } = query;
+  const failure = isAnswered ? null : query.error;
+  // It stands there until an answer comes or somebody tries again, and not only until the app does so by itself.
+  const [told, tell] = useState({ name, failure });
+  if (told.name !== name || (failure ? failure !== told.failure : isAnswered && told.failure)) tell({ name, failure });
+  const error = failure ?? (told.name === name ? told.failure : null);
   // The end of the session is told at the sign-in, to which the app leads then.
   const isLeaving = error instanceof CallFailed && error.failure === 'session ended';
   const isAsking = !isAnswered && !isPaused && (!error || isLeaving);
@@ -41,7 +48,11 @@ export function useWaiting(name: string, { error, isPaused }: { error: unknown; 
     const own = { queryKey: [questions, name] };
     // The one that is under way may never end.
     await queryClient.cancelQueries(own);
-    await queryClient.refetchQueries({ ...own, type: 'active' });
+    // Whoever tries again means all that has failed on the screen.
+    const isMeant = ({ queryKey, state }: Query) => queryKey[1] === name || state.status === 'error';
+    const asked = queryClient.refetchQueries({ queryKey: [questions], type: 'active', predicate: isMeant });
+    tell({ name, failure: null });
+    await asked;
   }
 
   if (isAsking && !isLate) return { is: 'loading' };

@@ -161,7 +161,10 @@ export function holdPlace(): (() => void) | undefined {
   return letGo;
 }
 
-function direct(direction: 'forward' | 'back'): void {
+/** Where the next screen lies from the one on show: `across` is beside it, behind another tab. */
+type Direction = 'forward' | 'back' | 'across';
+
+function direct(direction: Direction): void {
   document.documentElement.dataset.direction = direction;
 }
 
@@ -175,7 +178,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   const addressOf = (name: Name) => `/${module}/${name}`;
 
   /** Short values travel in the address, records in the history's state, secrets in memory. */
-  async function open(name: Name, given: object | undefined, how: RouterNavigateOptions): Promise<void> {
+  async function open(name: Name, given: object | undefined, how: RouterNavigateOptions, direction: Direction = 'forward'): Promise<void> {
     const search = new URLSearchParams();
     const state: Record<string, unknown> = {};
     for (const [parameter, value] of Object.entries(given ?? {})) {
@@ -190,7 +193,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     // What was said on the way to this screen would cover the next one.
     if (!how.replace) closeFeedback();
     await backToScreen();
-    direct('forward');
+    direct(direction);
     await router?.navigate({ pathname: addressOf(name), search: search.toString() }, { state, ...how });
   }
 
@@ -219,6 +222,8 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide()),
     /** Opens a screen to which the one on show shall not be returned. */
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide() }),
+    /** For the tabs at the foot of the main screens. */
+    openTab: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide(), 'across'),
     /** Takes the way back that the table states for the screen. */
     async leave(name: Name): Promise<void> {
       const { back } = screens[name]!;

@@ -4,7 +4,8 @@ import { clockTime, initialsOf, phoneNumber, readableDate } from './format';
 test.each([
   ['Mira Jansen', 'MJ'],
   ['Zoë 🐬', 'Z'],
-  ['🐬 Zoë "Zo" Lind', 'ZZ'],
+  ['🐬 Zoë "Zo" Lind', 'ZL'],
+  ['Mia von hohenberg', 'MH'],
   ['𐐎liver E\u0301lodie', '𐐎E\u0301'],
   ['فريد الحداد', 'فا'],
   ['🐬', ''],

@@ -82,6 +82,10 @@ export const classOf = (year: string | undefined) => year && `class of ${year}`;
 /** What there is to read of some details, in one line. The server says "-" for what a member hides or has not filled in. */
 export const shown = (...details: (string | undefined)[]) => details.filter((detail) => detail && detail !== '-').join(' · ');
 
+/** "Grade 12 · class of 2016", under the name of the school. */
+export const schoolYearsInWords = ({ ClassName, BatchName }: { ClassName: string; BatchName: string }) =>
+  shown(ClassName, classOf(BatchName)).replace(/^class/, 'Class');
+
 /** "Marine Biology · 2016 – 2019", under the name of the university. */
 export const courseInWords = (course: Years & { Specialization: string; QualificationName: string }) =>
   shown(course.Specialization || course.QualificationName, yearsText(course));
@@ -89,10 +93,10 @@ export const courseInWords = (course: Years & { Specialization: string; Qualific
 /** The first characters of a text, without half a picture sign at their end. */
 export const beginningOf = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');
 
-/** "MJ" for Mira Jansen: whole letters, whatever else stands in a name. */
+/** "MJ" for Mira Jansen, "MH" for Mia von Hohenberg: whole letters, whatever else stands in a name. */
 export function initialsOf(name: string): string {
-  const letters = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
-  return letters.slice(0, 2).join('');
+  const [first = '', ...others] = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
+  return `${first}${others.at(-1) ?? ''}`.toUpperCase();
 }
 
 /** There, numbers keep their first 0 for calls from abroad. */
