@@ -92,7 +92,7 @@ test('a refused form leads to its first fault, and the button that works keeps t
   await expect(button).toHaveAttribute('aria-busy');
   await expect(button).toBeFocused();
   await answer();
-  await expect(page.getByText('do not match')).toBeVisible();
+  await expect(page.getByText("don't match")).toBeVisible();
   await expect(button).toBeFocused();
 });
 

@@ -50,6 +50,8 @@ export class GradumServer {
   /** What no screen does, a test does behind the server's back. */
   inDatabase<T>(work: (database: Database.Database) => T): T {
     const database = new Database(this.database);
+    // The server may be writing at the same moment.
+    database.exec('PRAGMA busy_timeout = 10000');
     try {
       return work(database);
     } finally {
