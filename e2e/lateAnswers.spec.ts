@@ -43,6 +43,21 @@ test('a late answer leads on only whoever still waits for it', async ({ page }) 
   await expect(page.getByLabel('Your post')).toHaveValue('Where was I?');
 });
 
+test('a tap that the server refuses much later is told, wherever the member is by then', async ({ page, server }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  await page.route('**/ActionCreatePostLike', (route) => route.abort());
+  await page
+    .getByRole('button', { name: /likes?$/ })
+    .first()
+    .click();
+  await expect(page.getByText("We can't reach Gradum right now.")).toBeVisible();
+  await openScreen(page, '/Gradum/Events');
+  server.inDatabase((database) => database.exec('PRAGMA foreign_keys = ON; DELETE FROM Post'));
+  await page.unrouteAll();
+  await expect(page.getByText(/post.*(gone|no longer)/i)).toBeVisible();
+});
+
 test('two phones that edit the same group keep what each of them has changed', async ({ page, anotherPhone, server }) => {
   const email = 'mira@gradum.example';
   const other = await anotherPhone({ email });

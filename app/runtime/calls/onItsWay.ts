@@ -1,8 +1,12 @@
 /** The server has not answered yet. What was decided lies on the phone, and goes out by itself. */
 export class OnItsWay<Answer> extends Error {
-  /** `outcome` is the server's answer, whenever it comes. Whoever takes it over tells the member of a refusal; otherwise, the app does. */
-  constructor(readonly outcome: Promise<Answer>) {
+  /** The server's answer, whenever it comes. Whoever takes it over tells the member of a refusal; otherwise, the app does. */
+  readonly outcome: Promise<Answer>;
+
+  constructor(outcome: Promise<Answer>) {
     super('The server has not answered yet');
+    // Others may listen to the same promise, and a refusal that somebody has heard counts as told.
+    this.outcome = outcome.then((answer) => answer);
   }
 }
 

@@ -61,7 +61,7 @@ export async function perform<I extends Fields, O extends Fields>(
     return await Promise.race([
       outcome,
       despaired.then(() => {
-        throw new OnItsWay(outcome.then((answer) => answer));
+        throw new OnItsWay(outcome);
       }),
     ]);
   } finally {
