@@ -10,7 +10,7 @@ import { keepData, keyStoreScript } from './startSignedIn';
 /** What every test would wait for is done once for all of them: building the server, filling its database with the demo content, and signing in. */
 export default async function prepareServers({ projects }: FullConfig): Promise<() => Promise<void>> {
   await build({
-    entryPoints: ['server/main.ts', 'server/operator.ts'],
+    entryPoints: { main: 'server/main.ts', operator: 'server/operator/main.ts' },
     inject: ['scripts/quickPasswords.mjs'],
     outdir: builtServer,
     outExtension: { '.js': '.mjs' },

@@ -3,4 +3,4 @@ import { installPackages } from './install.mjs';
 installPackages();
 await import('tsx');
 await import('../server/settingsFile.ts');
-await import('../server/operator.ts');
+await import('../server/operator/main.ts');

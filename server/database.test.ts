@@ -44,6 +44,6 @@ test('a database from a newer version is left alone', async () => {
 test('what stops a command is said in a sentence', async () => {
   writeFileSync(join(folder, 'letter.db'), 'Dear members, '.repeat(1000));
   const env = { ...process.env, DATABASE: join(folder, 'letter.db') };
-  const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator.ts', 'members'], { env });
+  const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator/main.ts', 'members'], { env });
   await expect(ended).rejects.toMatchObject({ code: 1, stdout: '', stderr: expect.stringMatching(/^.*letter.db is damaged, or no database at all\..*\n$/) });
 });

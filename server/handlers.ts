@@ -28,7 +28,7 @@ import './Gm_Profile_MCS/picture';
 import './Gm_Profile_MCS/privacy';
 import './Gm_Profile_MCS/profile';
 import './Gm_Profile_MCS/registration';
-import './Gm_Profile_MCS/requests';
+import './Gm_Profile_MCS/messagesToOffice';
 import './Gm_Profile_MCS/sections';
 import './Gm_Profile_MCS/signIn';
 import './Gm_Profile_MCS/socialSignIn';

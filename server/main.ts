@@ -1,9 +1,9 @@
 import './lastWords';
 import { serve } from '@hono/node-server';
+import { hasPushService } from './community/push';
 import { leaveOneFile, one } from './database';
 import { demoMember, prepareDemoContent, prepareLookupLists } from './demo';
-import { addSizesToAddresses } from './pictures';
-import { hasPushService } from './push';
+import { addSizesToAddresses } from './files/pictures';
 import { settings } from './settings';
 import { web } from './web';
 

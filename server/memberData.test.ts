@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { deleteMember } from './community/memberDeletion';
 import { all, one, run, type Sql } from './database';
 import { demoMember, prepareDemoContent } from './demo';
-import { copyOf } from './memberCopy';
-import { deleteMember } from './memberDeletion';
+import { copyOf } from './operator/memberCopy';
 
 await prepareDemoContent();
 

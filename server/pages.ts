@@ -7,7 +7,7 @@ import { html } from 'hono/html';
 import { contact } from './contact';
 import { settings } from './settings';
 
-const builtIn = fileURLToPath(new URL('./pages/', import.meta.url));
+const builtIn = fileURLToPath(new URL('./pages', import.meta.url));
 
 /** A page of the installation's own, where it has one. */
 function read(page: string): string {

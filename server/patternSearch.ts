@@ -3,8 +3,8 @@ import { Worker } from 'node:worker_threads';
 import type { Regex_Search } from '../app/Gm_Profile_MCS/serverActions';
 import { CallFailed } from '../app/runtime/calls/serverCall';
 import type { Value } from '../app/runtime/records/record';
-import type { Caller } from './caller';
-import { takeTurns } from './turns';
+import type { Caller } from './calls/caller';
+import { takeTurns } from './calls/turns';
 
 type Search = Value<typeof Regex_Search.inputs>;
 type Match = Value<typeof Regex_Search.outputs>;

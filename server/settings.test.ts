@@ -12,7 +12,7 @@ afterEach(() => vi.unstubAllEnvs());
 async function settingsWith(name: string, value: string) {
   vi.stubEnv(name, value);
   vi.resetModules();
-  await import('./socialProviders');
+  await import('./signIn/socialProviders');
   return (await import('./settings')).settings;
 }
 

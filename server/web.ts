@@ -9,18 +9,18 @@ import { secureHeaders } from 'hono/secure-headers';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type AnswerEnvelope, CallFailed, type Failure, phoneHeader, sessionHeader, stateHeader } from '../app/runtime/calls/serverCall';
 import { Refused } from '../app/runtime/records/reply';
-import { admit, answerTo } from './answer';
-import { Caller } from './caller';
+import { admit, answerTo } from './calls/answer';
+import { Caller } from './calls/caller';
+import { upTo } from './calls/requestSize';
 import { stateOfDatabase } from './database';
-import { mapTiles } from './mapTiles';
+import { mapTiles } from './files/mapTiles';
+import { pictures } from './files/pictures';
+import { storedFiles } from './files/storedFiles';
+import { uploads } from './files/uploads';
 import { Mistake, report } from './mistakes';
 import { pages } from './pages';
-import { pictures } from './pictures';
-import { upTo } from './requestSize';
 import { settings } from './settings';
-import { socialReturn } from './socialSignIn';
-import { storedFiles } from './storedFiles';
-import { uploads } from './uploads';
+import { socialReturn } from './signIn/socialSignIn';
 import './handlers';
 
 const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Card } from '../ui/Card';
-import { Picture } from '../ui/Picture';
+import { Card } from '../ui/frames/Card';
+import { Picture } from '../ui/pictures/Picture';
 import styles from './PicturedCard.module.css';
 
 /** Width to height of the pictures. */

@@ -1,5 +1,5 @@
 import { Compass } from 'lucide-react';
-import { LinkRow } from '../ui/LinkRow';
+import { LinkRow } from '../ui/lists/LinkRow';
 import { PicturedCard } from './PicturedCard';
 import careers from './pictures/careers.svg';
 

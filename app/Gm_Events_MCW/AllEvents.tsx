@@ -4,11 +4,11 @@ import { allEvents, type Event, eventsThatAre, type Filter } from '../Gm_Events_
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { useVisitState } from '../runtime/screens/visitState';
-import { IconButton } from '../ui/IconButton';
-import { NothingHere } from '../ui/NothingHere';
-import { ReunionScene } from '../ui/Scene';
-import { SearchField } from '../ui/SearchField';
-import { Stack } from '../ui/Stack';
+import { IconButton } from '../ui/buttons/IconButton';
+import { Stack } from '../ui/frames/Stack';
+import { NothingHere } from '../ui/lists/NothingHere';
+import { SearchField } from '../ui/lists/SearchField';
+import { ReunionScene } from '../ui/pictures/Scene';
 import styles from './AllEvents.module.css';
 import { EventCards } from './EventCards';
 import { FilterBlock, filterNames, filterOptions } from './FilterBlock';

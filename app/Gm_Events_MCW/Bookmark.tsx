@@ -1,7 +1,7 @@
 import { Bookmark as Icon } from 'lucide-react';
 import { type Event, SaveOnClick, UnSaveClick } from '../Gm_Events_MCS/events';
 import { showFeedback } from '../runtime/screens/feedback';
-import { IconButton } from '../ui/IconButton';
+import { IconButton } from '../ui/buttons/IconButton';
 import styles from './Bookmark.module.css';
 
 /** Saves an event for later, or takes it off again. */

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
-import { shown } from '../runtime/texts/format';
-import { ActionButton } from '../ui/ActionButton';
-import { Matched } from '../ui/Matched';
-import { Picture } from '../ui/Picture';
-import { TextToCome } from '../ui/ToCome';
+import { inOneLine } from '../runtime/texts/format';
+import { ActionButton } from '../ui/buttons/ActionButton';
+import { Matched } from '../ui/lists/Matched';
+import { TextToCome } from '../ui/lists/ToCome';
+import { Picture } from '../ui/pictures/Picture';
 import { Attending } from './Attending';
 import { Bookmark } from './Bookmark';
 import { DateTile } from './DateTile';
@@ -41,7 +41,7 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
         <strong className={styles.name} dir="auto">
           <Matched text={EventName} typed={typed} from="word" />
         </strong>
-        <span className={styles.detail}>{shown(startOf(event), Location)}</span>
+        <span className={styles.detail}>{inOneLine(startOf(event), Location)}</span>
         <div className={styles.foot}>
           <Attending event={event} />
           {standing === 'open' ? (

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import type { ListState } from '../runtime/questions/listState';
-import { LongList } from '../ui/LongList';
-import { StatedList } from '../ui/StatedList';
+import { LongList } from '../ui/lists/LongList';
+import { StatedList } from '../ui/lists/StatedList';
 import { EventCard, EventsToCome } from './EventCard';
 import styles from './EventCard.module.css';
 import { RegisterForm } from './RegisterForm';

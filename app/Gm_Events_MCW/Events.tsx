@@ -1,6 +1,6 @@
 import type { Event } from '../Gm_Events_MCS/events';
 import { useVisitState } from '../runtime/screens/visitState';
-import { Segments } from '../ui/Segments';
+import { Segments } from '../ui/frames/Segments';
 import { AllEvents } from './AllEvents';
 import { MyEvents } from './MyEvents';
 

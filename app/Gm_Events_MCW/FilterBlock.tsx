@@ -1,10 +1,10 @@
 import { SlidersHorizontal } from 'lucide-react';
 import { type MouseEvent, useRef, useState } from 'react';
 import type { Filter } from '../Gm_Events_MCS/events';
-import { ActionButton } from '../ui/ActionButton';
-import { Checkbox } from '../ui/Checkbox';
-import { IconButton } from '../ui/IconButton';
-import { useModal } from '../ui/useModal';
+import { ActionButton } from '../ui/buttons/ActionButton';
+import { IconButton } from '../ui/buttons/IconButton';
+import { Checkbox } from '../ui/forms/Checkbox';
+import { useModal } from '../ui/sheets/useModal';
 import styles from './FilterBlock.module.css';
 
 export const filterOptions: Record<keyof Filter, string> = { IsSaved: 'Saved', IsUpcoming: 'Upcoming', IsPast: 'Past' };

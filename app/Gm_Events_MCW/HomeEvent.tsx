@@ -2,9 +2,9 @@ import { allEvents, type Event } from '../Gm_Events_MCS/events';
 import { isToCome } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { listOf } from '../runtime/questions/listState';
-import { SectionHeader } from '../ui/SectionHeader';
-import { StatedList } from '../ui/StatedList';
-import { Strip, StripToCome } from '../ui/Strip';
+import { SectionHeader } from '../ui/frames/SectionHeader';
+import { Strip, StripToCome } from '../ui/frames/Strip';
+import { StatedList } from '../ui/lists/StatedList';
 import { HomeEventRowItems } from './HomeEventRowItems';
 
 interface HomeEventProps {

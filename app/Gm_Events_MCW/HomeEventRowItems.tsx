@@ -1,8 +1,8 @@
 import type { Event } from '../Gm_Events_MCS/events';
 import { startOf } from '../Gm_Events_MCS/eventTimes';
-import { shown } from '../runtime/texts/format';
-import { Picture } from '../ui/Picture';
-import { TextToCome } from '../ui/ToCome';
+import { inOneLine } from '../runtime/texts/format';
+import { TextToCome } from '../ui/lists/ToCome';
+import { Picture } from '../ui/pictures/Picture';
 import { DateTile } from './DateTile';
 import styles from './HomeEventRowItems.module.css';
 
@@ -21,7 +21,7 @@ export function HomeEventRowItems({ EventListResponse: event, UpcomingOnClick }:
         <strong className={styles.name} dir="auto">
           {event?.EventName ?? <TextToCome />}
         </strong>
-        <span className={styles.detail}>{event ? shown(startOf(event), event.Location) : <TextToCome />}</span>
+        <span className={styles.detail}>{event ? inOneLine(startOf(event), event.Location) : <TextToCome />}</span>
       </span>
     </button>
   );

@@ -1,8 +1,8 @@
 import { type Event, myEvents } from '../Gm_Events_MCS/events';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
-import { NothingHere } from '../ui/NothingHere';
-import { ReunionScene } from '../ui/Scene';
+import { NothingHere } from '../ui/lists/NothingHere';
+import { ReunionScene } from '../ui/pictures/Scene';
 import { EventCards } from './EventCards';
 
 interface MyEventsProps {

@@ -3,10 +3,10 @@ import { type Event, SubmitEventRegistration } from '../Gm_Events_MCS/events';
 import { useMember } from '../Gm_Profile_MCS/member';
 import { ValidateTextData } from '../Gm_Profile_MCS/ValidateTextData';
 import { showFeedback } from '../runtime/screens/feedback';
-import { BottomSheet } from '../ui/BottomSheet';
-import { TextField } from '../ui/Field';
-import { Form } from '../ui/Form';
-import { useForm } from '../ui/useForm';
+import { TextField } from '../ui/forms/Field';
+import { Form } from '../ui/forms/Form';
+import { useForm } from '../ui/forms/useForm';
+import { BottomSheet } from '../ui/sheets/BottomSheet';
 
 interface RegisterFormProps {
   event: Event;

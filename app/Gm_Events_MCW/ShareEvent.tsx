@@ -2,8 +2,8 @@ import { Mail, MessageCircle, MessageSquareText } from 'lucide-react';
 import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, hoursOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
 import { shareBy } from '../platform/sharing';
-import { BottomSheet } from '../ui/BottomSheet';
-import { OptionRow } from '../ui/OptionRow';
+import { OptionRow } from '../ui/forms/OptionRow';
+import { BottomSheet } from '../ui/sheets/BottomSheet';
 
 const channels = [
   { name: 'SMS', label: 'SMS', Icon: MessageSquareText },

@@ -3,14 +3,14 @@ import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
-import { shown } from '../runtime/texts/format';
-import { ActionButton } from '../ui/ActionButton';
-import { ListRow } from '../ui/ListRow';
-import { NothingHere } from '../ui/NothingHere';
-import { ReunionScene } from '../ui/Scene';
-import { SectionedRows } from '../ui/SectionedRows';
-import { StatedList } from '../ui/StatedList';
-import { ListToCome } from '../ui/ToCome';
+import { inOneLine } from '../runtime/texts/format';
+import { ActionButton } from '../ui/buttons/ActionButton';
+import { ListRow } from '../ui/lists/ListRow';
+import { NothingHere } from '../ui/lists/NothingHere';
+import { SectionedRows } from '../ui/lists/SectionedRows';
+import { StatedList } from '../ui/lists/StatedList';
+import { ListToCome } from '../ui/lists/ToCome';
+import { ReunionScene } from '../ui/pictures/Scene';
 import { DateTile } from './DateTile';
 import { RegisterForm } from './RegisterForm';
 import { upcomingEvents } from './serverActions';
@@ -61,7 +61,7 @@ function UpcomingEvent({ event, open, register }: UpcomingEventProps) {
           <span className="visually-hidden">, {daysOf(event)}</span>
         </>
       }
-      detail={shown(startOf(event), event.Location, isOpen ? '' : standings[standing])}
+      detail={inOneLine(startOf(event), event.Location, isOpen ? '' : standings[standing])}
       onClick={open}
       action={
         isOpen && (

@@ -1,5 +1,5 @@
-import { Card } from '../ui/Card';
-import { ShortenedText } from '../ui/ShortenedText';
+import { Card } from '../ui/frames/Card';
+import { ShortenedText } from '../ui/frames/ShortenedText';
 import styles from './Forum.module.css';
 
 /** Shows what a post will look like. */

@@ -4,12 +4,12 @@ import { ask } from '../runtime/calls/call';
 import { type Question, useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
 import type { Value } from '../runtime/records/record';
-import { ActionButton } from '../ui/ActionButton';
-import { TextField } from '../ui/Field';
-import { MissingLists } from '../ui/MissingLists';
-import { optionsOf } from '../ui/options';
-import { Stack } from '../ui/Stack';
-import { TextArea } from '../ui/TextArea';
+import { ActionButton } from '../ui/buttons/ActionButton';
+import { TextField } from '../ui/forms/Field';
+import { MissingLists } from '../ui/forms/MissingLists';
+import { optionsOf } from '../ui/forms/options';
+import { TextArea } from '../ui/forms/TextArea';
+import { Stack } from '../ui/frames/Stack';
 import styles from './Forum.module.css';
 import { GetCategories, GetNetworkTypes } from './serverActions';
 

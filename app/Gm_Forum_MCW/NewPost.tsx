@@ -1,6 +1,6 @@
 import { SquarePen } from 'lucide-react';
-import { Card } from '../ui/Card';
-import { LinkRow } from '../ui/LinkRow';
+import { Card } from '../ui/frames/Card';
+import { LinkRow } from '../ui/lists/LinkRow';
 
 export function NewPost({ NewPostEvent }: { NewPostEvent(): void }) {
   return (

@@ -1,9 +1,9 @@
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
-import { readableDate, shown } from '../runtime/texts/format';
-import { Card } from '../ui/Card';
-import { Picture } from '../ui/Picture';
-import { Stack } from '../ui/Stack';
-import { TextToCome } from '../ui/ToCome';
+import { inOneLine, readableDate } from '../runtime/texts/format';
+import { Card } from '../ui/frames/Card';
+import { Stack } from '../ui/frames/Stack';
+import { TextToCome } from '../ui/lists/ToCome';
+import { Picture } from '../ui/pictures/Picture';
 import styles from './AlbumCard.module.css';
 
 const tiles = 3;
@@ -23,7 +23,7 @@ export function AlbumCard({ album: { Eventname, Startdate, Enddate, Venue, Files
       <h2 className={styles.name} dir="auto">
         {Eventname}
       </h2>
-      <p className={styles.detail}>{shown(days, Venue)}</p>
+      <p className={styles.detail}>{inOneLine(days, Venue)}</p>
       <ul className={styles.tiles}>
         {Files.slice(0, tiles).map(({ Fileurl }, RowNo) => {
           const isLast = RowNo === tiles - 1 && more > 0;

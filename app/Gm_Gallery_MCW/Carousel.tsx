@@ -2,9 +2,9 @@ import { ImageViewer, type MultiImageViewerRef } from 'antd-mobile';
 import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { useRef, useState } from 'react';
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
-import { DarkRoom } from '../ui/EnlargedPicture';
-import { IconButton } from '../ui/IconButton';
-import { DrawnPicture } from '../ui/Picture';
+import { IconButton } from '../ui/buttons/IconButton';
+import { DarkRoom } from '../ui/pictures/EnlargedPicture';
+import { DrawnPicture } from '../ui/pictures/Picture';
 import styles from './Carousel.module.css';
 
 interface CarouselProps {

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { type Album, albums } from '../Gm_Gallery_MCS/GetGallery';
 import { useAnswer } from '../runtime/questions/answer';
 import { listIn } from '../runtime/questions/listState';
-import { NothingHere } from '../ui/NothingHere';
-import { ReunionScene } from '../ui/Scene';
-import { Stack } from '../ui/Stack';
-import { StatedList } from '../ui/StatedList';
+import { Stack } from '../ui/frames/Stack';
+import { NothingHere } from '../ui/lists/NothingHere';
+import { StatedList } from '../ui/lists/StatedList';
+import { ReunionScene } from '../ui/pictures/Scene';
 import { AlbumCard, AlbumsToCome } from './AlbumCard';
 import { Carousel } from './Carousel';
 

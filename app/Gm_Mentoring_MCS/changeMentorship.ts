@@ -25,19 +25,19 @@ async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>
 }
 
 // What a member does about a mentor.
-export const ask = (mentor: Mentorship, subjects: string[]) => change(mentor, 'asked', () => AskForMentorship(mentor.MENTORID, subjects));
-export const withdraw = (mentor: Mentorship) => change(mentor, 'none', () => respond(mentor, { Ismaybe: true }, 'withdraw'));
+export const askMentor = (mentor: Mentorship, subjects: string[]) => change(mentor, 'asked', () => AskForMentorship(mentor.MENTORID, subjects));
+export const withdrawMentorRequest = (mentor: Mentorship) => change(mentor, 'none', () => respond(mentor, { Ismaybe: true }, 'withdraw'));
 
 // What a mentor answers.
-export const accept = (mentee: Mentorship) => change(mentee, 'accepted', () => respond(mentee, { Isaccepted: true }));
-export const reject = (mentee: Mentorship) => change(mentee, 'none', () => respond(mentee, { Isrejected: true }));
-export const setAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
+export const acceptMentee = (mentee: Mentorship) => change(mentee, 'accepted', () => respond(mentee, { Isaccepted: true }));
+export const rejectMentee = (mentee: Mentorship) => change(mentee, 'none', () => respond(mentee, { Isrejected: true }));
+export const setMenteeAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
 
 /** Takes a mentor or a mentee out of the own ones. */
-export const remove = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
+export const partFrom = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
 
 /** Ends the conversation with a mentor or a mentee, and with it what is between the two. */
-export function end(ChatID: number, otherId: number): Promise<void> {
+export function endConversation(ChatID: number, otherId: number): Promise<void> {
   const ended = { State: 'ended', ISCOVSTARTED: true, ISCONVENDED: true };
   return changeRows(
     MentorListItem,

@@ -1,6 +1,6 @@
 import type { Parting } from '../Gm_Networking_IS/parting';
 import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
-import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/people';
+import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/privacy';
 import { changeRows } from '../runtime/deeds/changeRows';
 import type { SearchableQuestion } from '../runtime/questions/list';
 import { record, type Value } from '../runtime/records/record';
@@ -27,12 +27,12 @@ export async function connect(person: Person): Promise<boolean> {
   return isConnected;
 }
 
-export const accept = (person: Person) => change(person, connected, AcceptFriendRequest);
+export const acceptMember = (person: Person) => change(person, connected, AcceptFriendRequest);
 const partBy = (act: Parting) => (person: Person) => change(person, strangers, (UserID) => IgnoreFriendRequest(UserID, act));
-export const withdraw = partBy('withdraw');
-export const decline = partBy('decline');
+export const withdrawRequest = partBy('withdraw');
+export const declineMember = partBy('decline');
 export const disconnect = partBy('leave');
-export const block = (person: Person) => change(person, undefined, BlockUser);
+export const blockMember = (person: Person) => change(person, undefined, BlockUser);
 
 /** A row of the list of blocked members. Somebody may be in that of reported ones too, and stays there. */
 const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
@@ -46,7 +46,7 @@ export const blockedMembers: SearchableQuestion<BlockedMember> = {
 };
 
 /** The other one leaves the list of blocked members, and is in all others when they are opened next. */
-export async function unblock({ UserID }: { UserID: number }): Promise<void> {
+export async function unblockMember({ UserID }: { UserID: number }): Promise<void> {
   await changeRows(
     BlockedMember,
     (member) => (member.UserID === UserID ? undefined : member),

@@ -41,7 +41,7 @@ const left: Change = (group) => ({ ...group, ...outside, isClose: group.Isopen }
 const gone: Change = () => undefined;
 
 /** Accepts the group's invitation; without one, asks its administrator to be let in. Says whether one is in by that: an invitation may have come in this moment. */
-export async function join(group: Group): Promise<boolean> {
+export async function joinGroup(group: Group): Promise<boolean> {
   await (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
   const isMember = group.IsInvited || !!(await GetGroup(group.GroupID))[0]?.IsMember;
   if (isMember && !group.IsInvited) await change(group, entered(group), async () => {});
@@ -49,18 +49,18 @@ export async function join(group: Group): Promise<boolean> {
   return isMember;
 }
 
-export const decline = (group: Group) => change(group, left, IqnoreGroupRequest);
-export const cancelRequest = (group: Group) => change(group, left, CancelpendingRequest);
-export const leave = (group: Group) => change(group, (row) => left({ ...row, TOTALMEMBERS: group.TOTALMEMBERS - 1 }), LeaveGroupRequest);
-export const block = (group: Group) => change(group, gone, BlockGroup);
-export const disband = (group: Group) => change(group, gone, DeleteGroup);
+export const declineGroup = (group: Group) => change(group, left, IqnoreGroupRequest);
+export const cancelGroupRequest = (group: Group) => change(group, left, CancelpendingRequest);
+export const leaveGroup = (group: Group) => change(group, (row) => left({ ...row, TOTALMEMBERS: group.TOTALMEMBERS - 1 }), LeaveGroupRequest);
+export const blockGroup = (group: Group) => change(group, gone, BlockGroup);
+export const disbandGroup = (group: Group) => change(group, gone, DeleteGroup);
 
-export async function create(form: GroupForm, deed: DeedOptions): Promise<void> {
+export async function createGroup(form: GroupForm, deed: DeedOptions): Promise<void> {
   await CreateGroup(form, deed);
   await renewLists(AllGroupListItem);
 }
 
-export function edit(group: Group, changes: GroupChanges, deed: DeedOptions): Promise<void> {
+export function editGroup(group: Group, changes: GroupChanges, deed: DeedOptions): Promise<void> {
   const { Name, Aboutgroup, IsOpen, Imgbase64 } = changes;
   return change(
     group,

@@ -1,6 +1,6 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { localTable } from '../runtime/database/localTable';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 import { boolean, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const table = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>

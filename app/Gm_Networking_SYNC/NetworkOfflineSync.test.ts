@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/passwords';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from '../Gm_Networking_MCS/localTables';

@@ -1,6 +1,6 @@
 import { SyncCloseNetwork, SyncHomeGroupList, SyncNetworkCount, SyncRecentConnection } from '../Gm_Networking_MCS/networkSync';
 import type { Statement } from '../runtime/database/localDatabase';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 
 const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   HomeGroup: SyncHomeGroupList,

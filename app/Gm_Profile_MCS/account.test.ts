@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { memberOfSession } from '../../server/caller';
+import { memberOfSession } from '../../server/calls/caller';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/passwords';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember, address } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { localTables } from '../Gradum/localTables';
@@ -14,7 +14,7 @@ import { LocalLoginDetails } from './localTables';
 const Password = 'harbour-2016';
 const PasswordHash = await hashPassword(Password);
 
-const logIn = (UserName: string, isRemembered = false) => Login({ UserName, Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, isRemembered);
+const logIn = (UserName: string, isRemembered = false) => Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, isRemembered);
 
 test('after sign-out only a remembered user name is left', async () => {
   const id = addMember({ UserName: 'amara@example.org', FName: 'Amara', PasswordHash });
@@ -45,7 +45,7 @@ test('the next member finds nothing of the one before', async () => {
 
 test('nobody is signed in by a wrong password, or before a first password is changed', async () => {
   const id = addMember({ UserName: 'noor@example.org', PasswordHash });
-  const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, true);
+  const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', IsTouchID: false, IsSocialLogin: false }, true);
   await expect(refused).rejects.toThrow("don't match");
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
   expect(await logIn('noor@example.org', true)).toEqual({ IsChangePassword: true });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { all } from '../../server/database';
-import { hashPassword } from '../../server/passwords';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
 import { OnItsWay } from '../runtime/calls/onItsWay';
 import '../Gradum/testPhone';
@@ -23,7 +23,7 @@ const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
 test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
   const id = addMember({ UserName: 'mira@example.org', PasswordHash: await hashPassword('harbour-2016') });
   await RegisterUserDevice(0);
-  await Login({ UserName: 'mira@example.org', Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
+  await Login({ UserName: 'mira@example.org', Password: 'harbour-2016', IsTouchID: false, IsSocialLogin: false }, false);
 
   await EnableDisableNotification(false);
   await RegisterForNotification();

@@ -4,9 +4,8 @@ import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
 import { perform } from '../runtime/deeds/deeds';
 import { log } from '../runtime/log';
-import { dateTimeText } from '../runtime/texts/format';
 import { endLeftSessions } from './leftSessions';
-import { LocalLoginDetails, LocalOneSignal, OnBoardingScreen } from './localTables';
+import { LocalLoginDetails, LocalOneSignal } from './localTables';
 import * as server from './serverActions';
 
 /** Tells the server of this phone, and who has signed out on it. `userID` is 0 while nobody is signed in. */
@@ -50,8 +49,4 @@ export async function EnableDisableNotification(isEnable: boolean): Promise<void
   if (isChanged) await subscribeToPush(await isWanted());
   const lane = { lane: 'notifications' };
   await (isEnable ? perform(server.RegisterNotification, { UserName }, lane) : perform(server.UnregisterNotification, {}, lane));
-}
-
-export async function OnBoardingScreenShown(): Promise<void> {
-  await OnBoardingScreen.Create({ Id: 0, IsShown: true, CreatedOn: dateTimeText(new Date()) });
 }

@@ -11,7 +11,7 @@ import {
   UserSchoolDetailItem,
 } from '../Gm_Profile_IS/profile';
 import { localTable } from '../runtime/database/localTable';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 import { boolean, dateTime, type Fields, integer, long, picture, record, text } from '../runtime/records/record';
 
 const moduleCode = 'ht4';

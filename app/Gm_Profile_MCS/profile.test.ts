@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hashPassword } from '../../server/passwords';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
 import '../Gradum/testPhone';
 import { AddAward } from '../Gm_Profile_IS/profileRequests';
@@ -11,7 +11,7 @@ const Password = 'harbour-2016';
 
 test('awards and certificates are added, shared and deleted each among their own', async () => {
   const UserID = addMember({ UserName: 'ines@example.org', PasswordHash: await hashPassword(Password) });
-  await Login({ UserName: 'ines@example.org', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
+  await Login({ UserName: 'ines@example.org', Password, IsTouchID: false, IsSocialLogin: false }, false);
   for (const [IsAward, Title] of [
     [true, 'Debating cup'],
     [false, 'Sailing licence'],

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { answerEverybody } from '../../server/answer';
+import { answerEverybody } from '../../server/calls/answer';
+import { refusal, success } from '../../server/calls/replies';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/passwords';
-import { refusal, success } from '../../server/replies';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 import '../Gradum/testPhone';
 import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
 import * as tables from '../Gm_Profile_MCS/localTables';

@@ -2,7 +2,7 @@ import { SyncAboutUS, SyncContactUS, SyncFAQs, SyncGetNews, SyncNotificationCoun
 import { SyncMasters } from '../Gm_Profile_MCS/SyncMasters';
 import { SyncProfile } from '../Gm_Profile_MCS/SyncProfile';
 import type { Statement } from '../runtime/database/localDatabase';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 
 const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   News: SyncGetNews,

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { answer } from '../../server/answer';
-import { hashPassword } from '../../server/passwords';
-import { refusal, success } from '../../server/replies';
+import { answer } from '../../server/calls/answer';
+import { refusal, success } from '../../server/calls/replies';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
 import './testPhone';
 import { Login } from '../Gm_Profile_MCS/account';

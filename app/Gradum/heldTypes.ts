@@ -24,7 +24,7 @@ import { GetProfileCompletnessResponse, UserProfile } from '../Gm_Profile_IS/pro
 import * as profileRequests from '../Gm_Profile_IS/profileRequests';
 import { GoogleLoginResponse, LocalLinkedInAuth, LocalUserGoogle } from '../Gm_Profile_IS/socialProviders';
 import * as profileTables from '../Gm_Profile_MCS/localTables';
-import { AppRequest } from '../Gm_Profile_MCS/requests';
+import { AppRequest } from '../Gm_Profile_MCS/messagesToOffice';
 import { EducationDetails } from '../Gm_Profile_MCW/records';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
 import * as linkedIn from '../LinkedInOAuthMobile/records';

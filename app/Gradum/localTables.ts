@@ -6,8 +6,8 @@ import * as Gm_Profile_MCS from '../Gm_Profile_MCS/localTables';
 import { LocalSocialData } from '../Gm_Social_LIB/socialData';
 import { MemberSession } from '../runtime/calls/memberSession';
 import { Deed } from '../runtime/deeds/Deed';
-import { DraftField } from '../runtime/drafts';
 import { KeptAnswer } from '../runtime/questions/kept';
+import { DraftField } from '../runtime/screens/drafts';
 
 /** Every table of the local database. */
 export const localTables = [

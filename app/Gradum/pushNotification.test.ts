@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { one, run } from '../../server/database';
-import { hashPassword } from '../../server/passwords';
+import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
 import './testPhone';
 import { Login } from '../Gm_Profile_MCS/account';

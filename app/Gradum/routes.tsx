@@ -2,10 +2,11 @@ import { type FunctionComponent, useEffect, useLayoutEffect } from 'react';
 import { type Location, Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { reportScreen } from '../platform/analytics';
-import { loadApplication } from '../platform/application';
+import { partsOfApplication } from '../platform/application';
 import { databaseLoaded } from '../runtime/database/encryptedDatabase';
 import { useArrival } from '../runtime/screens/arrival';
-import { holdPlace, type PropsOf, reopenScreen } from '../runtime/screens/navigation';
+import { holdPlace, reopenScreen } from '../runtime/screens/navigation';
+import type { PropsOf } from '../runtime/screens/screenTable';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
 import { ScreenOnShow } from './Common/screenOnShow';
@@ -72,10 +73,7 @@ const components: Components = {
   InviteFriends: () => import('./MainFlow_Phone/InviteFriends'),
 };
 
-/** Fetches the local database's program and the screens that nobody has opened yet, so that each one opens at once and without a network. */
-export function fetchAllScreens(OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
-  return loadApplication([...Object.values(components), () => databaseLoaded], OnUpgradeProgress);
-}
+partsOfApplication.push(...Object.values(components), () => databaseLoaded);
 
 /** Decides before anything of the screen is drawn, also on the way back after somebody has signed in or out. */
 async function admitMembers(): Promise<Response | null> {

@@ -1,17 +1,8 @@
 import { AllGroupListItem } from '../Gm_Networking_IS/groups';
 import { UserAwardItem, UserEmploymentDetailItem, UserHigherEduDetailItem, UserSchoolDetailItem } from '../Gm_Profile_IS/profile';
 import { boolean, integer, long, text } from '../runtime/records/record';
-import {
-  forEverybody,
-  forGuests,
-  forMembers,
-  latest,
-  navigationBetween,
-  optional,
-  type ParametersOf,
-  previousOr,
-  secretText,
-} from '../runtime/screens/navigation';
+import { navigationBetween } from '../runtime/screens/navigation';
+import { forEverybody, forGuests, forMembers, latest, optional, type ParametersOf, previousOr, secretText } from '../runtime/screens/screenTable';
 
 /** One that does not sign in its owner yet; his password on the screen `Login` changes that. */
 const accountElsewhere = { Provider: optional(text), Account: optional(secretText), username: optional(text) };

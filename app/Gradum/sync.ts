@@ -5,8 +5,8 @@ import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSync';
 import { onTableChanged, run, type Statement } from '../runtime/database/localDatabase';
 import { isOfMember } from '../runtime/database/localTable';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 import { copyInAdvance, copyUnitsBy } from '../runtime/questions/storedList';
-import type { SyncUnit } from '../runtime/questions/syncUnits';
 
 /** What has filled the tables of each unit, until something else is written to one of them. */
 const copied = new Map<SyncUnit, Statement[]>();

@@ -1,6 +1,6 @@
 import { ChevronDown } from 'lucide-react';
-import { Field } from '../ui/Field';
-import { invitationIn, isChoice, type SelectOption } from '../ui/options';
+import { Field } from '../ui/forms/Field';
+import { invitationIn, isChoice, type SelectOption } from '../ui/forms/options';
 import styles from './SelectGradum.module.css';
 
 interface SelectGradumProps {

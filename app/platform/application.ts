@@ -1,6 +1,9 @@
 import { Capacitor } from '@capacitor/core';
 import { keepShownPictures } from './pictures';
 
+/** What the app is made of: the screens that nobody has opened yet, and the local database's program. Loaded ahead, each opens at once and without a network. */
+export const partsOfApplication: (() => Promise<unknown>)[] = [];
+
 /** Whatever takes longer is loaded when somebody needs it. */
 const patienceSeconds = 10;
 

@@ -13,12 +13,12 @@ import { useList } from '../../app/runtime/questions/list';
 import { queryClient } from '../../app/runtime/questions/queries';
 import { refreshShown } from '../../app/runtime/questions/refreshShown';
 import { boolean, long, record, text, type Value } from '../../app/runtime/records/record';
-import { ActionButton } from '../../app/ui/ActionButton';
-import { Card } from '../../app/ui/Card';
-import { ListRow } from '../../app/ui/ListRow';
-import { LongList } from '../../app/ui/LongList';
-import { Portrait } from '../../app/ui/Picture';
-import { StatedList } from '../../app/ui/StatedList';
+import { ActionButton } from '../../app/ui/buttons/ActionButton';
+import { Card } from '../../app/ui/frames/Card';
+import { ListRow } from '../../app/ui/lists/ListRow';
+import { LongList } from '../../app/ui/lists/LongList';
+import { StatedList } from '../../app/ui/lists/StatedList';
+import { Portrait } from '../../app/ui/pictures/Picture';
 
 // Members' lists in small: two of one kind of row, whose server is the test.
 

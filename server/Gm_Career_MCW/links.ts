@@ -1,5 +1,5 @@
 import { GetCareersLinks } from '../../app/Gm_Career_MCW/serverActions';
-import { answer } from '../answer';
-import { careersLinks } from '../careers';
+import { answer } from '../calls/answer';
+import { careersLinks } from '../community/careers';
 
 answer(GetCareersLinks, careersLinks);

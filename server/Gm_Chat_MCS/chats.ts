@@ -1,14 +1,14 @@
 import type { ChatListItem, MessageListItem } from '../../app/Gm_Chat_IS/chats';
 import * as actions from '../../app/Gm_Chat_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
-import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../conversations';
+import { answer } from '../calls/answer';
+import { limit } from '../calls/limits';
+import { outcomeOf, success } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../community/conversations';
+import { peopleSeenBy } from '../community/people';
 import { all, inTransaction, many } from '../database';
 import { reportMember } from '../Gm_Networking_MCS/reports';
-import { limit } from '../limits';
-import { peopleSeenBy } from '../people';
-import { outcomeOf, success } from '../replies';
-import { pageFor } from '../steadyPages';
 
 const mostCounted = 100;
 const shownOfMessage = 120;

@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import { FindEvents, getAllEvents, RegisterEvent, Remove_SaveEvent, SaveEvent } from '../../app/Gm_Events_MCS/serverActions';
 import { clockIn } from '../../app/runtime/texts/timeZones';
+import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from '../community/events';
 import { all, run } from '../database';
-import { addEvent, cancelEvent, changeEvent, type Plan, planOf } from '../events';
 import { Token as Authorization, addMember, callAs } from '../testServer';
 
 const TimeZone = 'Pacific/Auckland';

@@ -1,9 +1,9 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import * as actions from '../../app/Gm_Events_MCS/serverActions';
 import { ValidateTextData } from '../../app/Gm_Profile_MCS/ValidateTextData';
-import { answer } from '../answer';
-import { findEvents, register, setSaved } from '../events';
-import { demand, outcomeOf, success } from '../replies';
+import { answer } from '../calls/answer';
+import { demand, outcomeOf, success } from '../calls/replies';
+import { findEvents, register, setSaved } from '../community/events';
 
 answer(actions.getAllEvents, ({ pgno }, caller) => ({ Response: success({ EventList: findEvents(caller, pgno, EventSearch.make()) }) }));
 

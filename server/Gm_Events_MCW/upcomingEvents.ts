@@ -1,8 +1,8 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import { Aggregate1 } from '../../app/Gm_Events_MCW/serverActions';
-import { answer } from '../answer';
-import { findEvents } from '../events';
+import { answer } from '../calls/answer';
+import { findEvents } from '../community/events';
 
 const search = { ...EventSearch.make(), IsUpcoming: true };
 

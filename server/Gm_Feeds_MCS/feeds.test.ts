@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
+import { deleteGroup, endStanding, makeAdministrator } from '../community/groups';
+import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { one, run } from '../database';
-import { deleteGroup, endStanding, makeAdministrator } from '../groups';
-import { addSizesToAddresses } from '../pictures';
-import { acceptRequest, askToConnect, block, unblock } from '../relations';
+import { addSizesToAddresses } from '../files/pictures';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
 const Authorization = Token;

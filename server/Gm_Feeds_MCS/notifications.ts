@@ -1,10 +1,10 @@
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { success } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { unreadCountOf } from '../community/notifications';
+import { peopleSeenBy } from '../community/people';
 import { all, run } from '../database';
-import { unreadCountOf } from '../notifications';
-import { peopleSeenBy } from '../people';
-import { success } from '../replies';
-import { pageFor } from '../steadyPages';
 
 const largestPage = 50;
 

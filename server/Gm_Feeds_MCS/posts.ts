@@ -2,18 +2,18 @@ import type { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
 import { isNameOf } from '../../app/runtime/texts/search';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { demand, outcomeOf, success } from '../calls/replies';
+import { fitting, pageFor } from '../calls/steadyPages';
+import { feedOf, groupFeed, postFor, postsOf } from '../community/feed';
+import { standingOf } from '../community/groups';
+import { notify } from '../community/notifications';
+import { idsOf, nameOf, peopleSeenBy } from '../community/people';
+import { lets } from '../community/postAudiences';
+import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../community/posts';
 import { all, one, run, sql } from '../database';
-import { feedOf, groupFeed, postFor, postsOf } from '../feed';
+import { storePostPicture } from '../files/pictures';
 import { demandReason } from '../Gm_Networking_MCS/reports';
-import { standingOf } from '../groups';
-import { notify } from '../notifications';
-import { idsOf, nameOf, peopleSeenBy } from '../people';
-import { storePostPicture } from '../pictures';
-import { lets } from '../postAudiences';
-import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../posts';
-import { demand, outcomeOf, success } from '../replies';
-import { fitting, pageFor } from '../steadyPages';
 
 answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
 

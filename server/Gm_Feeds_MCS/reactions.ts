@@ -1,13 +1,13 @@
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { limit } from '../calls/limits';
+import { demand, outcomeOf, success } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { withAuthors } from '../community/feed';
+import { notify } from '../community/notifications';
+import { isSeenBy, nameOf } from '../community/people';
+import { demandPost, isReadBy } from '../community/posts';
 import { all, one, run } from '../database';
-import { withAuthors } from '../feed';
-import { limit } from '../limits';
-import { notify } from '../notifications';
-import { isSeenBy, nameOf } from '../people';
-import { demandPost, isReadBy } from '../posts';
-import { demand, outcomeOf, success } from '../replies';
-import { pageFor } from '../steadyPages';
 
 answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   const id = Number(postid);

@@ -1,7 +1,7 @@
 import type { CategoryRec } from '../../app/Gm_Forum_CS/records';
 import { GetCategories, GetNetworkTypes } from '../../app/Gm_Forum_MCW/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
 import { all } from '../database';
 
 interface Page {

@@ -1,9 +1,9 @@
 import { Get_Event } from '../../app/Gm_Gallery_MCS/serverActions';
 import type { EventGalleryListItem, FileItem } from '../../app/Gm_MediaAndGalleryManagement_IS/gallery';
 import type { Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { success } from '../calls/replies';
 import { all } from '../database';
-import { success } from '../replies';
 
 type Album = Omit<Value<typeof EventGalleryListItem>, 'Files'>;
 type File = Value<typeof FileItem> & { AlbumID: number };

@@ -1,9 +1,9 @@
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
-import { answer } from '../answer';
-import { limit } from '../limits';
-import { applyAsMentor, mentorStatusOf } from '../mentorApplications';
-import { outcomeOf, success } from '../replies';
-import { issueUploadAddress } from '../uploads';
+import { answer } from '../calls/answer';
+import { limit } from '../calls/limits';
+import { outcomeOf, success } from '../calls/replies';
+import { applyAsMentor, mentorStatusOf } from '../community/mentorApplications';
+import { issueUploadAddress } from '../files/uploads';
 
 answer(actions.GetUsersMentorStatus, (_, caller) => {
   const status = mentorStatusOf(caller.memberId);

@@ -3,10 +3,10 @@ import * as chat from '../../app/Gm_Chat_MCS/serverActions';
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
+import { deleteMember } from '../community/memberDeletion';
+import { decideOnMentor } from '../community/mentorApplications';
+import * as relations from '../community/relations';
 import { all, run } from '../database';
-import { deleteMember } from '../memberDeletion';
-import { decideOnMentor } from '../mentorApplications';
-import * as relations from '../relations';
 import { Token as Authorization, addMember, callAs } from '../testServer';
 
 const Source = 'Mobile';

@@ -1,9 +1,9 @@
 import { isFoundBy } from '../../app/Gm_Mentoring_MCS/isFoundBy';
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
-import { answer } from '../answer';
-import { all, many, sql } from '../database';
-import { reportMember } from '../Gm_Networking_MCS/reports';
+import { answer } from '../calls/answer';
+import { outcomeOf, success } from '../calls/replies';
+import { fitting, pageFor } from '../calls/steadyPages';
 import {
   acceptMentee,
   askForMentorship,
@@ -14,11 +14,11 @@ import {
   removeMentorship,
   setAside,
   withdrawRequest,
-} from '../mentorships';
-import { isSeenBy } from '../people';
-import { outcomeOf, success } from '../replies';
-import { fitting, pageFor } from '../steadyPages';
-import { allSubjects } from '../subjects';
+} from '../community/mentorships';
+import { isSeenBy } from '../community/people';
+import { allSubjects } from '../community/subjects';
+import { all, many, sql } from '../database';
+import { reportMember } from '../Gm_Networking_MCS/reports';
 
 const mentorRow = (memberId: number) => sql`
   SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State,

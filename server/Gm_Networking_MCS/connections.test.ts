@@ -3,8 +3,8 @@ import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
+import { acceptRequest } from '../community/relations';
 import { all, run } from '../database';
-import { acceptRequest } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
 const Authorization = Token;

@@ -7,11 +7,11 @@ import {
   IgnoreFriendRequest,
   UnBlockUser,
 } from '../../app/Gm_Networking_MCS/serverActions';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { outcomeOf, success } from '../calls/replies';
+import { idsOf, peopleSeenBy } from '../community/people';
+import { acceptRequest, askToConnect, block, disconnect, unblock } from '../community/relations';
 import { sql } from '../database';
-import { idsOf, peopleSeenBy } from '../people';
-import { acceptRequest, askToConnect, block, disconnect, unblock } from '../relations';
-import { outcomeOf, success } from '../replies';
 
 answer(CreateFriendRequest, ({ Reqto }, caller) => ({ Response: outcomeOf(() => askToConnect(caller.memberId, Number(Reqto))) }));
 

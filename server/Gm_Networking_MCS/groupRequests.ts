@@ -1,9 +1,9 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { outcomeOf, success } from '../calls/replies';
+import { acceptInvitation, askToJoin, blockGroup, endStanding, groupsSeenBy, invitationsOf, letIn, mustAdminister, requestsOf } from '../community/groups';
+import { idsOf, peopleSeenBy } from '../community/people';
 import { sql } from '../database';
-import { acceptInvitation, askToJoin, blockGroup, endStanding, groupsSeenBy, invitationsOf, letIn, mustAdminister, requestsOf } from '../groups';
-import { idsOf, peopleSeenBy } from '../people';
-import { outcomeOf, success } from '../replies';
 
 answer(actions.JoinNewGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => askToJoin(caller.memberId, GroupID)) }));
 

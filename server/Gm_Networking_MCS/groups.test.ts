@@ -4,9 +4,9 @@ import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
+import { handOverGroup, standingOf } from '../community/groups';
+import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { all, run } from '../database';
-import { handOverGroup, standingOf } from '../groups';
-import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 
 const Authorization = Token;

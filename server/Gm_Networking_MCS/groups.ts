@@ -1,15 +1,15 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { occursIn } from '../../app/runtime/texts/search';
-import { answer } from '../answer';
-import type { Caller } from '../caller';
-import { withChanges } from '../changes';
+import { answer } from '../calls/answer';
+import type { Caller } from '../calls/caller';
+import { completed } from '../calls/completed';
+import { demand, outcomeOf, success } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../community/groups';
+import { findMembers } from '../community/memberSearch';
+import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
 import { all, one, run, type Sql, sql } from '../database';
-import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../groups';
-import { findMembers } from '../memberSearch';
-import { idsOf, isSeenBy, peopleSeenBy } from '../people';
-import { storePhotograph } from '../pictures';
-import { demand, outcomeOf, success } from '../replies';
-import { pageFor } from '../steadyPages';
+import { storePhotograph } from '../files/pictures';
 
 /** The own groups stand before the others, and in both the newest first. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
@@ -65,7 +65,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, id);
     const stored = one<{ PictureID: number }>`SELECT Name, About AS Aboutgroup, IsOpen, PictureID FROM MemberGroup WHERE ID = ${id}`!;
-    const { Name, Aboutgroup, IsOpen, Imgbase64 } = withChanges(stored, Request);
+    const { Name, Aboutgroup, IsOpen, Imgbase64 } = completed(stored, Request);
     demand(Name.trim(), 'Please give the group a name.');
     run`UPDATE MemberGroup SET Name = ${Name}, About = ${Aboutgroup}, IsOpen = ${IsOpen}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
     if (Imgbase64) {

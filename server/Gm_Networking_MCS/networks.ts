@@ -1,13 +1,13 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import type { Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { success } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { findMembers } from '../community/memberSearch';
+import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../community/people';
 import { all, one, type Sql, sql } from '../database';
 import { profileFor } from '../Gm_Profile_MCS/profile';
-import { findMembers } from '../memberSearch';
-import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../people';
-import { success } from '../replies';
-import { pageFor } from '../steadyPages';
 
 const recent = 10;
 

@@ -1,10 +1,10 @@
 import { ReportGroup, ReportReasonList, ReportUser } from '../../app/Gm_Networking_MCS/serverActions';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { limit } from '../calls/limits';
+import { demand, outcomeOf, success } from '../calls/replies';
+import { demandGroup } from '../community/groups';
+import { demandSight } from '../community/relations';
 import { all, one, run, sql } from '../database';
-import { demandGroup } from '../groups';
-import { limit } from '../limits';
-import { demandSight } from '../relations';
-import { demand, outcomeOf, success } from '../replies';
 
 answer(ReportReasonList, () => ({
   Response: success({ ReasonMasterList: all<any>`SELECT ID AS ReasonID, Name AS Reason, * FROM Choice WHERE List = 'ReportReason' AND IsActive ORDER BY ID` }),

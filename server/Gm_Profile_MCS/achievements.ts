@@ -1,13 +1,13 @@
 import type { AddAward as NewAchievement } from '../../app/Gm_Profile_IS/profileRequests';
 import { AddAward, AddCertificates, DeleteAward, DeleteCertificate, ShareAchievement } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
-import { withChanges } from '../changes';
+import { answer } from '../calls/answer';
+import { completed } from '../calls/completed';
+import { demand } from '../calls/replies';
+import { writePost } from '../community/posts';
 import { one, run, sql } from '../database';
-import { documentMimetype } from '../fileTypes';
-import { writePost } from '../posts';
-import { demand } from '../replies';
-import { storeFile } from '../storedFiles';
+import { documentMimetype } from '../files/fileTypes';
+import { storeFile } from '../files/storedFiles';
 import { answerWrite, changedBy, demandRoom, isGone } from './answerWrite';
 
 answer(AddAward, ({ Request }, { memberId }) => changedBy(() => save(Request, true), memberId));
@@ -19,7 +19,7 @@ function save(request: Value<typeof NewAchievement>, IsAward: boolean): void {
   const { ID, UserID, FileName, Base64 } = request;
   const stored = ID ? one<object>`SELECT * FROM Achievement WHERE ID = ${ID} AND UserID = ${UserID} AND IsAward = ${IsAward}` : blank;
   demand(stored, isGone);
-  const achievement = withChanges(stored, request);
+  const achievement = completed(stored, request);
   const { Achivement_Type, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To } = achievement;
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');

@@ -3,10 +3,10 @@ import type { changedProfile } from '../../app/Gm_Profile_MCS/serverActions';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
 import type { KnownKind } from '../../app/runtime/records/known';
 import type { Fields, RecordKind, Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
-import { type Complete, withChanges } from '../changes';
+import { answer } from '../calls/answer';
+import { type Complete, completed } from '../calls/completed';
+import { demand, outcomeOf } from '../calls/replies';
 import { one, type Sql } from '../database';
-import { demand, outcomeOf } from '../replies';
 import { completenessOf } from './counts';
 import { profileFor } from './profile';
 
@@ -45,7 +45,7 @@ export function answerChange<I extends OwnRequest>(
   answer(action, ({ Request }, { memberId }) =>
     changedBy(() => {
       const entry = entryOf(Request);
-      write({ ...withChanges(entry, Request), ID: entry.ID });
+      write({ ...completed(entry, Request), ID: entry.ID });
     }, memberId),
   );
 }

@@ -3,10 +3,10 @@ import type { NewsArticleItem } from '../../app/Gm_CMS_IS/news';
 import type { PreLoginBannerItem, SchoolListItem, TableItem } from '../../app/Gm_Profile_IS/preLogin';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
-import { answerEverybody } from '../answer';
+import { answerEverybody } from '../calls/answer';
+import { success } from '../calls/replies';
+import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
 import { all, one, sql } from '../database';
-import { idsOf, isSeenBy, peopleSeenBy } from '../people';
-import { success } from '../replies';
 
 answerEverybody(actions.GETPreLoginContentWrapper, () => {
   const PreLoginBanner = all<Given<Value<typeof PreLoginBannerItem>>>`

@@ -5,12 +5,12 @@ import {
   GetUnreadNotificationCount,
   GetUserProfileNetworkGroupCount,
 } from '../../app/Gm_Profile_MCS/serverActions';
-import { answer, answerEverybody } from '../answer';
+import { answer, answerEverybody } from '../calls/answer';
+import { success } from '../calls/replies';
+import { groupsOf } from '../community/groups';
+import { unreadCountOf } from '../community/notifications';
+import { idsOf, isSeenBy } from '../community/people';
 import { one } from '../database';
-import { groupsOf } from '../groups';
-import { unreadCountOf } from '../notifications';
-import { idsOf, isSeenBy } from '../people';
-import { success } from '../replies';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
 answerEverybody(GetProfileComplet, (_, caller) => {

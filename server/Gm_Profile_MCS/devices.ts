@@ -1,9 +1,9 @@
 import { GetOneSignalAPPID, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../../app/Gm_Profile_MCS/serverActions';
-import { answer, answerEverybody } from '../answer';
-import { type Caller, hashOf } from '../caller';
+import { answer, answerEverybody } from '../calls/answer';
+import { type Caller, hashOf } from '../calls/caller';
+import { limit } from '../calls/limits';
+import { refusal, success } from '../calls/replies';
 import { run } from '../database';
-import { limit } from '../limits';
-import { refusal, success } from '../replies';
 import { settings } from '../settings';
 
 const sessionOf = ({ memberId, session }: Caller) => (memberId ? hashOf(session) : '');

@@ -1,6 +1,6 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { GETMastersWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { issueAccessToken } from '../accessToken';
+import { issueAccessToken } from '../calls/accessToken';
 import { prepareLookupLists } from '../demo';
 import '../testServer';
 

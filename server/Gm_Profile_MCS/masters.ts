@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import type { CityListItem, CountryListItem, Datum7 } from '../../app/Gm_Profile_IS/masters';
 import { GETMastersWrapper, GetMastersVersion } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
-import { answerEverybody } from '../answer';
+import { answerEverybody } from '../calls/answer';
+import { success } from '../calls/replies';
 import { all, writesOfOthers } from '../database';
 import { addYears } from '../demo/lookupLists';
-import { success } from '../replies';
 
 let known = { writes: Number.NaN, year: new Date().getFullYear(), answer: {}, Version: '' };
 

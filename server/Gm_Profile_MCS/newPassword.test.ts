@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ChangePasswordAfterOTP, LoginFlow, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { issueAccessToken } from '../accessToken';
-import { Caller, hashOf } from '../caller';
+import { issueAccessToken } from '../calls/accessToken';
+import { Caller, hashOf } from '../calls/caller';
 import { run } from '../database';
 import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 

@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
 import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
-import { type Caller, endSessionsOf, forgetPhonesBut } from '../caller';
+import { answerEverybody } from '../calls/answer';
+import { type Caller, endSessionsOf, forgetPhonesBut } from '../calls/caller';
+import { limitTries } from '../calls/limits';
+import { refusal, success } from '../calls/replies';
 import { one, run, sql } from '../database';
-import { limitTries } from '../limits';
 import { sendMail } from '../mail';
 import { report } from '../mistakes';
-import { hashPassword, isPassword, randomCode } from '../passwords';
-import { refusal, success } from '../replies';
-import { forgetAccountsOf } from '../socialAccounts';
+import { hashPassword, isPassword, randomCode } from '../signIn/passwords';
+import { forgetAccountsOf } from '../signIn/socialAccounts';
 import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;

@@ -1,7 +1,7 @@
 import { PostSubscribeNewsLetterWrapper } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
+import { answerEverybody } from '../calls/answer';
+import { success } from '../calls/replies';
 import { run } from '../database';
-import { success } from '../replies';
 import { justRegistered } from './registration';
 
 answerEverybody(PostSubscribeNewsLetterWrapper, ({ Request: { UserID, IsSubscribed } }, caller) => {

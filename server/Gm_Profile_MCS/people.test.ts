@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { run } from '../database';
-import { acceptRequest, askToConnect, block, unblock } from '../relations';
 import { addMember, callAs, Token } from '../testServer';
 
 const Authorization = Token;

@@ -1,11 +1,11 @@
 import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, mostForGuests, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
 import { occursIn } from '../../app/runtime/texts/search';
-import { answer, answerEverybody } from '../answer';
+import { answer, answerEverybody } from '../calls/answer';
+import { outcomeOf, success } from '../calls/replies';
+import { findMembers } from '../community/memberSearch';
+import { idsOf, isSeenBy, peopleKnownTo, peopleSeenBy } from '../community/people';
+import { unblock } from '../community/relations';
 import { all, sql } from '../database';
-import { findMembers } from '../memberSearch';
-import { idsOf, isSeenBy, peopleKnownTo, peopleSeenBy } from '../people';
-import { unblock } from '../relations';
-import { outcomeOf, success } from '../replies';
 
 /** The people finder's: the newest members, or those whose name or school is sought. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {

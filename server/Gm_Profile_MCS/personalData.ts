@@ -1,7 +1,7 @@
 import { forms } from '../../app/Gm_Profile_MCS/ValidateTextData';
 import { hasWebAddress, parseDateTime } from '../../app/runtime/texts/format';
+import { demand } from '../calls/replies';
 import { one } from '../database';
-import { demand } from '../replies';
 
 export const isEmail = (text: string) => forms['e-mail address'].test(text);
 

@@ -1,8 +1,8 @@
 import { AddFirstPicture, ChangeProfilePic } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
+import { answerEverybody } from '../calls/answer';
+import { demand } from '../calls/replies';
 import { one, run } from '../database';
-import { storePhotograph } from '../pictures';
-import { demand } from '../replies';
+import { storePhotograph } from '../files/pictures';
 import { answerWrite } from './answerWrite';
 import { justRegistered } from './registration';
 

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import type { PostAct } from '../../app/Gm_Profile_IS/privacy';
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
+import { idsOf } from '../community/people';
+import { lets } from '../community/postAudiences';
+import { acceptRequest, askToConnect } from '../community/relations';
 import { run, sql } from '../database';
-import { idsOf } from '../people';
-import { lets } from '../postAudiences';
-import { acceptRequest, askToConnect } from '../relations';
 import { addMember, address, callAs, Token } from '../testServer';
 import { profileFor } from './profile';
 

@@ -1,11 +1,11 @@
 import type { PostAct, PostAudience, SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
 import { GetPostAudiences, GetSettings, UpdatePostAudience, UpdateSettings } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
-import { withChanges } from '../changes';
+import { answer } from '../calls/answer';
+import { completed } from '../calls/completed';
+import { success } from '../calls/replies';
+import { usualChoices } from '../community/people';
 import { all, one, run } from '../database';
-import { usualChoices } from '../people';
-import { success } from '../replies';
 
 answer(GetSettings, (_, caller) => {
   const chosen = all<Given<Value<typeof SettingsListItem>>>`SELECT * FROM Privacy WHERE UserID = ${caller.memberId}`;
@@ -22,7 +22,7 @@ answer(GetSettings, (_, caller) => {
 
 answer(UpdateSettings, ({ Request }, { memberId }) => {
   const chosen = one`SELECT * FROM Privacy WHERE UserID = ${memberId} AND Iswidernetwork = ${Request.Iswidernetwork}`;
-  const choices = withChanges(chosen ?? usualChoices(Request.Iswidernetwork), Request);
+  const choices = completed(chosen ?? usualChoices(Request.Iswidernetwork), Request);
   const { Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address } = choices;
   run`
     INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber, Profileinfo, Acheivements, Address)
@@ -47,7 +47,7 @@ const audienceOf = (memberId: number, Act: PostAct): Audience =>
 answer(GetPostAudiences, (_, { memberId }) => ({ Audiences: [audienceOf(memberId, 'see'), audienceOf(memberId, 'tag')] }));
 
 answer(UpdatePostAudience, ({ Request }, { memberId }) => {
-  const { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } = withChanges(audienceOf(memberId, Request.Act), Request);
+  const { Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork } = completed(audienceOf(memberId, Request.Act), Request);
   run`
     INSERT OR REPLACE INTO PostAudience (MemberID, Act, IsCloseNetwork, IsSchoolNetwork, IsWiderNetwork)
     VALUES (${memberId}, ${Act}, ${IsCloseNetwork}, ${IsSchoolNetwork}, ${IsWiderNetwork})`;

@@ -9,11 +9,11 @@ import type {
 } from '../../app/Gm_Profile_IS/profile';
 import { GetUserProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
-import { answer } from '../answer';
+import { answer } from '../calls/answer';
+import { success } from '../calls/replies';
+import { detailsFor, shownTo } from '../community/people';
 import { all } from '../database';
-import { detailsFor, shownTo } from '../people';
-import { success } from '../replies';
-import { fileAddress } from '../storedFiles';
+import { fileAddress } from '../files/storedFiles';
 
 answer(GetUserProfileWrapper, (_, caller) => ({ Response: success(profileFor(caller.memberId, caller.memberId)) }));
 

@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { LoginFlow, PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { Caller } from '../caller';
+import { Caller } from '../calls/caller';
 import { one, run } from '../database';
 import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 import { justRegistered } from './registration';

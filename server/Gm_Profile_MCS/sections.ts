@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
+import { demand } from '../calls/replies';
+import { showLastSchool } from '../community/schoolEntries';
 import { one, run, type Sql, sql } from '../database';
-import { demand } from '../replies';
-import { showLastSchool } from '../schoolEntries';
 import { answerChange, demandRoom, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
 import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';

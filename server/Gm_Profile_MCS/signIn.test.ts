@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ChangePassword, GetProfileComplet, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { run } from '../database';
-import { hashPassword } from '../passwords';
+import { hashPassword } from '../signIn/passwords';
 import { addMember, callAs, phone, Token } from '../testServer';
 
 const Password = 'correct horse';

@@ -1,12 +1,12 @@
 import { EndSession, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
-import { type Caller, endSession, memberOfSession } from '../caller';
+import { answerEverybody } from '../calls/answer';
+import { type Caller, endSession, memberOfSession } from '../calls/caller';
+import { limitTries } from '../calls/limits';
+import { memberDetails } from '../community/people';
 import { one, run } from '../database';
-import { limitTries } from '../limits';
-import { isPassword } from '../passwords';
-import { memberDetails } from '../people';
-import { introduce, ownerOf } from '../socialAccounts';
-import { accountOfReturn } from '../socialSignIn';
+import { isPassword } from '../signIn/passwords';
+import { introduce, ownerOf } from '../signIn/socialAccounts';
+import { accountOfReturn } from '../signIn/socialSignIn';
 
 interface Member {
   ID: number;

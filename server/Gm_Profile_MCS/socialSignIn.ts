@@ -1,10 +1,10 @@
 import { BeginSocialLogin, ClaimSocialAccount, EndSocialLogin, GetSocialProviders } from '../../app/Gm_Profile_MCS/serverActions';
-import { answerEverybody } from '../answer';
-import { limit } from '../limits';
-import { demand } from '../replies';
-import { claim } from '../socialAccounts';
-import { socialProviders } from '../socialProviders';
-import { beginVisit, endVisit } from '../socialSignIn';
+import { answerEverybody } from '../calls/answer';
+import { limit } from '../calls/limits';
+import { demand } from '../calls/replies';
+import { claim } from '../signIn/socialAccounts';
+import { socialProviders } from '../signIn/socialProviders';
+import { beginVisit, endVisit } from '../signIn/socialSignIn';
 import { memberWithPassword } from './signIn';
 
 const visits = limit(100, 15);

@@ -1,5 +1,5 @@
 import { GetSitePropertyInviteDesc } from '../../app/Gm_Profile_MCW/serverActions';
-import { answer } from '../answer';
-import { invitation } from '../invitation';
+import { answer } from '../calls/answer';
+import { invitation } from '../community/invitation';
 
 answer(GetSitePropertyInviteDesc, () => ({ Invitedescp: invitation() }));

@@ -1,6 +1,6 @@
 import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
-import { answerEverybody } from '../answer';
-import { isSolved, newChallenge } from '../captcha';
+import { answerEverybody } from '../calls/answer';
+import { isSolved, newChallenge } from '../signIn/captcha';
 
 // The captcha is checked with a key that never leaves the server, so there is none to give away, and none to be told.
 answerEverybody(GetCaptchaSecretKey, () => ({}));

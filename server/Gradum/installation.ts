@@ -1,6 +1,6 @@
 import { GETAppIDs, GetAppVersionCopyrights, GetStoreLink } from '../../app/Gradum/serverActions';
 import packageDescription from '../../package.json' with { type: 'json' };
-import { answerEverybody } from '../answer';
+import { answerEverybody } from '../calls/answer';
 import { storePath } from '../pages';
 import { settings } from '../settings';
 

@@ -1,11 +1,11 @@
-import { addAlbum } from '../albums';
-import { storePicture } from '../pictures';
+import { addAlbum } from '../community/albums';
+import { storePicture } from '../files/pictures';
 import type { ColourScheme } from './colours';
 import { albums } from './content/albums';
 import { daysAgo } from './dates';
+import { subjects } from './motifs';
 import { randomFrom } from './random';
 import { drawScene, type Subject } from './scene';
-import { subjects } from './subjects';
 
 const schemes: ColourScheme[] = ['rose', 'teal', 'blue', 'sunset', 'green', 'gold', 'violet', 'night'];
 

@@ -1,4 +1,4 @@
-import { conversationOf } from '../conversations';
+import { conversationOf } from '../community/conversations';
 import { one, run } from '../database';
 import { chats } from './content/chats';
 import { daysAgo } from './dates';

@@ -1,7 +1,7 @@
-import { badgeColours, drawBadge } from '../badge';
-import { changeCareersLinks } from '../careers';
+import { changeCareersLinks } from '../community/careers';
 import { run } from '../database';
-import { storePicture } from '../pictures';
+import { badgeColours, drawBadge } from '../files/badge';
+import { storePicture } from '../files/pictures';
 import type { ColourScheme } from './colours';
 import { aboutUs, banners, careersLinks, contact, questions } from './content/information';
 import { news } from './content/news';

@@ -1,7 +1,7 @@
 import { clockIn } from '../../app/runtime/texts/timeZones';
+import { addEvent } from '../community/events';
 import { run } from '../database';
-import { addEvent } from '../events';
-import { storePicture } from '../pictures';
+import { storePicture } from '../files/pictures';
 import { events } from './content/events';
 import { daysAgo } from './dates';
 import { type Member, miraId } from './members';

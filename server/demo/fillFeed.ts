@@ -1,7 +1,7 @@
+import { idsOf } from '../community/people';
+import type { Audience } from '../community/posts';
 import { one, run, sql } from '../database';
-import { idsOf } from '../people';
-import { storePicture } from '../pictures';
-import type { Audience } from '../posts';
+import { storePicture } from '../files/pictures';
 import { inWordsOf } from './aboutMe';
 import type { ColourScheme } from './colours';
 import { kindWords, postScenes, proudWords, told } from './content/feed';

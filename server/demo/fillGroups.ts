@@ -1,5 +1,5 @@
 import { one, run } from '../database';
-import { storePicture } from '../pictures';
+import { storePicture } from '../files/pictures';
 import { groups } from './content/groups';
 import { schools } from './content/schools';
 import { daysAgo } from './dates';

@@ -1,5 +1,5 @@
 import { run } from '../database';
-import { storePicture } from '../pictures';
+import { storePicture } from '../files/pictures';
 import { awards, certificates } from './content/achievements';
 import { streets } from './content/names';
 import { schools } from './content/schools';

@@ -1,5 +1,5 @@
 import { inTransaction, one } from '../database';
-import { hashPassword } from '../passwords';
+import { hashPassword } from '../signIn/passwords';
 import { fillAlbums } from './fillAlbums';
 import { fillChats } from './fillChats';
 import { fillContent } from './fillContent';

@@ -1,6 +1,6 @@
 import { type ColourScheme, type Colours, schemes } from './colours';
+import { subjects } from './motifs';
 import { type Random, randomFrom } from './random';
-import { subjects } from './subjects';
 
 export type Subject = keyof typeof subjects;
 

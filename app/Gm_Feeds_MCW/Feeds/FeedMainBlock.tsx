@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { feed } from '../../Gm_Feeds_MCS/posts';
 import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { useList } from '../../runtime/questions/list';
-import { NothingHere } from '../../ui/NothingHere';
-import { FriendsScene } from '../../ui/Scene';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { FriendsScene } from '../../ui/pictures/Scene';
 import styles from './FeedMainBlock.module.css';
 import { type PostEvents, PostList } from './PostList';
 

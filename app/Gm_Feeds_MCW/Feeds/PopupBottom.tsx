@@ -5,9 +5,9 @@ import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { GroupRow } from '../../Gm_Networking_MCW/Networking/GroupRow';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { OptionRow } from '../../ui/OptionRow';
-import { StatedList } from '../../ui/StatedList';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { StatedList } from '../../ui/lists/StatedList';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './PopupBottom.module.css';
 
 export type PopupType = 'Network' | 'Group';

@@ -4,12 +4,12 @@ import { toggleLike } from '../../Gm_Feeds_MCS/changePost';
 import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
-import { parseServerTime, shown, timeAgo } from '../../runtime/texts/format';
-import { EnlargedPicture } from '../../ui/EnlargedPicture';
-import { IconButton } from '../../ui/IconButton';
-import { LongText } from '../../ui/LongText';
-import { Picture, Portrait } from '../../ui/Picture';
-import { busyState, useTap } from '../../ui/useTap';
+import { inOneLine, parseServerTime, timeAgo } from '../../runtime/texts/format';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { busyState, useTap } from '../../ui/buttons/useTap';
+import { LongText } from '../../ui/frames/LongText';
+import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
+import { Picture, Portrait } from '../../ui/pictures/Picture';
 import styles from './PostCard.module.css';
 
 /** What lies over the list, and the post that it is about. */
@@ -47,7 +47,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
               {name}
             </strong>
           )}
-          <span className={styles.origin}>{shown(SchoolName, timeAgo(parseServerTime(CreatedOn)))}</span>
+          <span className={styles.origin}>{inOneLine(SchoolName, timeAgo(parseServerTime(CreatedOn)))}</span>
         </div>
         {open && <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />}
       </div>

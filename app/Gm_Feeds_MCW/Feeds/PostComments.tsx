@@ -9,16 +9,16 @@ import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { useSaidArrivals } from '../../runtime/screens/useSaid';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { EntryBar } from '../../ui/EntryBar';
-import { IconButton } from '../../ui/IconButton';
-import { LinkedText } from '../../ui/LinkedText';
-import { LongList } from '../../ui/LongList';
-import { Portrait } from '../../ui/Picture';
-import { StatedList } from '../../ui/StatedList';
-import { Unsent } from '../../ui/Unsent';
-import { useSaidArrivals } from '../../ui/useSaid';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Unsent } from '../../ui/buttons/Unsent';
+import { EntryBar } from '../../ui/forms/EntryBar';
+import { LinkedText } from '../../ui/frames/LinkedText';
+import { LongList } from '../../ui/lists/LongList';
+import { StatedList } from '../../ui/lists/StatedList';
+import { Portrait } from '../../ui/pictures/Picture';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './PostComments.module.css';
 
 interface PostCommentsProps {

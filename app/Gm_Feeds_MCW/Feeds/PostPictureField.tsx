@@ -4,11 +4,11 @@ import { pickFile, readFile, scalePicture } from '../../platform/pictures';
 import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { say } from '../../runtime/screens/voice';
-import { IconButton } from '../../ui/IconButton';
-import { Picture } from '../../ui/Picture';
-import { Spinner } from '../../ui/Spinner';
-import type { Hold } from '../../ui/useForm';
-import { busyState, useTap } from '../../ui/useTap';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Spinner } from '../../ui/buttons/Spinner';
+import { busyState, useTap } from '../../ui/buttons/useTap';
+import type { Hold } from '../../ui/forms/useForm';
+import { Picture } from '../../ui/pictures/Picture';
 import styles from './PostPictureField.module.css';
 
 interface PostPictureFieldProps {

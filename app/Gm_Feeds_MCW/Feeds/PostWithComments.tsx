@@ -1,8 +1,8 @@
 import { post as postWith } from '../../Gm_Feeds_MCS/posts';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useList } from '../../runtime/questions/list';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { StatedList } from '../../ui/StatedList';
+import { StatedList } from '../../ui/lists/StatedList';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import { PostCard } from './PostCard';
 import { PostComments } from './PostComments';
 import { PostsToCome } from './PostsToCome';

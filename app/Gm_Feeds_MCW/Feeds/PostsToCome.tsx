@@ -1,5 +1,5 @@
-import { Portrait } from '../../ui/Picture';
-import { TextToCome } from '../../ui/ToCome';
+import { TextToCome } from '../../ui/lists/ToCome';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './PostCard.module.css';
 import list from './PostList.module.css';
 

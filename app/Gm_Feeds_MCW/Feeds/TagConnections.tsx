@@ -3,14 +3,14 @@ import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { filtered, firstOf } from '../../runtime/questions/listState';
-import { shown } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { Chip } from '../../ui/Chip';
-import { Matched } from '../../ui/Matched';
-import { Portrait } from '../../ui/Picture';
-import { SearchField } from '../../ui/SearchField';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { inOneLine } from '../../runtime/texts/format';
+import { Card } from '../../ui/frames/Card';
+import { Chip } from '../../ui/frames/Chip';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Matched } from '../../ui/lists/Matched';
+import { SearchField } from '../../ui/lists/SearchField';
+import { StatedList } from '../../ui/lists/StatedList';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './TagConnections.module.css';
 
 interface TagConnectionsProps {
@@ -157,7 +157,7 @@ function Suggestion({ id, person, typed, isReached, onClick }: SuggestionProps) 
         <strong dir="auto">
           <Matched text={name} typed={typed} />
         </strong>
-        <span dir="auto">{shown(Title, BatchName)}</span>
+        <span dir="auto">{inOneLine(Title, BatchName)}</span>
       </span>
     </button>
   );

@@ -14,8 +14,8 @@ import {
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import type { NotificationItem } from '../../Gm_Feeds_MCS/notifications';
 import { clockTime, dayInWords, parseServerTime, timeAgo } from '../../runtime/texts/format';
-import { ListRow } from '../../ui/ListRow';
-import { Portrait } from '../../ui/Picture';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './NotificationRow.module.css';
 
 const marks: Record<NotificationType, LucideIcon> = {

@@ -2,10 +2,10 @@ import { markAsRead, type NotificationItem, notifications } from '../../Gm_Feeds
 import { logError } from '../../runtime/log';
 import { useList } from '../../runtime/questions/list';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
-import { NothingHere } from '../../ui/NothingHere';
-import { HomecomingScene } from '../../ui/Scene';
-import { SectionedRows } from '../../ui/SectionedRows';
-import { StatedList } from '../../ui/StatedList';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { SectionedRows } from '../../ui/lists/SectionedRows';
+import { StatedList } from '../../ui/lists/StatedList';
+import { HomecomingScene } from '../../ui/pictures/Scene';
 import { NotificationRow } from './NotificationRow';
 
 /** What has happened to the member, day by day. */

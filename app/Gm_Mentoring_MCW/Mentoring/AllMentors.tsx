@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { withdraw } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { withdrawMentorRequest } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { allMentors, isUnanswered, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { NothingHere } from '../../ui/NothingHere';
-import { Pending } from '../../ui/Pending';
-import { MentorScene } from '../../ui/Scene';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { Pending } from '../../ui/lists/Pending';
+import { MentorScene } from '../../ui/pictures/Scene';
 import { AskForMentorship } from './AskForMentorship';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
@@ -20,7 +20,7 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
   const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
 
   async function cancel(mentor: Mentorship): Promise<void> {
-    await withdraw(mentor);
+    await withdrawMentorRequest(mentor);
     showFeedback('info', 'Request removed Successfully');
   }
 

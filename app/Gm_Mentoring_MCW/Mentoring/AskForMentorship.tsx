@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { ask } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { askMentor } from '../../Gm_Mentoring_MCS/changeMentorship';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { shown } from '../../runtime/texts/format';
-import { ActionButton } from '../../ui/ActionButton';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Checkbox } from '../../ui/Checkbox';
-import { Portrait } from '../../ui/Picture';
+import { inOneLine } from '../../runtime/texts/format';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { Portrait } from '../../ui/pictures/Picture';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './AskForMentorship.module.css';
 
 interface AskForMentorshipProps {
@@ -23,7 +23,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   const tick = (subject: string, isChecked: boolean) => setTicked([...ticked.filter((one) => one !== subject), ...(isChecked ? [subject] : [])]);
 
   async function send(): Promise<void> {
-    await ask(mentor, ticked);
+    await askMentor(mentor, ticked);
     ClosePopup();
     showFeedback('success', `${mentor.FName} has your request. You'll hear as soon as there's an answer.`);
   }
@@ -31,7 +31,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   return (
     <BottomSheet
       title={name}
-      detail={shown(mentor.Title, mentor.SCHOOLNAME)}
+      detail={inOneLine(mentor.Title, mentor.SCHOOLNAME)}
       picture={<Portrait picture={mentor.IMAGEURL} name={name} badge={mentor.BadgeURL} size={56} />}
       footer={
         <ActionButton onClick={send} isDisabled={!ticked.length}>

@@ -1,7 +1,7 @@
 import { PostCreateMentorReqRequest } from '../../Gm_Mentoring_IS/mentoring';
-import { DocumentField } from '../../ui/DocumentField';
-import type { ChosenDocument } from '../../ui/readDocument';
-import type { Hold } from '../../ui/useForm';
+import { DocumentField } from '../../ui/forms/DocumentField';
+import type { ChosenDocument } from '../../ui/forms/readDocument';
+import type { Hold } from '../../ui/forms/useForm';
 
 interface DocumentsProps {
   documents: ChosenDocument[];

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import type { SearchableQuestion } from '../../runtime/questions/list';
-import { SearchedList } from '../../ui/SearchedList';
+import { SearchedList } from '../../ui/lists/SearchedList';
 
 export interface MentorshipEvents {
   OpenMentorChatEvent(other: Mentorship): Promise<void>;

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { shown } from '../../runtime/texts/format';
-import { ListRow } from '../../ui/ListRow';
-import { Matched } from '../../ui/Matched';
-import { OneLine } from '../../ui/OneLine';
-import { Portrait } from '../../ui/Picture';
+import { inOneLine } from '../../runtime/texts/format';
+import { OneLine } from '../../ui/frames/OneLine';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Matched } from '../../ui/lists/Matched';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './MentorRow.module.css';
 
 interface MentorRowProps {
@@ -33,7 +33,7 @@ export function MentorRow({ person, typed, note, children, ...row }: MentorRowPr
           <Matched text={name} typed={typed} />
         </OneLine>
       }
-      detail={<OneLine>{shown(note ? '' : Title, SCHOOLNAME, note)}</OneLine>}
+      detail={<OneLine>{inOneLine(note ? '' : Title, SCHOOLNAME, note)}</OneLine>}
     >
       <ul className={styles.subjects} aria-label="Subjects">
         {subjectsIn(EXPERTISE).map((subject) => (

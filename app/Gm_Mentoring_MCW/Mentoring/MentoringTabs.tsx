@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useVisitState } from '../../runtime/screens/visitState';
-import { Segments } from '../../ui/Segments';
+import { Segments } from '../../ui/frames/Segments';
 import { AllMentors } from './AllMentors';
 import type { MentorshipEvents } from './MentorList';
 

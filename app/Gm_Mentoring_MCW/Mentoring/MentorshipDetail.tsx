@@ -1,8 +1,8 @@
 import { BookOpen, Clock3, MessageCircle } from 'lucide-react';
-import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
-import { MentorScene } from '../../ui/Scene';
-import type { Tap } from '../../ui/useTap';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import type { Tap } from '../../ui/buttons/useTap';
+import { Card } from '../../ui/frames/Card';
+import { MentorScene } from '../../ui/pictures/Scene';
 import styles from './MentorshipDetail.module.css';
 
 const reasons = [

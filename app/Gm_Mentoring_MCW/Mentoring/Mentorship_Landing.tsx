@@ -1,6 +1,6 @@
-import { ActionButton } from '../../ui/ActionButton';
-import { FriendsScene } from '../../ui/Scene';
-import type { Tap } from '../../ui/useTap';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import type { Tap } from '../../ui/buttons/useTap';
+import { FriendsScene } from '../../ui/pictures/Scene';
 import styles from './Mentorship_Landing.module.css';
 
 /** The way to the mentors. */

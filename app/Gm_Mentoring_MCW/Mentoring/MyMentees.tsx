@@ -1,12 +1,12 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
-import { accept, reject, setAside } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { acceptMentee, rejectMentee, setMenteeAside } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { isUnanswered, type Mentorship, myMentees } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { Answer, Answers } from '../../ui/Answers';
-import { IconButton } from '../../ui/IconButton';
-import { NothingHere } from '../../ui/NothingHere';
-import { MentorScene } from '../../ui/Scene';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Answer, Answers } from '../../ui/lists/Answers';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { MentorScene } from '../../ui/pictures/Scene';
 import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
@@ -46,14 +46,14 @@ function Reply({ mentee }: { mentee: Mentorship }) {
   const name = fullName(mentee);
   return (
     <Answers>
-      <Answer look="solid" label={`Accept ${name}`} said={`You're now ${mentee.FName}'s mentor`} give={() => accept(mentee)}>
+      <Answer look="solid" label={`Accept ${name}`} said={`You're now ${mentee.FName}'s mentor`} give={() => acceptMentee(mentee)}>
         Accept
       </Answer>
-      <Answer look="quiet" label={`Reject ${name}`} said="Rejected" give={() => reject(mentee)}>
+      <Answer look="quiet" label={`Reject ${name}`} said="Rejected" give={() => rejectMentee(mentee)}>
         Reject
       </Answer>
       {mentee.State === 'asked' && (
-        <Answer look="quiet" label={`May be later, ${name}`} said="Set aside for later" give={() => setAside(mentee)}>
+        <Answer look="quiet" label={`May be later, ${name}`} said="Set aside for later" give={() => setMenteeAside(mentee)}>
           May be later
         </Answer>
       )}

@@ -1,14 +1,14 @@
 import { Flag, UserMinus } from 'lucide-react';
 import { useState } from 'react';
-import { reject, remove } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { partFrom, rejectMentee } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { isUnanswered, type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { OptionRow } from '../../ui/OptionRow';
-import { Portrait } from '../../ui/Picture';
-import { Question } from '../../ui/Question';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { Portrait } from '../../ui/pictures/Picture';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
+import { Question } from '../../ui/sheets/Question';
 
 interface PopupMentorOptionProps {
   person: Mentorship;
@@ -23,7 +23,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
   const isMentor = UserID === MENTORID;
 
   async function removeFromList(): Promise<void> {
-    await (isUnanswered(person) ? reject : remove)(person);
+    await (isUnanswered(person) ? rejectMentee : partFrom)(person);
     ClosePopup();
     showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
   }

@@ -1,7 +1,7 @@
 import { MessageCircle } from 'lucide-react';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import type { MentorshipEvents } from './MentorList';
 
 interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'> {

@@ -6,12 +6,12 @@ import { useMember } from '../../Gm_Profile_MCS/member';
 import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { isNameOf } from '../../runtime/texts/search';
-import { Card } from '../../ui/Card';
-import { LongList } from '../../ui/LongList';
-import { SearchField } from '../../ui/SearchField';
-import { Segments } from '../../ui/Segments';
-import { Stack } from '../../ui/Stack';
-import { StatedList } from '../../ui/StatedList';
+import { Card } from '../../ui/frames/Card';
+import { Segments } from '../../ui/frames/Segments';
+import { Stack } from '../../ui/frames/Stack';
+import { LongList } from '../../ui/lists/LongList';
+import { SearchField } from '../../ui/lists/SearchField';
+import { StatedList } from '../../ui/lists/StatedList';
 import { ChatRow } from './ChatRow';
 import { FirstMessage, noMessages, type Tab, type WaysToWrite } from './FirstMessage';
 

@@ -5,12 +5,12 @@ import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
+import { useSaidArrivals } from '../../runtime/screens/useSaid';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
-import { ActionButton } from '../../ui/ActionButton';
-import { EntryBar } from '../../ui/EntryBar';
-import { Spinner } from '../../ui/Spinner';
-import { StatedList } from '../../ui/StatedList';
-import { useSaidArrivals } from '../../ui/useSaid';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Spinner } from '../../ui/buttons/Spinner';
+import { EntryBar } from '../../ui/forms/EntryBar';
+import { StatedList } from '../../ui/lists/StatedList';
 import styles from './ChatMessage.module.css';
 import { MessageRow, type ShownMessage } from './MessageRow';
 

@@ -1,10 +1,10 @@
 import type { ListedChat } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
-import { Count } from '../../ui/Count';
-import { ListRow } from '../../ui/ListRow';
-import { OneLine } from '../../ui/OneLine';
-import { Portrait } from '../../ui/Picture';
+import { Count } from '../../ui/frames/Count';
+import { OneLine } from '../../ui/frames/OneLine';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './ChatRow.module.css';
 
 /** A conversation with its newest message. */

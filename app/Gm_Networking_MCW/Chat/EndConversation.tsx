@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { end } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { endConversation } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
-import { ActionButton } from '../../ui/ActionButton';
-import { Question } from '../../ui/Question';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Question } from '../../ui/sheets/Question';
 import styles from './ChatMessageMainBlock.module.css';
 
 interface EndConversationProps {
@@ -19,9 +19,9 @@ interface EndConversationProps {
 export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: EndConversationProps) {
   const [isAsking, setAsking] = useState(false);
 
-  async function endConversation(): Promise<void> {
+  async function end(): Promise<void> {
     const isStillHere = thisVisit();
-    await end(ChatID, ToUserID);
+    await endConversation(ChatID, ToUserID);
     showFeedback('success', "You've ended the conversation.");
     if (isStillHere()) GoBack();
   }
@@ -40,7 +40,7 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
           title="End this conversation?"
           text={`You and ${name} won't be able to write here any more, but you can both still read it.`}
           confirm="End"
-          onConfirm={endConversation}
+          onConfirm={end}
           onClose={() => setAsking(false)}
         />
       )}

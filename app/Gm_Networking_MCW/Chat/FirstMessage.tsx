@@ -1,5 +1,5 @@
-import { NothingHere } from '../../ui/NothingHere';
-import { FriendsScene, MentorScene } from '../../ui/Scene';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { FriendsScene, MentorScene } from '../../ui/pictures/Scene';
 
 export type Tab = 'mentees' | 'mentors' | 'networks';
 

@@ -1,8 +1,8 @@
 import { Clock } from 'lucide-react';
 import { clockTime, parseServerTime } from '../../runtime/texts/format';
-import { LinkedText } from '../../ui/LinkedText';
-import { Unsent } from '../../ui/Unsent';
-import type { Tap } from '../../ui/useTap';
+import { Unsent } from '../../ui/buttons/Unsent';
+import type { Tap } from '../../ui/buttons/useTap';
+import { LinkedText } from '../../ui/frames/LinkedText';
 import styles from './ChatMessage.module.css';
 
 export interface ShownMessage {

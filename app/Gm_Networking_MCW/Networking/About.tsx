@@ -4,10 +4,10 @@ import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
 import { phoneNumber, shown } from '../../runtime/texts/format';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Card } from '../../ui/Card';
-import { LongText } from '../../ui/LongText';
-import { OptionRow } from '../../ui/OptionRow';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { Card } from '../../ui/frames/Card';
+import { LongText } from '../../ui/frames/LongText';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './About.module.css';
 
 /** A few words by the member, and how to reach him. */
@@ -17,10 +17,7 @@ export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailI
   const about = shown(AboutMe);
   const email = shown(PrimaryEmail);
   const mobile = phoneNumber(shown(ISDCode), shown(MobNo));
-  const place = [CITYNAME, CountryName]
-    .map((name) => shown(name))
-    .filter(Boolean)
-    .join(', ');
+  const place = [CITYNAME, CountryName].map(shown).filter(Boolean).join(', ');
   return (
     <>
       <Card>

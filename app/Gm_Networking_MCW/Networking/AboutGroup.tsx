@@ -1,5 +1,5 @@
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import { LongText } from '../../ui/LongText';
+import { LongText } from '../../ui/frames/LongText';
 
 /** The description, line by line as it was written. */
 export function AboutGroup({ group: { AboutGroup: description } }: { group: Group }) {

@@ -1,8 +1,8 @@
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
 import type { Value } from '../../runtime/records/record';
-import { Card } from '../../ui/Card';
-import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { Card } from '../../ui/frames/Card';
+import { FewAtFirst, LifeSection } from '../../ui/profiles/LifeSection';
 
 type Achievement = Value<typeof UserAwardItem>;
 

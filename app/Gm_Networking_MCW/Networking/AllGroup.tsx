@@ -1,6 +1,6 @@
 import { allGroups } from '../../Gm_Networking_MCS/groups';
-import { NothingHere } from '../../ui/NothingHere';
-import { ReunionScene } from '../../ui/Scene';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { ReunionScene } from '../../ui/pictures/Scene';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { JoinGroup } from './JoinGroup';

@@ -6,10 +6,10 @@ import { fullName } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { Answer, Answers } from '../../ui/Answers';
-import { Card } from '../../ui/Card';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { Card } from '../../ui/frames/Card';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Answer, Answers } from '../../ui/lists/Answers';
+import { StatedList } from '../../ui/lists/StatedList';
 import type { GroupMemberEvents } from './GroupMemberEvents';
 import { PersonRow } from './PersonRow';
 

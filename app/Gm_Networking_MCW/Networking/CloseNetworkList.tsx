@@ -1,6 +1,6 @@
 import { closeNetwork } from '../../Gm_Networking_MCS/members';
-import { FriendsScene } from '../../ui/Scene';
-import { SearchedList } from '../../ui/SearchedList';
+import { SearchedList } from '../../ui/lists/SearchedList';
+import { FriendsScene } from '../../ui/pictures/Scene';
 import { CloseNetworkRowItems } from './CloseNetworkRowItems';
 import { FirstConnection } from './FirstConnection';
 import { nobodyFound } from './InviteFriend';

@@ -1,7 +1,7 @@
 import { Ellipsis } from 'lucide-react';
 import { memo } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { IconButton } from '../../ui/IconButton';
+import { IconButton } from '../../ui/buttons/IconButton';
 import type { MemberEvents } from './MemberEvents';
 import { PersonRow } from './PersonRow';
 

@@ -1,8 +1,8 @@
-import { accept, connect } from '../../Gm_Networking_MCS/changeRelation';
+import { acceptMember, connect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Pending } from '../../ui/Pending';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Pending } from '../../ui/lists/Pending';
 
 interface ConnectionProps {
   person: Person;
@@ -17,7 +17,7 @@ export function Connection({ person, isFirst }: ConnectionProps) {
   const nowConnected = `You and ${FName} are connected.`;
 
   async function acceptRequest(): Promise<void> {
-    await accept(person);
+    await acceptMember(person);
     showFeedback('success', nowConnected);
   }
 

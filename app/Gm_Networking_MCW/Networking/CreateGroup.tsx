@@ -1,7 +1,7 @@
 import { Lock, LockOpen, UserPlus, X } from 'lucide-react';
 import { useState } from 'react';
 import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
-import { create, disband, edit, takeOut } from '../../Gm_Networking_MCS/changeStanding';
+import { createGroup, disbandGroup, editGroup, takeOut } from '../../Gm_Networking_MCS/changeStanding';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
@@ -10,16 +10,16 @@ import { useList } from '../../runtime/questions/list';
 import { filtered, precededBy } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
-import { ActionButton } from '../../ui/ActionButton';
-import { ChoiceTile } from '../../ui/ChoiceTile';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { IconButton } from '../../ui/IconButton';
-import { MissingLists } from '../../ui/MissingLists';
-import { Question } from '../../ui/Question';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { TextArea } from '../../ui/TextArea';
-import { useForm } from '../../ui/useForm';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { ChoiceTile } from '../../ui/forms/ChoiceTile';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { MissingLists } from '../../ui/forms/MissingLists';
+import { TextArea } from '../../ui/forms/TextArea';
+import { useForm } from '../../ui/forms/useForm';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Question } from '../../ui/sheets/Question';
 import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
 import { GroupPeople } from './GroupPeople';
@@ -57,9 +57,9 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
     async send({ Access, added, removed, ...texts }, { changed, deed }) {
       const GroupMembers = added.map(({ UserID }) => UserID);
       const IsOpen = Access === 'open';
-      if (isNew) return create({ ...texts, IsOpen, GroupMembers }, deed);
+      if (isNew) return createGroup({ ...texts, IsOpen, GroupMembers }, deed);
       const { Name, Aboutgroup, Imgbase64 } = changed;
-      const edited = edit(group, { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers }, deed);
+      const edited = editGroup(group, { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers }, deed);
       await Promise.all([edited, ...removed.filter(({ UserID }) => !GroupMembers.includes(UserID)).map(takeOut)]);
     },
     sent() {
@@ -93,7 +93,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
 
   async function deleteGroup(): Promise<void> {
     const isStillHere = thisVisit();
-    await disband(group);
+    await disbandGroup(group);
     showFeedback('success', 'Group deleted successfully');
     if (isStillHere()) DeleteGroup_Success();
   }

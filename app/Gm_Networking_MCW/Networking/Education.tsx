@@ -4,8 +4,8 @@ import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
 import { courseInWords, schoolYearsInWords } from '../../runtime/texts/format';
-import { LifeEntry } from '../../ui/LifeEntry';
-import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { LifeEntry } from '../../ui/profiles/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/profiles/LifeSection';
 
 interface EducationProps {
   SchoolDetails: Value<typeof UserSchoolDetailItem>[];

@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react';
-import { NothingHere } from '../../ui/NothingHere';
+import { NothingHere } from '../../ui/lists/NothingHere';
 
 interface FirstConnectionProps {
   Scene?: FunctionComponent;

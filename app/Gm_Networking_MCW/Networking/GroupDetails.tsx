@@ -1,12 +1,12 @@
 import { Pencil, UsersRound } from 'lucide-react';
 import type { ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
-import { Picture } from '../../ui/Picture';
-import { ReunionScene } from '../../ui/Scene';
-import { Stack } from '../../ui/Stack';
-import { TextToCome } from '../../ui/ToCome';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Card } from '../../ui/frames/Card';
+import { Stack } from '../../ui/frames/Stack';
+import { TextToCome } from '../../ui/lists/ToCome';
+import { Picture } from '../../ui/pictures/Picture';
+import { ReunionScene } from '../../ui/pictures/Scene';
 import { AboutGroup } from './AboutGroup';
 import { AwaitingMembers } from './AwaitingMembers';
 import styles from './GroupDetails.module.css';

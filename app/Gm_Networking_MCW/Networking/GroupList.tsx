@@ -2,8 +2,8 @@ import { Plus } from 'lucide-react';
 import type { ReactElement, ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import type { SearchableQuestion } from '../../runtime/questions/list';
-import { ActionButton } from '../../ui/ActionButton';
-import { SearchedList } from '../../ui/SearchedList';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { SearchedList } from '../../ui/lists/SearchedList';
 
 export interface GroupEvents {
   onListClickEvent(group: Group): void;

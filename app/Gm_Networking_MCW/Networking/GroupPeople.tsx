@@ -5,10 +5,10 @@ import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { filtered, precededBy } from '../../runtime/questions/listState';
 import { isNameOf } from '../../runtime/texts/search';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { LongList } from '../../ui/LongList';
-import { SearchField } from '../../ui/SearchField';
-import { StatedList } from '../../ui/StatedList';
+import { LongList } from '../../ui/lists/LongList';
+import { SearchField } from '../../ui/lists/SearchField';
+import { StatedList } from '../../ui/lists/StatedList';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import { nobodyFound } from './InviteFriend';
 import { PersonRow } from './PersonRow';
 

@@ -2,11 +2,11 @@ import { ImageUp } from 'lucide-react';
 import { scalePicture } from '../../platform/pictures';
 import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { CroppedPicture } from '../../ui/CroppedPicture';
-import { IconButton } from '../../ui/IconButton';
-import { Picture } from '../../ui/Picture';
-import { ReunionScene } from '../../ui/Scene';
-import type { Hold } from '../../ui/useForm';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { CroppedPicture } from '../../ui/forms/CroppedPicture';
+import type { Hold } from '../../ui/forms/useForm';
+import { Picture } from '../../ui/pictures/Picture';
+import { ReunionScene } from '../../ui/pictures/Scene';
 import styles from './GroupPictureField.module.css';
 
 interface GroupPictureFieldProps {

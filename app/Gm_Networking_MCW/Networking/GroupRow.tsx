@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { Group } from '../../Gm_Networking_MCS/groups';
-import { ListRow } from '../../ui/ListRow';
-import { Matched } from '../../ui/Matched';
-import { GroupPicture } from '../../ui/Picture';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Matched } from '../../ui/lists/Matched';
+import { GroupPicture } from '../../ui/pictures/Picture';
 
 interface GroupRowProps {
   group: Pick<Group, 'GroupName' | 'IMG' | 'TOTALMEMBERS'>;

@@ -1,6 +1,6 @@
 import { countIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
-import { Segments } from '../../ui/Segments';
+import { Segments } from '../../ui/frames/Segments';
 import { AllGroup } from './AllGroup';
 import type { GroupEvents } from './GroupList';
 import { MyGroup } from './MyGroup';

@@ -1,11 +1,11 @@
 import { allGroups, type Group } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
-import { Card } from '../../ui/Card';
-import { NothingHere } from '../../ui/NothingHere';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { Card } from '../../ui/frames/Card';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import { GroupRow } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
 

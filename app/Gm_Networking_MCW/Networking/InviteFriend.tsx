@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react';
-import { NothingHere } from '../../ui/NothingHere';
+import { NothingHere } from '../../ui/lists/NothingHere';
 
 export const nobodyFound = 'No one by that name. Try another spelling.';
 

@@ -1,13 +1,13 @@
-import { join } from '../../Gm_Networking_MCS/changeStanding';
+import { joinGroup } from '../../Gm_Networking_MCS/changeStanding';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Pending } from '../../ui/Pending';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Pending } from '../../ui/lists/Pending';
 
 /** The way into a group, for whoever may take it and until the administrator has answered. */
 export function JoinGroup({ group }: { group: Group }) {
   async function tapped(): Promise<void> {
-    const isMember = await join(group);
+    const isMember = await joinGroup(group);
     showFeedback('success', isMember ? 'Joined Successfully' : 'Join Request sent successfully');
   }
 

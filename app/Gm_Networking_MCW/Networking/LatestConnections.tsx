@@ -1,11 +1,11 @@
 import { closeNetwork } from '../../Gm_Networking_MCS/members';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
-import { Card } from '../../ui/Card';
-import { NothingHere } from '../../ui/NothingHere';
-import { FriendsScene } from '../../ui/Scene';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { Card } from '../../ui/frames/Card';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { StatedList } from '../../ui/lists/StatedList';
+import { FriendsScene } from '../../ui/pictures/Scene';
 import { PersonRow } from './PersonRow';
 
 const few = 10;

@@ -1,7 +1,7 @@
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
-import { Chip } from '../../ui/Chip';
-import { Portrait } from '../../ui/Picture';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Chip } from '../../ui/frames/Chip';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './MemberChips.module.css';
 
 interface MemberChipsProps<Row> {

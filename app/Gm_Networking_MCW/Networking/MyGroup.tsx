@@ -1,9 +1,9 @@
 import { Ellipsis } from 'lucide-react';
 import { useState } from 'react';
 import { type Group, myGroups } from '../../Gm_Networking_MCS/groups';
-import { IconButton } from '../../ui/IconButton';
-import { NothingHere } from '../../ui/NothingHere';
-import { ReunionScene } from '../../ui/Scene';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { ReunionScene } from '../../ui/pictures/Scene';
 import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';

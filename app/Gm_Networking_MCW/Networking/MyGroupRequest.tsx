@@ -1,9 +1,9 @@
-import { decline, join } from '../../Gm_Networking_MCS/changeStanding';
+import { declineGroup, joinGroup } from '../../Gm_Networking_MCS/changeStanding';
 import { type Group, invitationsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { Answer, Answers } from '../../ui/Answers';
+import { Answer, Answers } from '../../ui/lists/Answers';
 import { GroupRow } from './GroupRow';
 import { RequestList } from './RequestList';
 
@@ -13,12 +13,12 @@ export const useInvitations = () => filtered(useList(invitationsToGroups), ({ Is
 /** Groups that have invited the member, with the two answers. */
 export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
   async function accept(group: Group): Promise<void> {
-    await join(group);
+    await joinGroup(group);
     showFeedback('success', 'Joined Successfully');
   }
 
   async function refuse(group: Group): Promise<void> {
-    await decline(group);
+    await declineGroup(group);
     showFeedback('info', 'Group Request Ignored');
   }
 

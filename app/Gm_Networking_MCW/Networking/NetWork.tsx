@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { countIn } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
-import { Segments } from '../../ui/Segments';
+import { Segments } from '../../ui/frames/Segments';
 import { CloseNetworkList } from './CloseNetworkList';
 import { NewNetworkRequestList } from './NewNetworkRequestList';
 import { PendingNetworkRequestList } from './PendingNetworkRequestList';

@@ -1,7 +1,7 @@
-import { accept, decline } from '../../Gm_Networking_MCS/changeRelation';
+import { acceptMember, declineMember } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { ActionButton } from '../../ui/ActionButton';
-import { Answer, Answers } from '../../ui/Answers';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Answer, Answers } from '../../ui/lists/Answers';
 import { PersonRow } from './PersonRow';
 
 interface NewNetworkRequestRowItemsProps {
@@ -25,10 +25,10 @@ export function NewNetworkRequestRowItems({ NewRequestCurrent: person, ListEvent
   return (
     <PersonRow person={person} hasSchool onClick={ListEvent}>
       <Answers>
-        <Answer look="solid" label={`Accept ${name}`} said={connected} give={() => accept(person)}>
+        <Answer look="solid" label={`Accept ${name}`} said={connected} give={() => acceptMember(person)}>
           Accept
         </Answer>
-        <Answer look="quiet" label={`Decline ${name}`} said="Declined" give={() => decline(person)}>
+        <Answer look="quiet" label={`Decline ${name}`} said="Declined" give={() => declineMember(person)}>
           Decline
         </Answer>
       </Answers>

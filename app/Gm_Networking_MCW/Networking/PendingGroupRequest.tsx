@@ -1,16 +1,16 @@
-import { cancelRequest } from '../../Gm_Networking_MCS/changeStanding';
+import { cancelGroupRequest } from '../../Gm_Networking_MCS/changeStanding';
 import { type Group, requestsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { Answer, Answers } from '../../ui/Answers';
+import { Answer, Answers } from '../../ui/lists/Answers';
 import { GroupRow } from './GroupRow';
 import { RequestList } from './RequestList';
 
 /** Groups whose administrator has not answered yet. */
 export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
   async function cancel(group: Group): Promise<void> {
-    await cancelRequest(group);
+    await cancelGroupRequest(group);
     showFeedback('success', 'Request cancelled successfully');
   }
 

@@ -1,7 +1,7 @@
-import { withdraw } from '../../Gm_Networking_MCS/changeRelation';
+import { withdrawRequest } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { Answer, Answers } from '../../ui/Answers';
+import { Answer, Answers } from '../../ui/lists/Answers';
 import { PersonRow } from './PersonRow';
 
 interface PendingNetworkRequestRowItemsProps {
@@ -11,7 +11,7 @@ interface PendingNetworkRequestRowItemsProps {
 
 export function PendingNetworkRequestRowItems({ PendingRequestCurrent: person, ListEvent }: PendingNetworkRequestRowItemsProps) {
   async function cancel(): Promise<void> {
-    await withdraw(person);
+    await withdrawRequest(person);
     showFeedback('success', 'Request cancelled successfully');
   }
 

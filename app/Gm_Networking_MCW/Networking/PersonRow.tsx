@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { ListRow } from '../../ui/ListRow';
-import { Matched } from '../../ui/Matched';
-import { OneLine } from '../../ui/OneLine';
-import { Portrait } from '../../ui/Picture';
+import { OneLine } from '../../ui/frames/OneLine';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Matched } from '../../ui/lists/Matched';
+import { Portrait } from '../../ui/pictures/Picture';
 import { CloseSign } from './CloseSign';
 
 interface PersonRowProps {

@@ -1,13 +1,13 @@
 import { Ban, Flag, LogOut } from 'lucide-react';
 import { useState } from 'react';
-import { block, leave } from '../../Gm_Networking_MCS/changeStanding';
+import { blockGroup, leaveGroup } from '../../Gm_Networking_MCS/changeStanding';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ReportGroup } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { OptionRow } from '../../ui/OptionRow';
-import { GroupPicture } from '../../ui/Picture';
-import { Question } from '../../ui/Question';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { GroupPicture } from '../../ui/pictures/Picture';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
+import { Question } from '../../ui/sheets/Question';
 import { membersIn } from './GroupRow';
 import { ReportForm } from './ReportForm';
 
@@ -35,7 +35,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
         title={`Leave ${GroupName}?`}
         text={Isopen ? 'You can always ask to join again.' : "You'll need an invitation to come back."}
         confirm="Leave"
-        onConfirm={andClose(leave, "You've left the group")}
+        onConfirm={andClose(leaveGroup, "You've left the group")}
         onClose={ClosePopup}
       />
     );
@@ -46,7 +46,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
         title={`Block ${GroupName}?`}
         text="You'll leave this group and won't see it again. Nobody can invite you back."
         confirm="Block"
-        onConfirm={andClose(block, 'Blocked successfully')}
+        onConfirm={andClose(blockGroup, 'Blocked successfully')}
         onClose={ClosePopup}
       />
     );

@@ -1,15 +1,15 @@
 import { Ban, Flag, MessageCircle, UserMinus, UserPlus } from 'lucide-react';
 import { useState } from 'react';
-import { block, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
+import { blockMember, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ReportUser } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
-import { shown } from '../../runtime/texts/format';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { OptionRow } from '../../ui/OptionRow';
-import { Portrait } from '../../ui/Picture';
-import { Question } from '../../ui/Question';
+import { inOneLine } from '../../runtime/texts/format';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { Portrait } from '../../ui/pictures/Picture';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
+import { Question } from '../../ui/sheets/Question';
 import { ReportForm } from './ReportForm';
 
 interface PopupNetworkOptionProps {
@@ -34,9 +34,9 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
     };
   }
 
-  async function blockMember(): Promise<void> {
+  async function block(): Promise<void> {
     const isStillHere = thisVisit();
-    await block(person);
+    await blockMember(person);
     showFeedback('success', 'Blocked successfully');
     if (!isStillHere()) return;
     ClosePopup();
@@ -64,7 +64,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
         title={`Block ${FName}?`}
         text={`You and ${FName} won't see each other any more, nor stay in groups that one of you runs. You can unblock ${FName} in the settings.`}
         confirm="Block"
-        onConfirm={blockMember}
+        onConfirm={block}
         onClose={ClosePopup}
       />
     );
@@ -72,7 +72,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
   return (
     <BottomSheet
       title={name}
-      detail={shown(SchoolName, BatchName)}
+      detail={inOneLine(SchoolName, BatchName)}
       picture={<Portrait picture={IMAGEBINARY} name={name} badge={BadgeURL} size={56} />}
       onClose={ClosePopup}
     >

@@ -2,9 +2,9 @@ import { BriefcaseBusiness } from 'lucide-react';
 import type { EmpStatusListItem } from '../../Gm_Profile_IS/masters';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
-import { shown, yearsText } from '../../runtime/texts/format';
-import { LifeEntry } from '../../ui/LifeEntry';
-import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { inOneLine, shown, yearsText } from '../../runtime/texts/format';
+import { LifeEntry } from '../../ui/profiles/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/profiles/LifeSection';
 
 interface ProfessionalCareerProps {
   ProfessionDetails: Value<typeof UserEmploymentDetailItem>[];
@@ -13,14 +13,14 @@ interface ProfessionalCareerProps {
 
 export function ProfessionalCareer({ ProfessionDetails, EmploymentStatus }: ProfessionalCareerProps) {
   const { WorkingStatus = '', TotalYears = 0 } = EmploymentStatus ?? {};
-  const status = shown(WorkingStatus, TotalYears ? `${TotalYears} ${TotalYears === 1 ? 'year' : 'years'}` : '');
+  const status = inOneLine(WorkingStatus, TotalYears ? `${TotalYears} ${TotalYears === 1 ? 'year' : 'years'}` : '');
   if (!ProfessionDetails.length && !status) return null;
   return (
     <LifeSection title="Career" aside={status}>
       <FewAtFirst name="Career" more="View more" rows={ProfessionDetails}>
         {(job) => {
           const title = shown(job.JobTitle);
-          return <LifeEntry key={job.ID} Icon={BriefcaseBusiness} title={title || job.EmpName} detail={shown(title && job.EmpName, yearsText(job))} />;
+          return <LifeEntry key={job.ID} Icon={BriefcaseBusiness} title={title || job.EmpName} detail={inOneLine(title && job.EmpName, yearsText(job))} />;
         }}
       </FewAtFirst>
     </LifeSection>

@@ -2,10 +2,10 @@ import { Ellipsis, MessageCircle } from 'lucide-react';
 import { useState } from 'react';
 import { fullName, type MemberProfile } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { classOf, shown } from '../../runtime/texts/format';
-import { ActionButton } from '../../ui/ActionButton';
-import { IconButton } from '../../ui/IconButton';
-import { ProfileHeader } from '../../ui/ProfileHeader';
+import { classOf, inOneLine, shown } from '../../runtime/texts/format';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { ProfileHeader } from '../../ui/profiles/ProfileHeader';
 import { CloseSign } from './CloseSign';
 import { Connection } from './Connection';
 import styles from './ProfileView.module.css';
@@ -36,7 +36,7 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
       picture={IMAGEBINARY}
       name={name}
       badge={BadgeURL}
-      lines={[shown(Title), shown(SchoolName, classOf(BatchName))]}
+      lines={[shown(Title), inOneLine(SchoolName, classOf(BatchName))]}
       options={isAnother && <IconButton Icon={Ellipsis} label={`Options for ${name}`} onClick={() => ShowPopupEvent(member)} />}
       figures={[
         { count: NetworkCount, label: NetworkCount === 1 ? 'connection' : 'connections' },

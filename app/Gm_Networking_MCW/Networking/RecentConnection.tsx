@@ -1,8 +1,8 @@
 import { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
-import { Strip, StripToCome } from '../../ui/Strip';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Strip, StripToCome } from '../../ui/frames/Strip';
+import { StatedList } from '../../ui/lists/StatedList';
 import { FirstConnection } from './FirstConnection';
 import { type Connection, RecentConnectionRowItems } from './RecentConnectionRowItems';
 

@@ -1,8 +1,8 @@
 import { MessageCircle } from 'lucide-react';
 import type { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { ActionButton } from '../../ui/ActionButton';
-import { Portrait } from '../../ui/Picture';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './RecentConnectionRowItems.module.css';
 
 export type Connection = RowOf<typeof LocalRecentConnection>;

@@ -5,12 +5,12 @@ import type { DeedOptions } from '../../runtime/deeds/deeds';
 import { useAnswer } from '../../runtime/questions/answer';
 import { listIn } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Form } from '../../ui/Form';
-import { MissingLists } from '../../ui/MissingLists';
-import { optionsOf } from '../../ui/options';
-import { TextArea } from '../../ui/TextArea';
-import { useForm } from '../../ui/useForm';
+import { Form } from '../../ui/forms/Form';
+import { MissingLists } from '../../ui/forms/MissingLists';
+import { optionsOf } from '../../ui/forms/options';
+import { TextArea } from '../../ui/forms/TextArea';
+import { useForm } from '../../ui/forms/useForm';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 
 interface ReportFormProps {
   /** What it is about, such as "post 7": what is written of one stays out of the report of another. */

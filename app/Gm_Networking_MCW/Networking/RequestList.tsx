@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import type { ListState } from '../../runtime/questions/listState';
-import { Card } from '../../ui/Card';
-import { LongList } from '../../ui/LongList';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
+import { Card } from '../../ui/frames/Card';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { LongList } from '../../ui/lists/LongList';
+import { StatedList } from '../../ui/lists/StatedList';
 import styles from './RequestList.module.css';
 
 interface RequestListProps<Row> {

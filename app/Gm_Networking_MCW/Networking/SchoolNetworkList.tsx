@@ -1,6 +1,6 @@
 import { schoolNetwork } from '../../Gm_Networking_MCS/members';
-import { SchoolScene } from '../../ui/Scene';
-import { SearchedList } from '../../ui/SearchedList';
+import { SearchedList } from '../../ui/lists/SearchedList';
+import { SchoolScene } from '../../ui/pictures/Scene';
 import { InviteFriend, nobodyFound } from './InviteFriend';
 import type { MemberEvents } from './MemberEvents';
 import { SchoolNetworkRowItems } from './SchoolNetworkRowItems';

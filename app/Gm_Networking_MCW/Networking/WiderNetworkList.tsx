@@ -1,6 +1,6 @@
 import { widerNetwork } from '../../Gm_Networking_MCS/members';
-import { FriendsScene } from '../../ui/Scene';
-import { SearchedList } from '../../ui/SearchedList';
+import { SearchedList } from '../../ui/lists/SearchedList';
+import { FriendsScene } from '../../ui/pictures/Scene';
 import { InviteFriend, nobodyFound } from './InviteFriend';
 import type { MemberEvents } from './MemberEvents';
 import { WiderNetworkRowItems } from './WiderNetworkRowItems';

@@ -3,8 +3,8 @@ import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { Card } from '../../ui/Card';
-import { Picture } from '../../ui/Picture';
+import { Card } from '../../ui/frames/Card';
+import { Picture } from '../../ui/pictures/Picture';
 import { NetworkRings } from './NetworkRings';
 import styles from './YourNetwork.module.css';
 

@@ -1,5 +1,5 @@
-import { Picture } from '../../ui/Picture';
-import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/Scene';
+import { Picture } from '../../ui/pictures/Picture';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/pictures/Scene';
 
 const scenes = [SchoolScene, FriendsScene, ReunionScene, MentorScene, HomecomingScene];
 

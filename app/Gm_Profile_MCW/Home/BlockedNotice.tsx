@@ -1,5 +1,5 @@
-import { ActionButton } from '../../ui/ActionButton';
-import { useModal } from '../../ui/useModal';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { useModal } from '../../ui/sheets/useModal';
 import styles from './BlockedNotice.module.css';
 
 /** Stands before everything else until the member has been signed out. */

@@ -1,5 +1,5 @@
 import { Binoculars, ChevronRight } from 'lucide-react';
-import { Card } from '../../ui/Card';
+import { Card } from '../../ui/frames/Card';
 import styles from './HomeAccessibilty.module.css';
 
 /** The way to the panel of shortcuts. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { RegisterForNotification } from '../../Gm_Profile_MCS/device';
 import { logError } from '../../runtime/log';
-import { Stack } from '../../ui/Stack';
+import { Stack } from '../../ui/frames/Stack';
 import { HomeAccessibilty } from './HomeAccessibilty';
 import { NewsAnno } from './NewsAnno';
 import { ProfileCard } from './ProfileCard';

@@ -1,6 +1,6 @@
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
-import { Strip, StripToCome } from '../../ui/Strip';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Strip, StripToCome } from '../../ui/frames/Strip';
+import { StatedList } from '../../ui/lists/StatedList';
 import styles from './NewsAnno.module.css';
 import { NewsAnnoRowItems } from './NewsAnnoRowItems';
 import { useNews } from './useNews';

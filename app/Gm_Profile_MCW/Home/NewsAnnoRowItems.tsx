@@ -1,4 +1,4 @@
-import { TextToCome } from '../../ui/ToCome';
+import { TextToCome } from '../../ui/lists/ToCome';
 import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsAnnoRowItems.module.css';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { LocalNews } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { EnlargedPicture } from '../../ui/EnlargedPicture';
-import { LinkedText } from '../../ui/LinkedText';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { LinkedText } from '../../ui/frames/LinkedText';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
+import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
 import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsDetails.module.css';
 import { useNews } from './useNews';

@@ -4,7 +4,7 @@ import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useVerdict } from '../../Gm_Profile_MCS/verdict';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { classOf, shown } from '../../runtime/texts/format';
+import { classOf, inOneLine } from '../../runtime/texts/format';
 import { OwnPortrait } from '../Profile/OwnPortrait';
 import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
@@ -40,7 +40,7 @@ export function ProfileCard({ Event, NewsLetterEvent, ProfileNaviEvent, NetworkN
         <OwnPortrait size={56} badge={school.is === 'ready' ? school.rows[0]?.BadgeURL : undefined} />
         <div className={styles.names}>
           <h2>{member ? `Hello, ${member.fname}` : ' '}</h2>
-          <p>{member ? shown(member.schoolname, classOf(member.batchname)) : ' '}</p>
+          <p>{member ? inOneLine(member.schoolname, classOf(member.batchname)) : ' '}</p>
         </div>
       </div>
       <div className={styles.figures}>

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import styles from './PromptCard.module.css';
 
 interface PromptCardProps {

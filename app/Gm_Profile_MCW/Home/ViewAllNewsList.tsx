@@ -1,5 +1,5 @@
-import { StatedList } from '../../ui/StatedList';
-import { TextToCome } from '../../ui/ToCome';
+import { StatedList } from '../../ui/lists/StatedList';
+import { TextToCome } from '../../ui/lists/ToCome';
 import { ArticlePicture } from './ArticlePicture';
 import { useNews } from './useNews';
 import styles from './ViewAllNewsList.module.css';

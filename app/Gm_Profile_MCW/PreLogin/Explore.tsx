@@ -1,6 +1,6 @@
 import { BriefcaseBusiness, GraduationCap, PartyPopper } from 'lucide-react';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { Strip } from '../../ui/Strip';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Strip } from '../../ui/frames/Strip';
 import styles from './Explore.module.css';
 
 interface ExploreProps {

@@ -1,17 +1,17 @@
 import { useDeferredValue } from 'react';
-import { peopleForGuests } from '../../Gm_Profile_MCS/people';
+import { peopleForGuests } from '../../Gm_Profile_MCS/preLogin';
 import { useList } from '../../runtime/questions/list';
 import { useVisitState } from '../../runtime/screens/visitState';
 import type { Person } from './FindPeopleRowItem';
 import { PeopleRows } from './PeopleRows';
-import { SearchableList } from './SearchableList';
+import { SearchSection } from './SearchSection';
 
 export function FindPeople({ PeopleConnectEvent }: { PeopleConnectEvent(peopleListitem: Person): void }) {
   const [typed, setTyped] = useVisitState<string | null>('people search', null);
   const sought = useDeferredValue(typed?.trim() ?? '');
   return (
-    <SearchableList title="People you may know" searchLabel="Search people" typed={typed} onType={setTyped} list={useList(peopleForGuests, sought)}>
+    <SearchSection title="People you may know" searchLabel="Search people" typed={typed} onType={setTyped} list={useList(peopleForGuests, sought)}>
       {(found) => <PeopleRows people={found} PeopleConnectEvent={PeopleConnectEvent} />}
-    </SearchableList>
+    </SearchSection>
   );
 }

@@ -1,9 +1,9 @@
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
-import { shown } from '../../runtime/texts/format';
-import { ActionButton } from '../../ui/ActionButton';
-import { ListRow } from '../../ui/ListRow';
-import { Portrait } from '../../ui/Picture';
+import { inOneLine } from '../../runtime/texts/format';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Portrait } from '../../ui/pictures/Picture';
 
 export type Person = Value<typeof UserDetailItem>;
 
@@ -20,7 +20,7 @@ export function FindPeopleRowItem({ PeopleList: person, PeopleConnectEvent }: Fi
     <ListRow
       picture={<Portrait picture={person.IMAGEBINARY} name={name} />}
       title={name}
-      detail={shown(person.SCHOOLNAME, person.BatchName)}
+      detail={inOneLine(person.SCHOOLNAME, person.BatchName)}
       action={
         <ActionButton look="pill" onClick={() => PeopleConnectEvent(person)} label={`Connect with ${name}`}>
           Connect

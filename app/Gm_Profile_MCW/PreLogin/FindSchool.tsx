@@ -3,11 +3,11 @@ import type { RowOf } from '../../runtime/database/localTable';
 import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { occursIn } from '../../runtime/texts/search';
-import { Strip, StripToCome } from '../../ui/Strip';
-import { TextToCome } from '../../ui/ToCome';
+import { Strip, StripToCome } from '../../ui/frames/Strip';
+import { TextToCome } from '../../ui/lists/ToCome';
 import styles from './FindSchool.module.css';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
-import { SearchableList } from './SearchableList';
+import { SearchSection } from './SearchSection';
 
 interface FindSchoolProps {
   schoollist: ListState<RowOf<typeof LocalSchools>>;
@@ -17,7 +17,7 @@ interface FindSchoolProps {
 export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
   const [typed, setTyped] = useVisitState<string | null>('schools search', null);
   return (
-    <SearchableList
+    <SearchSection
       title="Our schools"
       searchLabel="Search schools"
       typed={typed}
@@ -37,7 +37,7 @@ export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
           ))}
         </Strip>
       )}
-    </SearchableList>
+    </SearchSection>
   );
 }
 

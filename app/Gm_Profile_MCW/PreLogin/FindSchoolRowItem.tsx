@@ -1,4 +1,4 @@
-import { Portrait } from '../../ui/Picture';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './FindSchoolRowItem.module.css';
 
 interface FindSchoolRowItemProps {

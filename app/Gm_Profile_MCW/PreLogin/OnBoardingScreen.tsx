@@ -1,8 +1,8 @@
 import { Swiper, type SwiperRef } from 'antd-mobile';
 import { useEffect, useRef, useState } from 'react';
-import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/device';
-import { ActionButton } from '../../ui/ActionButton';
-import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/Scene';
+import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/preLogin';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/pictures/Scene';
 import styles from './OnBoardingScreen.module.css';
 
 const slides = [

@@ -1,7 +1,7 @@
 import { mostForGuests } from '../../Gm_Profile_MCS/serverActions';
 import { useVisitState } from '../../runtime/screens/visitState';
-import { ActionButton } from '../../ui/ActionButton';
-import { Card } from '../../ui/Card';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Card } from '../../ui/frames/Card';
 import { FindPeopleRowItem, type Person } from './FindPeopleRowItem';
 import styles from './PeopleRows.module.css';
 

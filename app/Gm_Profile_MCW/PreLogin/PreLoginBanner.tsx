@@ -4,9 +4,9 @@ import { type ReactNode, useState } from 'react';
 import type { LocalImgBanner } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
 import type { ListState } from '../../runtime/questions/listState';
-import { IconButton } from '../../ui/IconButton';
-import { Picture } from '../../ui/Picture';
-import { SchoolScene } from '../../ui/Scene';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Picture } from '../../ui/pictures/Picture';
+import { SchoolScene } from '../../ui/pictures/Scene';
 import styles from './PreLoginBanner.module.css';
 
 const ratio = '390 / 320';

@@ -4,7 +4,7 @@ import { LocalImgBanner, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { not } from '../../runtime/database/localTable';
 import { log } from '../../runtime/log';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Explore } from './Explore';
 import { FindPeople } from './FindPeople';
 import { FindSchool } from './FindSchool';

@@ -1,8 +1,8 @@
 import { BriefcaseBusiness, GraduationCap, Images, MessageCircle } from 'lucide-react';
 import { useUnreadChats } from '../../Gm_Chat_MCS/chatList';
-import { ActionButton } from '../../ui/ActionButton';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Count } from '../../ui/Count';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Count } from '../../ui/frames/Count';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './RegistrationAlert.module.css';
 
 type Event = () => void | Promise<void>;

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { NewsletterSubscribe } from '../../Gm_Profile_MCS/profile';
 import { logError } from '../../runtime/log';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Checkbox } from '../../ui/Checkbox';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Checkbox } from '../../ui/forms/Checkbox';
 import styles from './RegistrationSuccess.module.css';
 
 interface RegistrationSuccessProps {

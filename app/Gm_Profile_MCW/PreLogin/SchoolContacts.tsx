@@ -2,9 +2,9 @@ import { Globe, type LucideIcon, Mail, MapPin, Phone } from 'lucide-react';
 import type { TableItem } from '../../Gm_Profile_IS/preLogin';
 import { openLink } from '../../platform/browser';
 import type { Value } from '../../runtime/records/record';
-import { Card } from '../../ui/Card';
-import { Spinner } from '../../ui/Spinner';
-import { busyState, useTap } from '../../ui/useTap';
+import { Spinner } from '../../ui/buttons/Spinner';
+import { busyState, useTap } from '../../ui/buttons/useTap';
+import { Card } from '../../ui/frames/Card';
 import styles from './SchoolContacts.module.css';
 
 export function SchoolContacts({ Telephone, Email, Website, Address }: Value<typeof TableItem>) {

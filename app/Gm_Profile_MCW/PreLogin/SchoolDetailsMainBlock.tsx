@@ -1,11 +1,11 @@
 import { UsersRound } from 'lucide-react';
 import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
-import { schoolWith } from '../../Gm_Profile_MCS/people';
+import { schoolWith } from '../../Gm_Profile_MCS/preLogin';
 import { not } from '../../runtime/database/localTable';
 import { useAnswer } from '../../runtime/questions/answer';
 import { listIn } from '../../runtime/questions/listState';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { StatedList } from '../../ui/StatedList';
+import { StatedList } from '../../ui/lists/StatedList';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SchoolContacts } from './SchoolContacts';
 import styles from './SchoolDetailsMainBlock.module.css';

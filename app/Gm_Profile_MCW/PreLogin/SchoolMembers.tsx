@@ -1,4 +1,4 @@
-import { SectionHeader } from '../../ui/SectionHeader';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
 import type { Person } from './FindPeopleRowItem';
 import { PeopleRows } from './PeopleRows';
 

@@ -1,5 +1,5 @@
-import { Card } from '../../ui/Card';
-import { ShortenedText } from '../../ui/ShortenedText';
+import { Card } from '../../ui/frames/Card';
+import { ShortenedText } from '../../ui/frames/ShortenedText';
 
 export const SchoolStory = ({ SchoolDescription }: { SchoolDescription: string }) =>
   SchoolDescription && (

@@ -3,11 +3,11 @@ import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { AddAwardCertificate } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { Value } from '../../runtime/records/record';
-import { Checkbox } from '../../ui/Checkbox';
-import { DocumentField } from '../../ui/DocumentField';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { useForm } from '../../ui/useForm';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { DocumentField } from '../../ui/forms/DocumentField';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { useForm } from '../../ui/forms/useForm';
 
 const kinds = [
   { Code: '', Value: 'Choose Achievement Type' },

@@ -5,12 +5,12 @@ import { PostShareAchievementRequest } from '../../Gm_Profile_IS/profileRequests
 import { DeleteAwardCertficate, ShareAchievement } from '../../Gm_Profile_MCS/profile';
 import type { Value } from '../../runtime/records/record';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Form } from '../../ui/Form';
-import { OptionRow } from '../../ui/OptionRow';
-import { Question } from '../../ui/Question';
-import { TextArea } from '../../ui/TextArea';
-import { useForm } from '../../ui/useForm';
+import { Form } from '../../ui/forms/Form';
+import { OptionRow } from '../../ui/forms/OptionRow';
+import { TextArea } from '../../ui/forms/TextArea';
+import { useForm } from '../../ui/forms/useForm';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
+import { Question } from '../../ui/sheets/Question';
 
 interface AchievementOptionsProps {
   achievement: Value<typeof UserAwardItem>;

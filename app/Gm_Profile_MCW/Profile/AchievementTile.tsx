@@ -3,9 +3,9 @@ import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { openLink } from '../../platform/browser';
 import { serverAddress } from '../../runtime/calls/serverCall';
 import type { Value } from '../../runtime/records/record';
-import { shown } from '../../runtime/texts/format';
-import { AwardTile } from '../../ui/AwardTile';
-import { EnlargedPicture } from '../../ui/EnlargedPicture';
+import { inOneLine } from '../../runtime/texts/format';
+import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
+import { AwardTile } from '../../ui/profiles/AwardTile';
 
 interface AchievementTileProps {
   achievement: Pick<Value<typeof UserAwardItem>, 'Title' | 'Issue_by' | 'RecivedDate' | 'Column1' | 'Mimetype'>;
@@ -19,7 +19,7 @@ export function AchievementTile({ achievement: { Title, Issue_by, RecivedDate, C
   const ViewOnClick = () => (isPicture ? setIsEnlarged(true) : void openLink(new URL(serverAddress(Column1), location.href).href, 'SYSTEM'));
   return (
     <>
-      <AwardTile title={Title} detail={shown(Issue_by, RecivedDate.slice(0, 4))} onClick={Column1 ? ViewOnClick : undefined} action={action} />
+      <AwardTile title={Title} detail={inOneLine(Issue_by, RecivedDate.slice(0, 4))} onClick={Column1 ? ViewOnClick : undefined} action={action} />
       {isEnlarged && <EnlargedPicture picture={Column1} onClose={() => setIsEnlarged(false)} />}
     </>
   );

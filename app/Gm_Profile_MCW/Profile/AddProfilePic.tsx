@@ -1,9 +1,9 @@
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { ChangeProfilePic } from '../../Gm_Profile_MCS/profile';
-import { ActionButton } from '../../ui/ActionButton';
-import { CroppedPicture } from '../../ui/CroppedPicture';
-import { Portrait } from '../../ui/Picture';
-import { useForm } from '../../ui/useForm';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { CroppedPicture } from '../../ui/forms/CroppedPicture';
+import { useForm } from '../../ui/forms/useForm';
+import { Portrait } from '../../ui/pictures/Picture';
 import styles from './AddProfilePic.module.css';
 
 export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Promise<void> }) {

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { type BlockedMember, blockedMembers, unblock } from '../../Gm_Networking_MCS/changeRelation';
+import { type BlockedMember, blockedMembers, unblockMember } from '../../Gm_Networking_MCS/changeRelation';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Question } from '../../ui/Question';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Question } from '../../ui/sheets/Question';
 import { ListedMembers } from './ListedMembers';
 
 export function BlockedUserList() {
   const [chosen, choose] = useState<BlockedMember>();
 
   async function unblockChosen(): Promise<void> {
-    await unblock(chosen!);
+    await unblockMember(chosen!);
     choose(undefined);
     showFeedback('success', `You and ${chosen!.FName} can find each other again.`);
   }

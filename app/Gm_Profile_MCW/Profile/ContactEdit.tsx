@@ -1,10 +1,10 @@
 import { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
 import { UpdateContactInfo } from '../../Gm_Profile_MCS/profile';
 import type { RowOf } from '../../runtime/database/localTable';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { MissingLists } from '../../ui/MissingLists';
-import { useForm } from '../../ui/useForm';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { MissingLists } from '../../ui/forms/MissingLists';
+import { useForm } from '../../ui/forms/useForm';
 import { CountryAndCity, cityFault, useCities, useCountries } from './CountryAndCity';
 import { StoredSection } from './StoredSection';
 

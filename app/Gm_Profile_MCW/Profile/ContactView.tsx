@@ -1,9 +1,9 @@
 import { Pencil } from 'lucide-react';
 import type { LocalProfileContactDetails } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { Card } from '../../ui/Card';
-import { IconButton } from '../../ui/IconButton';
-import { LifeSection } from '../../ui/LifeSection';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Card } from '../../ui/frames/Card';
+import { LifeSection } from '../../ui/profiles/LifeSection';
 import { Facts } from './Facts';
 
 interface ContactViewProps {

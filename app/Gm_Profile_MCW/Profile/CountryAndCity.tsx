@@ -2,8 +2,8 @@ import { LocalCityList, LocalCountryList } from '../../Gm_Profile_MCS/localTable
 import type { RowOf } from '../../runtime/database/localTable';
 import type { ListState } from '../../runtime/questions/listState';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { optionsOf } from '../../ui/options';
-import { SearchedSelect } from '../../ui/SearchedSelect';
+import { optionsOf } from '../../ui/forms/options';
+import { SearchedSelect } from '../../ui/forms/SearchedSelect';
 
 interface Place {
   CountryID: number;

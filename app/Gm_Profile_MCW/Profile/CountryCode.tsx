@@ -1,5 +1,5 @@
-import { optionsOf } from '../../ui/options';
-import { SearchedSelect } from '../../ui/SearchedSelect';
+import { optionsOf } from '../../ui/forms/options';
+import { SearchedSelect } from '../../ui/forms/SearchedSelect';
 import type { Countries } from './CountryAndCity';
 
 interface CountryCodeProps {

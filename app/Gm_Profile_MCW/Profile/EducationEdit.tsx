@@ -5,13 +5,13 @@ import { UpdateHighSchoolInfo, UpdateSchoolInfo } from '../../Gm_Profile_MCS/pro
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { MissingLists } from '../../ui/MissingLists';
-import { optionsOf } from '../../ui/options';
-import { SearchedSelect } from '../../ui/SearchedSelect';
-import { type Segment, Segments } from '../../ui/Segments';
-import { useForm } from '../../ui/useForm';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { MissingLists } from '../../ui/forms/MissingLists';
+import { optionsOf } from '../../ui/forms/options';
+import { SearchedSelect } from '../../ui/forms/SearchedSelect';
+import { useForm } from '../../ui/forms/useForm';
+import { type Segment, Segments } from '../../ui/frames/Segments';
 import { yearsFault } from './yearsFault';
 
 type School = Value<typeof UserSchoolDetailItem>;

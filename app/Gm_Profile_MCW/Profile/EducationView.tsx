@@ -3,10 +3,10 @@ import { LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import type { Value } from '../../runtime/records/record';
 import { courseInWords, schoolYearsInWords } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { IconButton } from '../../ui/IconButton';
-import { LifeEntry } from '../../ui/LifeEntry';
-import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Card } from '../../ui/frames/Card';
+import { LifeEntry } from '../../ui/profiles/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/profiles/LifeSection';
 import type { EducationDetails } from '../records';
 import { NothingYet } from './NothingYet';
 

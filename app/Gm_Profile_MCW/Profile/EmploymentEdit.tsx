@@ -4,11 +4,11 @@ import { UpdateEmploymentInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { MissingLists } from '../../ui/MissingLists';
-import { optionsOf } from '../../ui/options';
-import { useForm } from '../../ui/useForm';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { MissingLists } from '../../ui/forms/MissingLists';
+import { optionsOf } from '../../ui/forms/options';
+import { useForm } from '../../ui/forms/useForm';
 import { yearsFault } from './yearsFault';
 
 interface EmploymentEditProps {

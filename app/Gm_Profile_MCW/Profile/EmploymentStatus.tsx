@@ -1,8 +1,8 @@
 import { ChevronRight } from 'lucide-react';
 import type { LocalProfileEmploymentStatus } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
-import { shown } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
+import { inOneLine } from '../../runtime/texts/format';
+import { Card } from '../../ui/frames/Card';
 import styles from './EmploymentStatus.module.css';
 
 interface EmploymentStatusProps {
@@ -19,7 +19,7 @@ export function EmploymentStatus({ EmploymentStatus: status, EmploymentStatusEdi
       <button type="button" className={styles.status} onClick={EmploymentStatusEditEvent}>
         <span className={styles.texts}>
           <strong>Employment status</strong>
-          <span>{shown(WorkingStatus, TotalYears ? years : '') || 'Not given yet'}</span>
+          <span>{inOneLine(WorkingStatus, TotalYears ? years : '') || 'Not given yet'}</span>
         </span>
         <ChevronRight size={20} aria-hidden="true" />
       </button>

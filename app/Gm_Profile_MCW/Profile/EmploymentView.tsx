@@ -1,11 +1,11 @@
 import { BriefcaseBusiness, Plus } from 'lucide-react';
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
-import { shown, yearsText } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { IconButton } from '../../ui/IconButton';
-import { LifeEntry } from '../../ui/LifeEntry';
-import { FewAtFirst, LifeSection } from '../../ui/LifeSection';
+import { inOneLine, yearsText } from '../../runtime/texts/format';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Card } from '../../ui/frames/Card';
+import { LifeEntry } from '../../ui/profiles/LifeEntry';
+import { FewAtFirst, LifeSection } from '../../ui/profiles/LifeSection';
 import { NothingYet } from './NothingYet';
 
 type Job = Value<typeof UserEmploymentDetailItem>;
@@ -27,7 +27,7 @@ export function EmploymentView({ EmploymentResult, EmploymentEditEvent }: Employ
               key={job.ID}
               Icon={BriefcaseBusiness}
               title={job.JobTitle}
-              detail={shown(job.EmpName, yearsText(job))}
+              detail={inOneLine(job.EmpName, yearsText(job))}
               onClick={() => EmploymentEditEvent(job)}
             />
           )}

@@ -1,13 +1,13 @@
 import { Frown, Meh, Smile } from 'lucide-react';
 import { AppFeedback } from '../../Gm_Profile_CS/records';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
-import { AppFeeBack } from '../../Gm_Profile_MCS/requests';
+import { AppFeeBack } from '../../Gm_Profile_MCS/messagesToOffice';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { dateTimeText } from '../../runtime/texts/format';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { Form } from '../../ui/Form';
-import { TextArea } from '../../ui/TextArea';
-import { useForm } from '../../ui/useForm';
+import { Form } from '../../ui/forms/Form';
+import { TextArea } from '../../ui/forms/TextArea';
+import { useForm } from '../../ui/forms/useForm';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './FeedBack.module.css';
 
 const faces = [

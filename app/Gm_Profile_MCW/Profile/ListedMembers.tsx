@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
 import type { SearchableQuestion } from '../../runtime/questions/list';
 import type { Value } from '../../runtime/records/record';
-import { SearchedList } from '../../ui/SearchedList';
+import { SearchedList } from '../../ui/lists/SearchedList';
 import { ReportedUsersRowItems } from './ReportedUsersRowItems';
 
 type Member = Value<typeof ReportedUserListItem>;

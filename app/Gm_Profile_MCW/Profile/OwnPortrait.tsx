@@ -1,5 +1,5 @@
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { Portrait } from '../../ui/Picture';
+import { Portrait } from '../../ui/pictures/Picture';
 
 interface OwnPortraitProps {
   size?: number;

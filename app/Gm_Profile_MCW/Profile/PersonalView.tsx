@@ -2,10 +2,10 @@ import { Pencil } from 'lucide-react';
 import type { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import type { RowOf } from '../../runtime/database/localTable';
 import { phoneNumber, readableDate } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { IconButton } from '../../ui/IconButton';
-import { LifeSection } from '../../ui/LifeSection';
-import { LongText } from '../../ui/LongText';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Card } from '../../ui/frames/Card';
+import { LongText } from '../../ui/frames/LongText';
+import { LifeSection } from '../../ui/profiles/LifeSection';
 import { Facts } from './Facts';
 
 interface PersonalViewProps {

@@ -2,8 +2,8 @@ import { useNetworkCounts } from '../../Gm_Networking_MCS/networkCounts';
 import { LocalProfilePersonalDetails, LocalSchools } from '../../Gm_Profile_MCS/localTables';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useLocalRows } from '../../runtime/questions/queries';
-import { classOf, shown } from '../../runtime/texts/format';
-import { ProfileHeader } from '../../ui/ProfileHeader';
+import { classOf, inOneLine } from '../../runtime/texts/format';
+import { ProfileHeader } from '../../ui/profiles/ProfileHeader';
 import styles from './ProfileViewCard.module.css';
 import { useMissingPart } from './useMissingPart';
 
@@ -27,7 +27,7 @@ export function ProfileViewCard({ OnProfilePicEditEvent, CloseNetworkNaviEvent, 
       picture={member?.profilepic ?? ''}
       name={details ? `${details.FName} ${details.LName}` : `${member?.fname ?? ''} ${member?.lname ?? ''}`}
       badge={school?.BadgeURL}
-      lines={[details?.Title ?? '', shown(SCHOOLNAME, classOf(BatchName))]}
+      lines={[details?.Title ?? '', inOneLine(SCHOOLNAME, classOf(BatchName))]}
       onEditPicture={OnProfilePicEditEvent}
       figures={[
         { count: useNetworkCounts()?.CloseNetworkCount, label: 'in your network', onClick: CloseNetworkNaviEvent },

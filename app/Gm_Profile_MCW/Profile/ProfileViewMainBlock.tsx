@@ -1,9 +1,9 @@
 import * as tables from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { Stack } from '../../ui/Stack';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { Stack } from '../../ui/frames/Stack';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import { EducationDetails } from '../records';
 import { AcheivementsView } from './AcheivementsView';
 import { ContactView } from './ContactView';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
 import type { Value } from '../../runtime/records/record';
-import { readableDate, shown } from '../../runtime/texts/format';
-import { ListRow } from '../../ui/ListRow';
-import { Matched } from '../../ui/Matched';
-import { Portrait } from '../../ui/Picture';
+import { inOneLine, readableDate } from '../../runtime/texts/format';
+import { ListRow } from '../../ui/lists/ListRow';
+import { Matched } from '../../ui/lists/Matched';
+import { Portrait } from '../../ui/pictures/Picture';
 
 interface ReportedUsersRowItemsProps {
   ReportedUserListListCurrent: Value<typeof ReportedUserListItem>;
@@ -20,7 +20,7 @@ export function ReportedUsersRowItems({ ReportedUserListListCurrent, typed, acti
     <ListRow
       picture={<Portrait picture={IMAGEBINARY} name={name} />}
       title={<Matched text={name} typed={typed} />}
-      detail={shown(SchoolName, readableDate(CreatedOn))}
+      detail={inOneLine(SchoolName, readableDate(CreatedOn))}
       action={action}
     />
   );

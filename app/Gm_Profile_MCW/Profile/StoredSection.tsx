@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { LocalTable } from '../../runtime/database/localTable';
+import type { SyncUnit } from '../../runtime/database/syncUnits';
 import { useStoredList } from '../../runtime/questions/storedList';
-import type { SyncUnit } from '../../runtime/questions/syncUnits';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 
 interface StoredSectionProps<Row> {
   table: LocalTable<Row> & { SyncUnit: SyncUnit };

@@ -1,10 +1,10 @@
 import { LocalAboutUs } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { Card } from '../../ui/Card';
-import { Picture } from '../../ui/Picture';
-import { Stack } from '../../ui/Stack';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { Card } from '../../ui/frames/Card';
+import { Stack } from '../../ui/frames/Stack';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
+import { Picture } from '../../ui/pictures/Picture';
 import styles from './pages.module.css';
 
 export function Aboutus() {

@@ -1,7 +1,7 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { Form } from '../../ui/Form';
-import { useForm } from '../../ui/useForm';
+import { Form } from '../../ui/forms/Form';
+import { useForm } from '../../ui/forms/useForm';
 import { newPasswordFaults, shortestPassword } from '../login/newPassword';
 import { PasswordField } from '../Utility/PasswordField';
 

@@ -1,10 +1,10 @@
 import { ChevronDown } from 'lucide-react';
 import { LocalFAQs } from '../../Gm_Profile_MCS/localTables';
 import { useStoredList } from '../../runtime/questions/storedList';
-import { Card } from '../../ui/Card';
-import { LinkedText } from '../../ui/LinkedText';
-import { StatedList } from '../../ui/StatedList';
-import { ListToCome } from '../../ui/ToCome';
+import { Card } from '../../ui/frames/Card';
+import { LinkedText } from '../../ui/frames/LinkedText';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import styles from './pages.module.css';
 
 export function FAQ() {

@@ -1,10 +1,10 @@
 import { HelpAndSupport } from '../../Gm_CMS_CS/records';
-import { CreateHelpNSupport } from '../../Gm_Profile_MCS/requests';
+import { CreateHelpNSupport } from '../../Gm_Profile_MCS/messagesToOffice';
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { TextArea } from '../../ui/TextArea';
-import { useForm } from '../../ui/useForm';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { TextArea } from '../../ui/forms/TextArea';
+import { useForm } from '../../ui/forms/useForm';
 import { digitsOf, emailFault, mobileFault } from '../login/validateRegistration';
 
 const isEmpty = (text: string) => !ValidateTextData(text, 'some text').IsValid;

@@ -1,9 +1,9 @@
 import { Mail, MessageCircle, MessageSquareText } from 'lucide-react';
 import { shareBy } from '../../platform/sharing';
 import { call } from '../../runtime/calls/call';
-import { Card } from '../../ui/Card';
-import { LinkRow } from '../../ui/LinkRow';
-import { Stack } from '../../ui/Stack';
+import { Card } from '../../ui/frames/Card';
+import { Stack } from '../../ui/frames/Stack';
+import { LinkRow } from '../../ui/lists/LinkRow';
 import { GetSitePropertyInviteDesc } from '../serverActions';
 import styles from './pages.module.css';
 

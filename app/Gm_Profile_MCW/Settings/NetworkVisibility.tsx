@@ -2,17 +2,17 @@ import { Award, BriefcaseBusiness, GraduationCap, House, type LucideIcon, Mail, 
 import type { ReactNode } from 'react';
 import type { SettingsListItem } from '../../Gm_Profile_IS/privacy';
 import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
-import { showTo, visibility } from '../../Gm_Profile_MCS/people';
+import { showTo, visibility } from '../../Gm_Profile_MCS/privacy';
 import type { RowOf } from '../../runtime/database/localTable';
 import { useList } from '../../runtime/questions/list';
 import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
 import { phoneNumber } from '../../runtime/texts/format';
-import { Card } from '../../ui/Card';
-import { SectionHeader } from '../../ui/SectionHeader';
-import { StatedList } from '../../ui/StatedList';
-import { SwitchRow } from '../../ui/SwitchRow';
-import { ListToCome } from '../../ui/ToCome';
+import { SwitchRow } from '../../ui/forms/SwitchRow';
+import { Card } from '../../ui/frames/Card';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import styles from './pages.module.css';
 
 type Choices = Value<typeof SettingsListItem>;

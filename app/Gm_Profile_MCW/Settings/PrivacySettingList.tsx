@@ -4,11 +4,11 @@ import { LocalOneSignal } from '../../Gm_Profile_MCS/localTables';
 import { newsletter, subscribeToNewsletter } from '../../Gm_Profile_MCS/profile';
 import { useList } from '../../runtime/questions/list';
 import { useLocalRows } from '../../runtime/questions/queries';
-import { Card } from '../../ui/Card';
-import { LinkRow } from '../../ui/LinkRow';
-import { StatedList } from '../../ui/StatedList';
-import { SwitchRow } from '../../ui/SwitchRow';
-import type { Tap } from '../../ui/useTap';
+import type { Tap } from '../../ui/buttons/useTap';
+import { SwitchRow } from '../../ui/forms/SwitchRow';
+import { Card } from '../../ui/frames/Card';
+import { LinkRow } from '../../ui/lists/LinkRow';
+import { StatedList } from '../../ui/lists/StatedList';
 
 export interface PrivacyEvents {
   BlockEvent: Tap;

@@ -1,5 +1,5 @@
 import { useVisitState } from '../../runtime/screens/visitState';
-import { Segments } from '../../ui/Segments';
+import { Segments } from '../../ui/frames/Segments';
 import { MyNetwork } from './MyNetwork';
 import { type PrivacyEvents, PrivacySettingList } from './PrivacySettingList';
 import { WiderNetwork } from './WiderNetwork';

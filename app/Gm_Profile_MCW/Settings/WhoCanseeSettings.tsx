@@ -1,11 +1,11 @@
 import type { PostAct } from '../../Gm_Profile_IS/privacy';
-import { admit, postAudiences } from '../../Gm_Profile_MCS/people';
+import { admit, postAudiences } from '../../Gm_Profile_MCS/privacy';
 import { useList } from '../../runtime/questions/list';
-import { Card } from '../../ui/Card';
-import { Stack } from '../../ui/Stack';
-import { StatedList } from '../../ui/StatedList';
-import { SwitchRow } from '../../ui/SwitchRow';
-import { ListToCome } from '../../ui/ToCome';
+import { SwitchRow } from '../../ui/forms/SwitchRow';
+import { Card } from '../../ui/frames/Card';
+import { Stack } from '../../ui/frames/Stack';
+import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import styles from './pages.module.css';
 
 const networks = [

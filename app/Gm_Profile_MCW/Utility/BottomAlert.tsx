@@ -1,4 +1,4 @@
-import { MessageCard } from '../../ui/MessageCard';
+import { MessageCard } from '../../ui/frames/MessageCard';
 
 interface BottomAlertProps {
   msg: string;

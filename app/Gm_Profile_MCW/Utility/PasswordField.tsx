@@ -1,6 +1,6 @@
 import { Eye, EyeOff } from 'lucide-react';
 import { useState } from 'react';
-import { TextField } from '../../ui/Field';
+import { TextField } from '../../ui/forms/Field';
 import styles from './PasswordField.module.css';
 
 interface PasswordFieldProps {

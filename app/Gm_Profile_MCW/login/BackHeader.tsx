@@ -1,6 +1,6 @@
 import { ArrowLeft } from 'lucide-react';
-import { IconButton } from '../../ui/IconButton';
-import { OfflineBar } from '../../ui/OfflineBar';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { OfflineBar } from '../../ui/frames/OfflineBar';
 import styles from './BackHeader.module.css';
 
 interface BackHeaderProps {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { logError } from '../../runtime/log';
-import { Checkbox } from '../../ui/Checkbox';
-import { Field } from '../../ui/Field';
-import { Spinner } from '../../ui/Spinner';
+import { Spinner } from '../../ui/buttons/Spinner';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { Field } from '../../ui/forms/Field';
 import { solveCaptcha } from '../captcha';
 import styles from './Captcha.module.css';
 

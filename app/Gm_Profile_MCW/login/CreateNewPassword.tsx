@@ -1,7 +1,7 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { logError } from '../../runtime/log';
-import { Form } from '../../ui/Form';
-import { useForm } from '../../ui/useForm';
+import { Form } from '../../ui/forms/Form';
+import { useForm } from '../../ui/forms/useForm';
 import { PasswordField } from '../Utility/PasswordField';
 import { newPasswordFaults, shortestPassword } from './newPassword';
 import { claimAccount, isRemembered, signInWithPassword } from './signIn';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { GETOTP } from '../../Gm_Profile_MCS/account';
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { useForm } from '../../ui/useForm';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { useForm } from '../../ui/forms/useForm';
 import { OTPBlock } from './OTPBlock';
 
 interface ForgotPasswordProps {

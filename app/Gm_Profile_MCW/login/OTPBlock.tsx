@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
-import { ActionButton } from '../../ui/ActionButton';
-import { BottomSheet } from '../../ui/BottomSheet';
-import { TextField } from '../../ui/Field';
-import { Form } from '../../ui/Form';
-import { useForm } from '../../ui/useForm';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { TextField } from '../../ui/forms/Field';
+import { Form } from '../../ui/forms/Form';
+import { useForm } from '../../ui/forms/useForm';
+import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './OTPBlock.module.css';
 
 interface OTPBlockProps {

@@ -8,7 +8,7 @@ import { oAuth2 } from '../../LinkedInOAuthMobile/oAuth2';
 import { ask } from '../../runtime/calls/call';
 import { type Question, useAnswer } from '../../runtime/questions/answer';
 import type { Value } from '../../runtime/records/record';
-import { busyState, useTap } from '../../ui/useTap';
+import { busyState, useTap } from '../../ui/buttons/useTap';
 import styles from './SocialMediaIcons.module.css';
 
 const { outputs } = GetSocialProviders;

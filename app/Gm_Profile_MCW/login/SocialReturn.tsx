@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { Stranger } from '../../Gm_Profile_MCS/account';
-import { Spinner } from '../../ui/Spinner';
-import { useEndOnLeave } from '../../ui/useEndOnLeave';
+import { Spinner } from '../../ui/buttons/Spinner';
+import { useEndOnLeave } from '../../ui/forms/useEndOnLeave';
 import styles from './SocialReturn.module.css';
 import { signInWithProvider } from './signIn';
 

@@ -1,4 +1,4 @@
-import type { Faults } from '../../ui/useForm';
+import type { Faults } from '../../ui/forms/useForm';
 
 export const shortestPassword = 8;
 

@@ -1,6 +1,6 @@
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
 import { dateText, hasWebAddress } from '../../runtime/texts/format';
-import type { Faults } from '../../ui/useForm';
+import type { Faults } from '../../ui/forms/useForm';
 
 /** As typed and chosen; an id of 0 stands for no choice. */
 export const blankRegistration = { FName: '', LName: '', Email: '', SchoolID: 0, BatchID: 0, DOB: '', CountryID: 0, MobNo: '' };

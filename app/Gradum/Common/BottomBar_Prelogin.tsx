@@ -1,4 +1,4 @@
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import { useShowbtmbar } from './BottomBar';
 import styles from './BottomBar.module.css';
 

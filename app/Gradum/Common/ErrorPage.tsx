@@ -3,7 +3,7 @@ import { isRouteErrorResponse, useRouteError } from 'react-router';
 import { isOnline, onNetworkStatus } from '../../platform/network';
 import { logError } from '../../runtime/log';
 import { reopenScreen } from '../../runtime/screens/navigation';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';
 

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { onNetworkStatus } from '../../platform/network';
-import { closeFeedback, closeRefusal, type Feedback, useFeedback, useRefusal } from '../../runtime/screens/feedback';
+import { closeFeedback, type Feedback, useFeedback } from '../../runtime/screens/feedback';
 import { say } from '../../runtime/screens/voice';
-import { InFront } from '../../ui/InFront';
-import { MessageCard } from '../../ui/MessageCard';
+import { closeRefusal, useRefusal } from '../../ui/forms/refusal';
+import { MessageCard } from '../../ui/frames/MessageCard';
+import { InFront } from '../../ui/sheets/InFront';
 import { heightAboveBars } from './aboveBars';
 import styles from './FeedbackMessage.module.css';
 

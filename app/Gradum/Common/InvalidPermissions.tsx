@@ -1,5 +1,5 @@
 import { Lock } from 'lucide-react';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import { openScreen } from '../screens';
 import styles from './ErrorPage.module.css';
 import { Layout } from './Layout';

@@ -10,7 +10,7 @@ import { Deed } from '../../runtime/deeds/Deed';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
-import { Question } from '../../ui/Question';
+import { Question } from '../../ui/sheets/Question';
 import { logOut } from '../logOut';
 import { GETAppIDs } from '../serverActions';
 import { AppVersion } from './AppVersion';

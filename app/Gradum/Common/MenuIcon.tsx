@@ -2,7 +2,7 @@ import { ArrowLeft, Menu } from 'lucide-react';
 import { useUnreadChats } from '../../Gm_Chat_MCS/chatList';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { showSideMenu } from '../../runtime/screens/sideMenu';
-import { IconButton } from '../../ui/IconButton';
+import { IconButton } from '../../ui/buttons/IconButton';
 import styles from './HeaderIcon.module.css';
 
 /** Leads back where the screen has a way back, and opens the side menu elsewhere. */

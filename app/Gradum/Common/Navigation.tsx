@@ -1,6 +1,6 @@
 import { CalendarDays, GraduationCap, House, Newspaper, UsersRound, Waypoints } from 'lucide-react';
 import { useNavigation } from 'react-router';
-import { useChosenInSight } from '../../ui/useChosenInSight';
+import { useChosenInSight } from '../../ui/frames/useChosenInSight';
 import { openTab } from '../screens';
 import { useMentoring } from '../useMentoring';
 import styles from './BottomBar.module.css';

@@ -2,7 +2,7 @@ import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
 import { lieOverScreen } from '../../runtime/screens/layers';
 import { hideSideMenu, showSideMenu, useSideMenu } from '../../runtime/screens/sideMenu';
-import { IconButton } from '../../ui/IconButton';
+import { IconButton } from '../../ui/buttons/IconButton';
 import { dragShut } from './dragShut';
 import { pullOpen } from './pullOpen';
 import styles from './SidePanel.module.css';

@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { isBuildOutdated } from '../../platform/application';
+import { isBuildOutdated, loadApplication, partsOfApplication } from '../../platform/application';
 import { openLink } from '../../platform/browser';
 import { call } from '../../runtime/calls/call';
 import { serverAddress } from '../../runtime/calls/serverCall';
 import { logError } from '../../runtime/log';
-import { ActionButton } from '../../ui/ActionButton';
+import { ActionButton } from '../../ui/buttons/ActionButton';
 import { openPushed, type Pushed } from '../pushNotification';
 import { RegisterUserDevice } from '../RegisterUserDevice';
-import { fetchAllScreens } from '../routes';
 import { replaceScreen } from '../screens';
 import { GetStoreLink } from '../serverActions';
 import { TriggerOfflineDataSync } from '../sync';
@@ -29,7 +28,7 @@ export function Splash() {
     for (const SyncUnit of ['PreLogin', 'Masters', 'FAQ', 'AboutUS', 'ContactUS'] as const) TriggerOfflineDataSync(SyncUnit);
     const OnUpgradeProgress = (Completed: number, Total: number) => setPercentage(Math.trunc((Completed / Total) * 100));
     const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds() * 1000));
-    void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), fetchAllScreens(OnUpgradeProgress), animation]).then(
+    void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), loadApplication(partsOfApplication, OnUpgradeProgress), animation]).then(
       async ([next, isOutdated]) => {
         if (isLeft) return;
         if (isOutdated) return setIsForceUpdate(true);

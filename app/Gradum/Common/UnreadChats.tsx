@@ -1,6 +1,6 @@
 import { useUnreadChats } from '../../Gm_Chat_MCS/chatList';
 import { useSideMenu } from '../../runtime/screens/sideMenu';
-import { Count } from '../../ui/Count';
+import { Count } from '../../ui/frames/Count';
 
 const Unread = () => <Count of={useUnreadChats()} what="unread" />;
 

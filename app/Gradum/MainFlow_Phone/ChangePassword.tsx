@@ -1,7 +1,7 @@
 import { ChangePassword as ChangePasswordBlock } from '../../Gm_Profile_MCW/Settings/ChangePassword';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { ActionButton } from '../../ui/ActionButton';
-import { Stack } from '../../ui/Stack';
+import { ActionButton } from '../../ui/buttons/ActionButton';
+import { Stack } from '../../ui/frames/Stack';
 import { Layout } from '../Common/Layout';
 import { logOut } from '../logOut';
 import { leave } from '../screens';

@@ -1,6 +1,6 @@
 import { CardDetail } from '../../Gm_Forum_MCW/CardDetail';
 import { NewPost } from '../../Gm_Forum_MCW/NewPost';
-import { Stack } from '../../ui/Stack';
+import { Stack } from '../../ui/frames/Stack';
 import { Layout } from '../Common/Layout';
 import { wayTo } from '../screens';
 

@@ -4,7 +4,7 @@ import { GroupDetails as Details, GroupToCome } from '../../Gm_Networking_MCW/Ne
 import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
 import { beginningOf } from '../../runtime/texts/format';
-import { StatedList } from '../../ui/StatedList';
+import { StatedList } from '../../ui/lists/StatedList';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openChatWith } from '../openChatWith';

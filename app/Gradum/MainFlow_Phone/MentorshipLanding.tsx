@@ -4,7 +4,7 @@ import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDet
 import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useAnswer } from '../../runtime/questions/answer';
-import { Stack } from '../../ui/Stack';
+import { Stack } from '../../ui/frames/Stack';
 import { Layout } from '../Common/Layout';
 import { RightHeaderIcon } from '../Common/RightHeaderIcon';
 import { tracked } from '../FireBaseEventLog';

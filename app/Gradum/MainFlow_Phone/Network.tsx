@@ -1,6 +1,6 @@
 import { RecentConnection } from '../../Gm_Networking_MCW/Networking/RecentConnection';
 import { YourNetwork } from '../../Gm_Networking_MCW/Networking/YourNetwork';
-import { Stack } from '../../ui/Stack';
+import { Stack } from '../../ui/frames/Stack';
 import { TabLayout } from '../Common/TabLayout';
 import { tracked } from '../FireBaseEventLog';
 import { openChatWith } from '../openChatWith';

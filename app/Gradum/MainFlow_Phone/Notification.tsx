@@ -3,7 +3,7 @@ import { GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
-import type { PropsOf } from '../../runtime/screens/navigation';
+import type { PropsOf } from '../../runtime/screens/screenTable';
 import { useVisitMemory } from '../../runtime/screens/visitState';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';

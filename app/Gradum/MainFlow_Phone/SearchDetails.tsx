@@ -1,6 +1,6 @@
 import { Feed_Networking } from '../../Gm_Feeds_MCW/Feeds/Feed_Networking';
 import { MemberProfileMainBlock } from '../../Gm_Networking_MCW/Networking/MemberProfileMainBlock';
-import { Stack } from '../../ui/Stack';
+import { Stack } from '../../ui/frames/Stack';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openChatWith } from '../openChatWith';

@@ -57,7 +57,7 @@ export async function callFor<I extends Fields, O extends Fields>(
   given: Inputs<I> | undefined,
   options: Partial<SendOptions> = {},
 ): Promise<Content<Values<O>>> {
-  const send = () => exchange(action, given, (inputs) => action.send(inputs, { ...options, deed }));
+  const send = () => fillInAndSend(action, given, (inputs) => action.send(inputs, { ...options, deed }));
   const sendAgain = async (error: unknown) => {
     if (!(error instanceof CallFailed) || error.failure !== 'unreachable' || !isOnline()) throw error;
     // A line that has just broken off often holds a moment later.
@@ -80,12 +80,12 @@ export async function ask<I extends Fields, O extends Fields>(
 ): Promise<Content<Values<O>>> {
   const question = JSON.stringify([await readSession(), action.endpoint, given]);
   return askAgain(question, async (mark) => {
-    const answer = await exchange(action, given, (inputs) => action.ask(inputs, mark, { timeoutSeconds: longestQuestion, ...options }));
+    const answer = await fillInAndSend(action, given, (inputs) => action.ask(inputs, mark, { timeoutSeconds: longestQuestion, ...options }));
     return answer && { mark: answer.mark, content: acceptedContent(answer.outputs) };
   });
 }
 
-async function exchange<I extends Fields, Answer>(
+async function fillInAndSend<I extends Fields, Answer>(
   { inputs }: ServerAction<I, Fields>,
   given: Inputs<I> | undefined,
   send: (inputs: Values<I>) => Promise<Answer>,

@@ -71,7 +71,7 @@ function proxy<I extends Fields, O extends Fields>(
     knownVersion ??= interfaceVersion(inputs.signature + outputs.signature);
     return knownVersion;
   };
-  const exchange = async (given: Values<I>, { deed, known, ...options }: Partial<CallOptions & RequestEnvelope>): Promise<Answer<O> | undefined> => {
+  const sendTyped = async (given: Values<I>, { deed, known, ...options }: Partial<CallOptions & RequestEnvelope>): Promise<Answer<O> | undefined> => {
     const request = { version: version(), inputs: inputs.write(given as Given<Values<I>>), deed, known };
     const answer = await callServer(endpoint, request, { timeoutSeconds, ...options });
     try {
@@ -80,8 +80,8 @@ function proxy<I extends Fields, O extends Fields>(
       throw error instanceof WrongValue ? new CallFailed('server error', error.message) : error;
     }
   };
-  const send: ServerAction<I, O>['send'] = async (given, options) => (await exchange(given, options))!.outputs;
-  const ask: ServerAction<I, O>['ask'] = (given, known, options) => exchange(given, { ...options, known });
+  const send: ServerAction<I, O>['send'] = async (given, options) => (await sendTyped(given, options))!.outputs;
+  const ask: ServerAction<I, O>['ask'] = (given, known, options) => sendTyped(given, { ...options, known });
   const call = (...[given]: Inputs<I>) => send(given ?? ({} as Values<I>), {});
   const action = Object.assign(call, { send, ask, endpoint, inputs, outputs, timeoutSeconds, version });
   declared.set(endpoint, action as unknown as ServerAction<Fields, Fields>);

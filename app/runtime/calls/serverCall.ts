@@ -102,7 +102,7 @@ export async function callServer(
     body: JSON.stringify(request),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   };
-  const { answer, opened } = await exchange(`${connection.address}/${endpoint}`, call, onProgress);
+  const { answer, opened } = await post(`${connection.address}/${endpoint}`, call, onProgress);
   if (opened && !(await connection.replaceSession(session, opened))) throw hasLeft();
   if ('outputs' in answer) return answer;
   if ('isUnchanged' in answer) return undefined;
@@ -120,7 +120,7 @@ interface Exchanged {
   opened?: string | null;
 }
 
-async function exchange(address: string, request: RequestInit, onProgress: CallOptions['onProgress']): Promise<Exchanged> {
+async function post(address: string, request: RequestInit, onProgress: CallOptions['onProgress']): Promise<Exchanged> {
   try {
     const response = await (onProgress ? upload(address, request, onProgress) : fetch(address, request));
     const answer = await response.json();

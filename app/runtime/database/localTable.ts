@@ -1,6 +1,6 @@
-import type { SyncUnit } from '../questions/syncUnits';
 import type { Fields, Kind, RecordKind, Values, ValueType } from '../records/record';
 import { type LocalDatabase, provideLocalDatabase, recall, run, type SqlValue, type Statement } from './localDatabase';
+import type { SyncUnit } from './syncUnits';
 
 const columnTypes: Partial<Record<ValueType, string>> = {
   text: 'TEXT',

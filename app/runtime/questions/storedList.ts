@@ -1,11 +1,11 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { LocalTable, Query } from '../database/localTable';
+import type { SyncUnit } from '../database/syncUnits';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
 import { passTurn } from './kept';
 import type { ListState } from './listState';
 import { queryClient, useLocalRead } from './queries';
-import type { SyncUnit } from './syncUnits';
 
 /** Copies what a unit stands for into its tables, unless a later copy has begun by then. */
 type Copy = (SyncUnit: SyncUnit, isLatest: () => boolean) => Promise<void>;

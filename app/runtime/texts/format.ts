@@ -79,16 +79,19 @@ export function yearsText({ StartYear, EndYear }: Years): string {
 /** "class of 2016"; nothing where the year is not known. */
 export const classOf = (year: string | undefined) => year && `class of ${year}`;
 
-/** What there is to read of some details, in one line. The server says "-" for what a member hides or has not filled in. */
-export const shown = (...details: (string | undefined)[]) => details.filter((detail) => detail && detail !== '-').join(' · ');
+/** The server says "-" for what a member hides or has not filled in. */
+export const shown = (detail = '') => (detail === '-' ? '' : detail);
+
+/** What there is to read of some details: "Navigator · Harbour School". */
+export const inOneLine = (...details: (string | undefined)[]) => details.map(shown).filter(Boolean).join(' · ');
 
 /** "Grade 12 · class of 2016", under the name of the school. */
 export const schoolYearsInWords = ({ ClassName, BatchName }: { ClassName: string; BatchName: string }) =>
-  shown(ClassName, classOf(BatchName)).replace(/^class/, 'Class');
+  inOneLine(ClassName, classOf(BatchName)).replace(/^class/, 'Class');
 
 /** "Marine Biology · 2016 – 2019", under the name of the university. */
 export const courseInWords = (course: Years & { Specialization: string; QualificationName: string }) =>
-  shown(course.Specialization || course.QualificationName, yearsText(course));
+  inOneLine(course.Specialization || course.QualificationName, yearsText(course));
 
 /** The first characters of a text, without half a picture sign at their end. */
 export const beginningOf = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');

@@ -1,0 +1,44 @@
+import { Search } from 'lucide-react';
+import type { ReactNode } from 'react';
+import type { ListState } from '../../runtime/questions/listState';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { SearchField } from '../../ui/lists/SearchField';
+import { StatedList } from '../../ui/lists/StatedList';
+import styles from './SearchSection.module.css';
+
+interface SearchSectionProps<Row> {
+  title: string;
+  /** What the search looks for, as in "Search schools". */
+  searchLabel: string;
+  /** Nothing at all while nobody searches. */
+  typed: string | null;
+  onType(typed: string | null): void;
+  /** What fits it. */
+  list: ListState<Row>;
+  skeleton?: ReactNode;
+  children(rows: Row[]): ReactNode;
+}
+
+export function SearchSection<Row>({ title, searchLabel, typed, onType, list, skeleton, children }: SearchSectionProps<Row>) {
+  const isSearching = typed !== null;
+  const toggle = () => onType(isSearching ? null : '');
+  return (
+    <section aria-label={title}>
+      <SectionHeader
+        title={title}
+        action={
+          <IconButton Icon={Search} size={20} look={isSearching ? 'rose' : 'plain'} label={isSearching ? 'Close the search' : searchLabel} onClick={toggle} />
+        }
+      />
+      {isSearching && (
+        <div className={styles.field}>
+          <SearchField label={searchLabel} value={typed} onChange={onType} autoFocus={!typed} />
+        </div>
+      )}
+      <StatedList list={list} empty="No Records Found" sought={typed ?? ''} skeleton={skeleton}>
+        {children}
+      </StatedList>
+    </section>
+  );
+}

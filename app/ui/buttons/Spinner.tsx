@@ -1,0 +1,8 @@
+import { useSaidWhile } from '../../runtime/screens/useSaid';
+import styles from './Spinner.module.css';
+
+/** Turns while somebody waits. */
+export function Spinner() {
+  useSaidWhile(true, 'Please wait');
+  return <span className={styles.spinner} aria-hidden="true" />;
+}

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { tryAgain } from '../../runtime/deeds/deeds';
+import styles from './Form.module.css';
+import { FormNotice } from './FormNotice';
+import type { useForm } from './useForm';
+
+interface FormContentProps {
+  form: Pick<ReturnType<typeof useForm>, 'draft' | 'given' | 'waiting'>;
+  children: ReactNode;
+}
+
+/** The fields. Whoever opens the form is told what an earlier visit has left in it: something to go on with, or something that is on its way. */
+export function FormContent({ form: { draft, given, waiting }, children }: FormContentProps) {
+  const [isLeft, setIsLeft] = useState(false);
+  useEffect(() => {
+    void draft.isRead.then(() => setIsLeft(JSON.stringify({ ...given, ...draft.now() }) !== JSON.stringify(given)));
+  }, []);
+
+  const notice = useRef<HTMLDivElement>(null);
+  const isWaiting = !!waiting;
+  useEffect(() => {
+    if (isWaiting) notice.current!.scrollIntoView({ block: 'nearest' });
+  }, [isWaiting]);
+
+  function startOver(): void {
+    draft.discard();
+    setIsLeft(false);
+  }
+
+  return (
+    <>
+      {waiting && (
+        <FormNotice
+          ref={notice}
+          text="This hasn't arrived yet. It goes out by itself as soon as you're connected, also when you leave."
+          action="Try now"
+          onAction={() => tryAgain(waiting.Lane)}
+        />
+      )}
+      {!waiting && isLeft && Object.keys(draft.written).length > 0 && (
+        <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />
+      )}
+      <div className={styles.fields} inert={isWaiting}>
+        {children}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { Check, ChevronDown } from 'lucide-react';
+import { useState } from 'react';
+import { useSaidResult } from '../../runtime/screens/useSaid';
+import { cutAround } from '../../runtime/texts/search';
+import { LongList } from '../lists/LongList';
+import { Matched } from '../lists/Matched';
+import { SearchField } from '../lists/SearchField';
+import { BottomSheet } from '../sheets/BottomSheet';
+import { Field } from './Field';
+import { invitationIn, isChoice, type SelectOption } from './options';
+import styles from './SearchedSelect.module.css';
+
+interface SearchedSelectProps {
+  label: string;
+  error?: string;
+  /** What one of the options is, as in "university". */
+  thing: string;
+  Options: SelectOption[];
+  /** Holds until something else is chosen. */
+  present?: string;
+  SelectedCode: string;
+  OnItemChange(Id: string): void;
+}
+
+/** One choice of a list that is too long to look through. */
+export function SearchedSelect({ label, error, thing, Options, present, SelectedCode, OnItemChange }: SearchedSelectProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode)?.Value : present;
+
+  function choose(code: string): void {
+    setIsOpen(false);
+    OnItemChange(code);
+  }
+
+  return (
+    <>
+      <Field label={label} error={error}>
+        {(control) => (
+          <button
+            {...control}
+            type="button"
+            role="combobox"
+            aria-haspopup="dialog"
+            aria-expanded={isOpen}
+            className={chosen ? styles.control : `${styles.control} ${styles.unchosen}`}
+            onClick={() => setIsOpen(true)}
+          >
+            <span>{chosen || invitationIn(Options)}</span>
+            <ChevronDown size={20} aria-hidden="true" />
+          </button>
+        )}
+      </Field>
+      {isOpen && (
+        <BottomSheet title={label} isTall onClose={() => setIsOpen(false)}>
+          <Choices thing={thing} options={Options.some(({ Code }) => isChoice(Code)) ? Options : []} chosen={SelectedCode} onChoose={choose} />
+        </BottomSheet>
+      )}
+    </>
+  );
+}
+
+function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
+  const [typed, setTyped] = useState('');
+  const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
+  const none = options.length ? `No ${thing} by that name.` : "The list isn't here yet.";
+  useSaidResult(typed, found.length ? `${found.length} found` : none);
+
+  return (
+    <>
+      <div className={styles.search}>
+        <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
+      </div>
+      <LongList rows={found} rowHeight={52}>
+        {({ Code, Value }) => (
+          <li key={Code}>
+            <button type="button" className={styles.option} onClick={() => onChoose(Code)} aria-current={Code === chosen || undefined}>
+              <span>
+                <Matched text={Value} typed={typed} from="word" />
+              </span>
+              {Code === chosen && <Check size={20} aria-hidden="true" />}
+            </button>
+          </li>
+        )}
+      </LongList>
+      {!found.length && <p className={styles.none}>{none}</p>}
+    </>
+  );
+}

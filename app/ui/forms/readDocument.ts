@@ -1,0 +1,26 @@
+import { readFile, scalePicture } from '../../platform/pictures';
+import { attachment } from '../../runtime/records/sizes';
+
+export interface ChosenDocument {
+  FileName: string;
+  Base64: string;
+}
+
+export const documentExtensions = ['.pdf', '.png', '.doc', '.docx', '.jpg', '.jpeg'];
+const pictureName = /\.(jpe?g|png)$/i;
+/** Phones take photographs of many megabytes. They become smaller, and stay readable. */
+const largestPhotograph = 30 * 1024 * 1024;
+const photographSide = 2000;
+
+/** Gives a sentence where the file cannot be taken. */
+export async function readDocument(file: File): Promise<ChosenDocument | string> {
+  const { name: FileName, size } = file;
+  if (!documentExtensions.some((extension) => FileName.toLowerCase().endsWith(extension))) {
+    return `Invalid file format. Please select ${documentExtensions.join()}`;
+  }
+  if (!size) return 'This file is empty.';
+  if (size <= attachment.most) return { FileName, Base64: await readFile(file) };
+  const isPhotograph = pictureName.test(FileName) && size <= largestPhotograph;
+  const scaled = isPhotograph && (await scalePicture(file, attachment.most, photographSide).catch(() => ''));
+  return scaled ? { FileName: FileName.replace(pictureName, '.jpg'), Base64: scaled } : 'Maximum allowed file size is 2MB';
+}

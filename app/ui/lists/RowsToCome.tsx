@@ -1,0 +1,26 @@
+import type { RestOfList } from '../../runtime/questions/listState';
+import { ActionButton } from '../buttons/ActionButton';
+import { Spinner } from '../buttons/Spinner';
+import styles from './RowsToCome.module.css';
+import { whenNear } from './whenNear';
+
+/** Stands after the last row that is there, and asks for the next ones. */
+export function RowsToCome({ rest: { is, load } }: { rest: RestOfList }) {
+  if (is === 'failed') {
+    return (
+      <div className={styles.end} role="alert">
+        <p>We couldn't load the rest.</p>
+        <ActionButton look="pill" onClick={load}>
+          Try again
+        </ActionButton>
+      </div>
+    );
+  }
+  return (
+    <div className={styles.end} ref={(end) => (end && is === 'to come' ? whenNear(end, load) : undefined)}>
+      <output className={styles.spinner} aria-label="Loading more">
+        <Spinner />
+      </output>
+    </div>
+  );
+}

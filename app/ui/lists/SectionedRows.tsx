@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { Card } from '../frames/Card';
+import { SectionHeader } from '../frames/SectionHeader';
+import { Stack } from '../frames/Stack';
+import { LongList } from './LongList';
+
+interface SectionedRowsProps<Row> {
+  rows: Row[];
+  headingOf(row: NoInfer<Row>): string;
+  /** A list item, with a key. */
+  children(row: Row): ReactElement;
+}
+
+/** Rows under headings, such as their days, which follow each other as the rows do. */
+export function SectionedRows<Row extends object>({ rows, headingOf, children }: SectionedRowsProps<Row>) {
+  const sections = new Map<string, Row[]>();
+  for (const row of rows) {
+    const heading = headingOf(row);
+    if (!sections.get(heading)?.push(row)) sections.set(heading, [row]);
+  }
+  return (
+    <Stack>
+      {[...sections].map(([heading, ofSection]) => (
+        <section key={heading} aria-label={heading}>
+          <SectionHeader title={heading} />
+          <Card isPadded={false}>
+            <LongList rows={ofSection} rowsAbove={rows.indexOf(ofSection[0]!)}>
+              {children}
+            </LongList>
+          </Card>
+        </section>
+      ))}
+    </Stack>
+  );
+}

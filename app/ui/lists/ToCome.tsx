@@ -1,0 +1,26 @@
+import { Card } from '../frames/Card';
+import { Portrait } from '../pictures/Picture';
+import { ListRow } from './ListRow';
+import styles from './ToCome.module.css';
+
+/** A grey line in the place of a text that is still on its way. */
+export const TextToCome = ({ width = '60%' }: { width?: string }) => <span className={styles.text} style={{ width }} />;
+
+interface ListToComeProps {
+  length?: number;
+  /** For rows without a portrait. */
+  isBare?: boolean;
+}
+
+/** Rows as high as those that will take their place. */
+export function ListToCome({ length = 5, isBare = false }: ListToComeProps) {
+  return (
+    <Card isPadded={false}>
+      <ul>
+        {Array.from({ length }, (_, row) => (
+          <ListRow key={row} picture={!isBare && <Portrait picture="" name="" />} title={<TextToCome width="45%" />} detail={<TextToCome width="70%" />} />
+        ))}
+      </ul>
+    </Card>
+  );
+}

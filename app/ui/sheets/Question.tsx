@@ -1,0 +1,32 @@
+import { ActionButton } from '../buttons/ActionButton';
+import type { Tap } from '../buttons/useTap';
+import { BottomSheet } from './BottomSheet';
+import styles from './Question.module.css';
+
+interface QuestionProps {
+  title: string;
+  /** What follows from a yes. */
+  text: string;
+  confirm: string;
+  /** For the rare yes that takes nothing away. */
+  isHarmless?: boolean;
+  onConfirm: Tap;
+  onClose(): void;
+}
+
+/** Asks once more before something is lost. */
+export function Question({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
+  return (
+    <BottomSheet title={title} onClose={onClose}>
+      <p>{text}</p>
+      <div className={styles.answers}>
+        <ActionButton look={isHarmless ? 'primary' : 'loss'} onClick={onConfirm}>
+          {confirm}
+        </ActionButton>
+        <ActionButton look={isHarmless ? 'outline' : 'primary'} onClick={onClose}>
+          Cancel
+        </ActionButton>
+      </div>
+    </BottomSheet>
+  );
+}

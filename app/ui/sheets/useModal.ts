@@ -1,0 +1,29 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { lieOverScreen } from '../../runtime/screens/layers';
+
+/** For a dialog that has the screen to itself while it is there. The way back and the Escape key ask to close it. */
+export function useModal(onClose: () => void) {
+  const ref = useRef<HTMLDialogElement>(null);
+  const closes = useEffectEvent(() => onClose());
+
+  useLayoutEffect(() => {
+    const dialog = ref.current!;
+    const close = () => closes();
+    dialog.showModal();
+    const uncover = lieOverScreen(close);
+    // Whoever goes back twice without a tap between is not asked: the browser closes it.
+    dialog.addEventListener('close', close);
+    return () => {
+      dialog.removeEventListener('close', close);
+      uncover();
+      // Gives the focus back to where it came from.
+      dialog.close();
+    };
+  }, []);
+
+  const onCancel = (event: { preventDefault(): void }) => {
+    event.preventDefault();
+    onClose();
+  };
+  return { ref, onCancel };
+}

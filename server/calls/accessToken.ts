@@ -1,0 +1,17 @@
+import { randomBytes } from 'node:crypto';
+import { signatures } from '../secret';
+
+export const tokenLifetimeSeconds = 24 * 60 * 60;
+
+const { sign, isOf } = signatures('access token secret');
+
+/** A token of an installation. It names no member, and lets nobody do what only members may. */
+export function issueAccessToken(now = Date.now()): string {
+  const content = `${Math.floor(now / 1000) + tokenLifetimeSeconds}.${randomBytes(9).toString('base64url')}`;
+  return `${content}.${sign(content)}`;
+}
+
+export function isAccessToken(token: string, now = Date.now()): boolean {
+  const [expiry = '', salt = '', signature = ''] = token.split('.');
+  return isOf(`${expiry}.${salt}`, signature) && Number(expiry) * 1000 > now;
+}

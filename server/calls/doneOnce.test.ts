@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { AppFeedback } from '../../app/Gm_Profile_CS/records';
+import { UserLogin } from '../../app/Gm_Profile_IS/access';
+import { ChangePassword, CreateOrUpdateAppFeedback, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { all, one } from '../database';
+import { hashPassword } from '../signIn/passwords';
+import { addMember, callAs, phone, Token } from '../testServer';
+import { memberOfSession } from './caller';
+
+test('a write is done once for each deed and member, also when it is sent again at the same time', async () => {
+  const [first, second] = [addMember(), addMember()];
+  const [deed, another] = [crypto.randomUUID(), crypto.randomUUID()];
+  const send = (UserID: number, deed: string) =>
+    CreateOrUpdateAppFeedback.send({ Source: { AppFeedback: { ...AppFeedback.make(), UserID, Feedback: 'Good' } } }, { deed });
+  callAs(first);
+  const [answer, ...others] = await Promise.all([send(first, deed), send(first, deed), send(first, deed)]);
+  expect(others).toEqual([answer, answer]);
+  await send(first, another);
+  callAs(second);
+  await send(second, deed);
+  expect(all`SELECT UserID FROM AppFeedback`).toEqual([{ UserID: first }, { UserID: first }, { UserID: second }]);
+});
+
+test('who changes the password stays signed in though the answer gets lost, and nobody else does', async () => {
+  const PasswordHash = await hashPassword('correct horse');
+  const farid = addMember({ UserName: 'farid@example.org', PasswordHash });
+  callAs(farid);
+  const elsewhere = phone.session;
+  callAs(farid);
+  const here = phone.session;
+  const deed = crypto.randomUUID();
+  const change = (OldPassword: string) =>
+    ChangePassword.send({ Token, Request: { Username: 'farid@example.org', OldPassword, NewPassword: 'battery staple' } }, { deed });
+
+  // A refusal has changed nothing, and does not stand in the way of the next try.
+  expect((await change('a guess')).Response.Result.SuccessFlag).toBe('False');
+  const answer = await change('correct horse');
+  expect(await change('correct horse')).toEqual(answer);
+  expect(phone.session).toBe(here);
+  expect([here, elsewhere].map(memberOfSession)).toEqual([farid, 0]);
+});
+
+test('an answer that opened a session is kept, and nobody finds the session in the database', async () => {
+  addMember({ UserName: 'amara@example.org', PasswordHash: await hashPassword('correct horse') });
+  callAs(0);
+  const deed = crypto.randomUUID();
+  const logIn = () => LoginFlow.send({ Token, Request: { ...UserLogin.make(), UserName: 'amara@example.org', Password: 'correct horse' } }, { deed });
+  const answer = await logIn();
+  const opened = phone.session;
+  callAs(0);
+  expect(await logIn()).toEqual(answer);
+  expect(phone.session).toBe(opened);
+  const { Content } = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer ORDER BY KeptOn DESC LIMIT 1`!;
+  expect(Buffer.from(Content).toString('latin1')).not.toMatch(new RegExp(`${opened}|SuccessFlag`, 'i'));
+});

@@ -1,0 +1,80 @@
+import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
+import { inTransaction, one, run, sql } from '../database';
+import type { Caller } from './caller';
+
+export interface Outcome {
+  /** The answer as JSON text. */
+  text: string;
+  /** What was refused has changed nothing: the next try is judged anew. */
+  isRefused: boolean;
+}
+
+/** A phone may have been without a network, or in a drawer, since it got no answer. */
+const isKept = sql`KeptOn > datetime('now', '-14 days')`;
+
+interface KeptAnswer {
+  text: string;
+  /** The session that was opened with it. */
+  session: string;
+}
+
+/** Deeds under way, by the hash of their id. */
+const running = new Map<string, Promise<KeptAnswer>>();
+
+/**
+ * Does a deed once. Whoever sends it again, because the answer got lost, gets the first
+ * answer, also after a restart. `work` that is done at once is in one transaction with its answer.
+ */
+export async function doOnce(deed: string, caller: Caller, work: () => Outcome | Promise<Outcome>): Promise<string> {
+  const name = hashOf('name', deed).toString('base64url');
+  let answer = running.get(name) ?? read(name, deed);
+  if (!answer) {
+    answer = act();
+    running.set(name, answer);
+    const end = () => running.delete(name);
+    answer.then(end, end);
+  }
+  const { text, session } = await answer;
+  caller.openedSession = session;
+  return text;
+
+  async function act(): Promise<KeptAnswer> {
+    return inTransaction(() => {
+      const outcome = work();
+      return outcome instanceof Promise ? outcome.then(keep) : keep(outcome);
+    });
+  }
+
+  function keep({ text, isRefused }: Outcome): KeptAnswer {
+    const kept = { text, session: caller.openedSession };
+    if (!isRefused) {
+      run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
+      run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
+    }
+    return kept;
+  }
+}
+
+function read(name: string, deed: string): KeptAnswer | undefined {
+  const kept = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer WHERE Deed = ${name} AND ${isKept}`;
+  return kept && JSON.parse(decrypt(deed, Buffer.from(kept.Content)));
+}
+
+const hashOf = (purpose: string, deed: string) => createHash('sha256').update(`${purpose} ${deed}`).digest();
+
+const cipher = 'aes-256-gcm';
+const [ivLength, tagLength] = [12, 16];
+
+/** Nobody but the phone that made the deed knows the key: an answer may hold a session. */
+function encrypt(deed: string, text: string): Buffer {
+  const iv = randomBytes(ivLength);
+  const encryption = createCipheriv(cipher, hashOf('key', deed), iv);
+  const content = Buffer.concat([encryption.update(text, 'utf8'), encryption.final()]);
+  return Buffer.concat([iv, encryption.getAuthTag(), content]);
+}
+
+function decrypt(deed: string, encrypted: Buffer): string {
+  const decryption = createDecipheriv(cipher, hashOf('key', deed), encrypted.subarray(0, ivLength));
+  decryption.setAuthTag(encrypted.subarray(ivLength, ivLength + tagLength));
+  return Buffer.concat([decryption.update(encrypted.subarray(ivLength + tagLength)), decryption.final()]).toString('utf8');
+}

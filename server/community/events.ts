@@ -1,0 +1,200 @@
+import type { EventListItem, EventSearch } from '../../app/Gm_Events_IS/events';
+import { daysOf, hoursOf } from '../../app/Gm_Events_MCS/eventTimes';
+import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
+import type { Given, Value } from '../../app/runtime/records/record';
+import { clockIn, momentOf } from '../../app/runtime/texts/timeZones';
+import type { Caller } from '../calls/caller';
+import { demand } from '../calls/replies';
+import { pageFor } from '../calls/steadyPages';
+import { all, inTransaction, one, run, type Sql, sql } from '../database';
+import { notify } from './notifications';
+
+/** An event as its organisers see it. Times are "yyyy-MM-dd HH:mm:ss" as clocks show them in its time zone. */
+export interface Plan {
+  Name: string;
+  About: string;
+  PictureID: number;
+  TimeZone: string;
+  Start: string;
+  /** Empty for an open end. */
+  End: string;
+  /** Empty where members may register until it starts. */
+  RegisterUntil: string;
+  Location: string;
+  Latitude: number;
+  Longitude: number;
+  /** 0 for as many as like. */
+  Places: number;
+}
+
+const universal = (clock: string, timeZone: string) => clock && momentOf(clock, timeZone).toISOString().slice(0, 19).replace('T', ' ');
+const clockAt = (moment: string, timeZone: string) => moment && clockIn(timeZone, new Date(`${moment.replace(' ', 'T')}Z`));
+
+function momentsOf({ TimeZone, Start, End, RegisterUntil }: Plan) {
+  return {
+    StartsOn: universal(Start, TimeZone),
+    EndsOn: universal(End, TimeZone),
+    OverOn: universal(End || `${Start.slice(0, 10)} 23:59:59`, TimeZone),
+    RegisterUntil: universal(RegisterUntil, TimeZone),
+  };
+}
+
+export function addEvent(plan: Plan): number {
+  const { Name, About, PictureID, TimeZone, Location, Latitude, Longitude, Places } = plan;
+  const { StartsOn, EndsOn, OverOn, RegisterUntil } = momentsOf(plan);
+  return one<{ ID: number }>`
+    INSERT INTO Event (Name, About, PictureID, TimeZone, StartsOn, EndsOn, OverOn, RegisterUntil, Location, Latitude, Longitude, Places)
+    VALUES (${Name}, ${About}, ${PictureID}, ${TimeZone}, ${StartsOn}, ${EndsOn}, ${OverOn}, ${RegisterUntil}, ${Location}, ${Latitude}, ${Longitude}, ${Places})
+    RETURNING ID`!.ID;
+}
+
+export function planOf(eventId: number): Plan | undefined {
+  const event = one<Plan & { StartsOn: string; EndsOn: string }>`
+    SELECT Name, About, PictureID, TimeZone, StartsOn, EndsOn, RegisterUntil, Location, Latitude, Longitude, Places FROM Event WHERE ID = ${eventId}`;
+  if (!event) return undefined;
+  const { StartsOn, EndsOn, ...plan } = event;
+  const clock = (moment: string) => clockAt(moment, plan.TimeZone);
+  return { ...plan, Start: clock(StartsOn), End: clock(EndsOn), RegisterUntil: clock(plan.RegisterUntil) };
+}
+
+/** Those who come hear of another time or place. */
+export function changeEvent(eventId: number, plan: Plan): void {
+  const { Name, About, PictureID, TimeZone, Location, Latitude, Longitude, Places } = plan;
+  const { StartsOn, EndsOn, OverOn, RegisterUntil } = momentsOf(plan);
+  inTransaction(() => {
+    const former = planOf(eventId)!;
+    run`
+      UPDATE Event SET Name = ${Name}, About = ${About}, PictureID = ${PictureID}, TimeZone = ${TimeZone}, StartsOn = ${StartsOn}, EndsOn = ${EndsOn},
+        OverOn = ${OverOn}, RegisterUntil = ${RegisterUntil}, Location = ${Location}, Latitude = ${Latitude}, Longitude = ${Longitude}, Places = ${Places},
+        UpdatedOn = datetime('now')
+      WHERE ID = ${eventId}`;
+    if (former.PictureID !== PictureID) run`DELETE FROM Picture WHERE ID = ${former.PictureID}`;
+    const isElsewhere = (['TimeZone', 'Start', 'End', 'Location'] as const).some((detail) => former[detail] !== plan[detail]);
+    const times = { StartTime: plan.Start, EndTime: plan.End };
+    if (isElsewhere) tellAttendees(eventId, `“${Name}” has changed: ${[daysOf(times), hoursOf(times), Location].filter(Boolean).join(', ')}.`);
+  });
+}
+
+export function cancelEvent(eventId: number): void {
+  inTransaction(() => {
+    const cancelled = run<{ Name: string }>`
+      UPDATE Event SET IsCancelled = 1, UpdatedOn = datetime('now') WHERE ID = ${eventId} AND NOT IsCancelled RETURNING Name`;
+    for (const { Name } of cancelled) tellAttendees(eventId, `“${Name}” has been cancelled.`);
+  });
+}
+
+/** Gives whether it did: whoever has registered must hear of the end, and find the event cancelled. */
+export function deleteEvent(eventId: number): boolean {
+  return inTransaction(() => {
+    const [deleted] = run<{ PictureID: number }>`DELETE FROM Event WHERE ID = ${eventId} AND Registrations = 0 RETURNING PictureID`;
+    if (deleted) run`DELETE FROM Picture WHERE ID = ${deleted.PictureID}`;
+    return !!deleted;
+  });
+}
+
+/** What is said last takes the place of what nobody has read yet. Nobody needs to hear of an event that is over. */
+function tellAttendees(eventId: number, sentence: string): void {
+  const attendees = all<{ MemberID: number }>`
+    SELECT MemberID FROM Attendance JOIN Event ON ID = EventID WHERE EventID = ${eventId} AND IsRegistered AND OverOn > datetime('now')`;
+  for (const { MemberID } of attendees) {
+    run`DELETE FROM Notification WHERE MemberID = ${MemberID} AND NOT IsRead AND Module = 'Event' AND ReferenceID = ${eventId}`;
+    notify(MemberID, 'Event', eventId, sentence);
+  }
+}
+
+export function setSaved(memberId: number, eventId: number, IsSaved: boolean): void {
+  demand(one`SELECT 1 FROM Event WHERE ID = ${eventId}`, 'This event is no longer here.');
+  run`
+    INSERT INTO Attendance (EventID, MemberID, IsSaved) VALUES (${eventId}, ${memberId}, ${IsSaved}) ON CONFLICT DO UPDATE SET IsSaved = excluded.IsSaved`;
+}
+
+interface Attendee {
+  Name: string;
+  Email: string;
+  Mobile: string;
+}
+
+export function register(memberId: number, eventId: number, { Name, Email, Mobile }: Attendee): void {
+  const event = one<Record<'IsCancelled' | 'IsClosed' | 'IsFull' | 'IsRegistered', number>>`
+    SELECT IsCancelled, ClosesOn < datetime('now') AS IsClosed, Places > 0 AND Registrations >= Places AS IsFull, ifnull(IsRegistered, 0) AS IsRegistered
+    FROM Event LEFT JOIN Attendance ON EventID = ID AND MemberID = ${memberId} WHERE ID = ${eventId}`;
+  demand(event, 'This event is no longer here.');
+  demand(!event.IsRegistered, "You're already registered for this event.");
+  demand(!event.IsCancelled, 'This event has been cancelled.');
+  demand(!event.IsClosed, 'Registration for this event has closed.');
+  demand(!event.IsFull, 'This event is fully booked.');
+  run`
+    INSERT INTO Attendance (EventID, MemberID, IsRegistered, RegisteredOn, Name, Email, Mobile)
+    VALUES (${eventId}, ${memberId}, 1, datetime('now'), ${Name}, ${Email}, ${Mobile})
+    ON CONFLICT DO UPDATE SET IsRegistered = 1, RegisteredOn = excluded.RegisteredOn, Name = excluded.Name, Email = excluded.Email, Mobile = excluded.Mobile`;
+}
+
+const lastStart = '9999';
+
+/** A page of the events that are looked for: the coming ones, the next first, and then the past ones, the latest first. */
+export function findEvents(caller: Caller, page: string, search: Value<typeof EventSearch>): Given<Value<typeof EventListItem>>[] {
+  const isFound = conditionOf(search, caller.memberId);
+  const start = { IsOver: 0, StartsOn: '', ID: 0 };
+  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start }, (after, skipped) => {
+    const past = after.IsOver ? after : { StartsOn: lastStart, ID: 0 };
+    return all<typeof start>`
+      SELECT * FROM (
+        SELECT 0 AS IsOver, StartsOn, ID FROM Event
+        WHERE NOT ${after.IsOver} AND (StartsOn, ID) > (${after.StartsOn}, ${after.ID}) AND OverOn > datetime('now') AND ${isFound}
+        ORDER BY StartsOn, ID LIMIT ${eventsPerPage + skipped})
+      UNION ALL
+      SELECT * FROM (
+        SELECT 1 AS IsOver, StartsOn, ID FROM Event WHERE (StartsOn, ID) < (${past.StartsOn}, ${past.ID}) AND OverOn <= datetime('now') AND ${isFound}
+        ORDER BY StartsOn DESC, ID DESC LIMIT ${eventsPerPage + skipped})
+      LIMIT ${eventsPerPage} OFFSET ${skipped}`;
+  });
+  return eventsSeenBy(
+    caller.memberId,
+    found.map(({ ID }) => ID),
+  );
+}
+
+/** A condition on rows of `Event`: what was typed occurs in the name. So its first word may lie inside of one, and the others begin theirs. */
+function isNamed(typed: string): Sql {
+  const [first, ...rest] = typed.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  if (!first) return sql`false`;
+  const contains = sql`ID IN (SELECT doc FROM EventWord WHERE instr(term, ${first.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()}))`;
+  if (!rest.length) return contains;
+  return sql`${contains} AND ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${rest.map((word) => `"${word}"*`).join(' ')})`;
+}
+
+/** A condition on rows of `Event`. */
+function conditionOf({ EventID, Name, IsSaved, IsUpcoming, IsPast, IsMine }: Value<typeof EventSearch>, memberId: number): Sql {
+  const isOwn = (attendance: Sql) => sql`ID IN (SELECT EventID FROM Attendance WHERE MemberID = ${memberId} AND ${attendance})`;
+  const conditions = [
+    EventID ? sql`ID = ${EventID}` : undefined,
+    Name ? isNamed(Name) : undefined,
+    IsSaved ? isOwn(sql`IsSaved`) : undefined,
+    IsMine ? isOwn(sql`(IsSaved OR IsRegistered)`) : undefined,
+    IsUpcoming && !IsPast ? sql`OverOn > datetime('now')` : undefined,
+    IsPast && !IsUpcoming ? sql`OverOn <= datetime('now')` : undefined,
+  ];
+  return conditions.reduce<Sql>((all, one) => (one ? sql`${all} AND ${one}` : all), sql`true`);
+}
+
+type Stored = Value<typeof EventListItem> & { StartsOn: string; EndsOn: string; ClosesOn: string };
+
+/** Events as the viewer sees them, in the order of their ids. */
+function eventsSeenBy(viewerId: number, ids: number[]): Given<Value<typeof EventListItem>>[] {
+  const events = all<Stored>`
+    SELECT Event.ID AS EVENTID, Event.ID AS EventID1, Event.Name AS EventName, About AS Description, Location, Latitude AS Lat, Longitude AS Long,
+      ifnull(Picture.Address, '') AS IMG, TimeZone, StartsOn, EndsOn, ClosesOn, Registrations AS EnrolledCount, Event.CreatedOn, Event.UpdatedOn,
+      ifnull(IsSaved, 0) AS IsSaved, ifnull(IsRegistered, 0) AS IsEnrolled, IsCancelled, Places > 0 AND Registrations >= Places AS IsFull,
+      NOT IsCancelled AND NOT ifnull(IsRegistered, 0) AND ClosesOn >= datetime('now') AND (Places = 0 OR Registrations < Places) AS CanEnroll
+    FROM json_each(${JSON.stringify(ids)}) AS Chosen
+    JOIN Event ON Event.ID = Chosen.value
+    LEFT JOIN Attendance ON EventID = Event.ID AND MemberID = ${viewerId}
+    LEFT JOIN Picture ON Picture.ID = PictureID
+    ORDER BY Chosen.key`;
+  return events.map(({ StartsOn, EndsOn, ClosesOn, ...event }) => ({
+    ...event,
+    StartTime: clockAt(StartsOn, event.TimeZone),
+    EndTime: clockAt(EndsOn, event.TimeZone),
+    EnrollTill: clockAt(ClosesOn, event.TimeZone),
+  }));
+}

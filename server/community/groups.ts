@@ -1,0 +1,190 @@
+import type { AllGroupListItem } from '../../app/Gm_Networking_IS/groups';
+import type { Parting } from '../../app/Gm_Networking_IS/parting';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
+import type { Value } from '../../app/runtime/records/record';
+import type { Caller } from '../calls/caller';
+import { demand } from '../calls/replies';
+import { all, type Id, one, run, type Sql, sql } from '../database';
+import { notify } from './notifications';
+import { hiddenFrom, isSeenBy, nameOf } from './people';
+import { demandSight } from './relations';
+
+/** What a member is to a group. One who has asked waits for the administrator; one who has blocked it wants to see no more of it. */
+type State = 'none' | 'invited' | 'asked' | 'member' | 'administrator' | 'blocked';
+
+export function standingOf(memberId: number, groupId: number): State {
+  return one<{ State: State }>`SELECT State FROM Standing WHERE GroupID = ${groupId} AND MemberID = ${memberId}`?.State ?? 'none';
+}
+
+function change(memberId: number, groupId: number, state: State): void {
+  run`
+    INSERT INTO Standing (GroupID, MemberID, State) VALUES (${groupId}, ${memberId}, ${state})
+    ON CONFLICT DO UPDATE SET State = excluded.State, ChangedOn = excluded.ChangedOn`;
+  forgetNews(memberId, groupId);
+}
+
+/** What was told of a member and a group is over when something else is between them. */
+function forgetNews(memberId: number, groupId: number): void {
+  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND (MemberID = ${memberId} OR ActorID = ${memberId})`;
+}
+
+/** A condition on rows of `MemberGroup`: the viewer sees the administrator, who therefore sees what the viewer asks. */
+const isAnsweredFor = (viewerId: number) => sql`EXISTS (SELECT 1 FROM Member WHERE Member.ID = FounderID AND ${isSeenBy(viewerId)})`;
+
+export function demandGroup(groupId: number): void {
+  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId}`, 'This group is no longer here.');
+}
+
+export function demandAdministrator(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  demand(standingOf(memberId, groupId) === 'administrator', 'Only the administrator of the group can do this.');
+}
+
+/** What only the administrator may read, the app asks for nobody else. */
+export function mustAdminister({ memberId }: Caller, groupId: number): void {
+  if (standingOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
+}
+
+/** Makes the member the administrator, who cannot leave: without one, nobody could let others in. */
+export function makeAdministrator(memberId: number, groupId: number): void {
+  change(memberId, groupId, 'administrator');
+}
+
+/** Asks the administrator to be let in. Whoever is invited is in at once. */
+export function askToJoin(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  const state = standingOf(memberId, groupId);
+  demand(state !== 'blocked', "You've blocked this group.");
+  if (state === 'invited') followInvitation(memberId, groupId);
+  if (state !== 'none') return;
+  const group = one<{ Name: string; FounderID: number }>`
+    SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND IsOpen AND ${isAnsweredFor(memberId)}`;
+  demand(group, 'You can only join this group by invitation.');
+  change(memberId, groupId, 'asked');
+  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} would like to join “${group.Name}”.`, memberId);
+}
+
+export function acceptInvitation(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  const state = standingOf(memberId, groupId);
+  if (state === 'member' || state === 'administrator') return;
+  demand(state === 'invited', 'This invitation is no longer there.');
+  followInvitation(memberId, groupId);
+}
+
+function followInvitation(memberId: number, groupId: number): void {
+  const group = one<{ Name: string; FounderID: number }>`SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND ${isAnsweredFor(memberId)}`;
+  demand(group, 'This invitation is no longer there.');
+  change(memberId, groupId, 'member');
+  notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} has joined “${group.Name}”.`, memberId);
+}
+
+export function letIn(administratorId: number, groupId: number, memberId: number): void {
+  demandAdministrator(administratorId, groupId);
+  demandSight(administratorId, memberId);
+  const state = standingOf(memberId, groupId);
+  if (state === 'member' || state === 'administrator') return;
+  demand(state === 'asked', 'This request is no longer there.');
+  change(memberId, groupId, 'member');
+  welcome(administratorId, groupId, memberId);
+}
+
+const welcome = (administratorId: number, groupId: number, memberId: number) =>
+  notify(memberId, 'Group', groupId, `${nameOf(administratorId)} has let you into “${groupName(groupId)}”.`, administratorId);
+
+const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
+
+/** Invites those of the administrator's own network who are nothing to the group yet, and lets in who of them has asked. */
+export function invite(administratorId: number, groupId: number, memberIds: number[]): void {
+  demandAdministrator(administratorId, groupId);
+  const changed = run<{ MemberID: number; State: State }>`
+    INSERT INTO Standing (GroupID, MemberID, State)
+    SELECT ${groupId}, OtherID, 'invited' FROM json_each(${JSON.stringify(memberIds)}) JOIN Relation ON MemberID = ${administratorId} AND OtherID = value
+    WHERE State = 'connected'
+    ON CONFLICT DO UPDATE SET State = iif(State = 'asked', 'member', 'invited'), ChangedOn = excluded.ChangedOn WHERE State IN ('none', 'asked')
+    RETURNING MemberID, State`;
+  const invitation = `${nameOf(administratorId)} invites you to “${groupName(groupId)}”.`;
+  for (const { MemberID, State } of changed) {
+    forgetNews(MemberID, groupId);
+    if (State === 'member') welcome(administratorId, groupId, MemberID);
+    else notify(MemberID, 'Group', groupId, invitation, administratorId);
+  }
+}
+
+/**
+ * Ends an invitation, a request or a membership, for the member himself or for the administrator. What has come in its place
+ * stays, and whoever acts hears of it.
+ */
+export function endStanding(actorId: number, groupId: number, memberId: number, act: Parting): void {
+  const isOwn = actorId === memberId;
+  if (!isOwn) demandAdministrator(actorId, groupId);
+  const state = standingOf(memberId, groupId);
+  demandMayLeave(state);
+  if (state === 'none' || state === 'blocked') return;
+  const ended: Record<Parting, State[]> = { withdraw: ['asked'], decline: [isOwn ? 'invited' : 'asked'], leave: ['invited', 'member'] };
+  const now = { asked: 'waiting to be let into', invited: 'invited to', member: 'in' };
+  demand(ended[act].includes(state), `${isOwn ? 'You are' : `${nameOf(memberId)} is`} ${now[state]} “${groupName(groupId)}”.`);
+  change(memberId, groupId, 'none');
+}
+
+/** From now on the member neither sees the group nor is invited to it. */
+export function blockGroup(memberId: number, groupId: number): void {
+  demandGroup(groupId);
+  demandMayLeave(standingOf(memberId, groupId));
+  change(memberId, groupId, 'blocked');
+}
+
+function demandMayLeave(state: State): asserts state is Exclude<State, 'administrator'> {
+  demand(state !== 'administrator', "You run this group, so you can't leave it, only delete it.");
+}
+
+/** Makes whoever has been in the group longest its administrator, and nobody stays whom he does not see. False where nobody else is in it. */
+export function handOverGroup(groupId: number): boolean {
+  const next = one<{ ID: number }>`
+    SELECT Member.ID FROM Standing JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
+    ORDER BY ChangedOn, Member.ID`;
+  if (!next) return false;
+  run`UPDATE MemberGroup SET FounderID = ${next.ID} WHERE ID = ${groupId}`;
+  makeAdministrator(next.ID, groupId);
+  run`
+    UPDATE Standing SET State = 'none' WHERE GroupID = ${groupId} AND State = 'member'
+    AND MemberID IN (SELECT OtherID FROM Relation WHERE MemberID = ${next.ID} AND BlockedOn || WasBlockedOn <> '')`;
+  notify(next.ID, 'Group', groupId, `You are now the administrator of “${groupName(groupId)}”.`);
+  return true;
+}
+
+export function deleteGroup(groupId: number): void {
+  run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM MemberGroup WHERE ID = ${groupId})`;
+  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group'`;
+  run`DELETE FROM MemberGroup WHERE ID = ${groupId}`;
+}
+
+type SeenGroup = Value<typeof AllGroupListItem>;
+
+/** Groups as the viewer sees them, in the order of their ids. The members whom he cannot see are not counted. */
+export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
+  return all<any>`
+    WITH Hidden AS MATERIALIZED (${hiddenFrom(viewerId)})
+    SELECT MemberGroup.ID AS GroupID, Name AS GroupName, About AS AboutGroup, ifnull(Picture.Address, '') AS IMG, IsOpen AS Isopen,
+      MemberCount - (SELECT count(*) FROM Hidden CROSS JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = Hidden.ID WHERE Belongs) AS TOTALMEMBERS,
+      ifnull(Belongs, 0) AS IsMember, ifnull(State = 'administrator', 0) AS IsAdmin, ifnull(State = 'asked', 0) AS IsPending,
+      ifnull(State = 'invited', 0) AND ${isAnsweredFor(viewerId)} AS IsInvited,
+      ifnull(State = 'blocked', 0) AS IsBlocked1, IsOpen AND ifnull(State, 'none') IN ('none', 'invited') AND ${isAnsweredFor(viewerId)} AS isClose,
+      CAST(FounderID AS TEXT) AS CreatedBy, MemberGroup.CreatedOn, MemberGroup.UpdatedOn
+    FROM json_each(${JSON.stringify(ids)}) AS Chosen
+    JOIN MemberGroup ON MemberGroup.ID = Chosen.value
+    LEFT JOIN Standing ON GroupID = MemberGroup.ID AND MemberID = ${viewerId}
+    LEFT JOIN Picture ON Picture.ID = PictureID
+    ORDER BY Chosen.key`;
+}
+
+/** A query for the ids of the groups to which a member belongs, the newest first. */
+export const groupsOf = (memberId: Id): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
+
+/** Invitations are out of sight while their sender is. */
+export const invitationsOf = (memberId: number): Sql => sql`
+  SELECT GroupID AS ID FROM Standing JOIN MemberGroup ON MemberGroup.ID = GroupID
+  WHERE MemberID = ${memberId} AND State = 'invited' AND ${isAnsweredFor(memberId)} ORDER BY ChangedOn DESC, GroupID`;
+
+export const requestsOf = (memberId: number): Sql =>
+  sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND State = 'asked' ORDER BY ChangedOn DESC, GroupID`;

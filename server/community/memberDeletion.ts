@@ -1,0 +1,22 @@
+import { all, inTransaction, run } from '../database';
+import { deleteGroup, handOverGroup } from './groups';
+
+/** Deletes a member with all that is his, also where others have it before their eyes. */
+export function deleteMember(id: number): void {
+  inTransaction(() => {
+    for (const group of all<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${id}`) {
+      if (!handOverGroup(group.ID)) deleteGroup(group.ID);
+    }
+    // The groups count their members by the changes.
+    run`UPDATE Standing SET State = 'none' WHERE MemberID = ${id}`;
+    run`DELETE FROM Conversation WHERE ID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = ${id})`;
+    run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM Member WHERE ID = ${id})`;
+    run`DELETE FROM AppleName WHERE SocialID IN (SELECT SocialID FROM SocialAccount WHERE MemberID = ${id})`;
+    run`DELETE FROM Member WHERE ID = ${id}`;
+    run`DELETE FROM StoredFile WHERE OwnerID = ${id}`;
+    run`DELETE FROM Session WHERE MemberID = ${id}`;
+    run`DELETE FROM Device WHERE MemberID = ${id}`;
+    run`DELETE FROM AppFeedback WHERE UserID = ${id}`;
+    run`DELETE FROM HelpRequest WHERE MemberID = ${id}`;
+  });
+}

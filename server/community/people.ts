@@ -1,0 +1,202 @@
+import type { SettingsListItem } from '../../app/Gm_Profile_IS/privacy';
+import type { UserDetailItem } from '../../app/Gm_Profile_IS/profile';
+import { twentyYearsAgo } from '../../app/Gm_Profile_MCS/age';
+import type { Given, Value } from '../../app/runtime/records/record';
+import { all, type Id, many, one, type Sql, sql } from '../database';
+
+type MemberDetails = Given<Value<typeof UserDetailItem>>;
+type Choices = Omit<Value<typeof SettingsListItem>, 'ID' | 'UserID' | 'Iswidernetwork' | 'Createdon' | 'Updatedon'>;
+
+/** 1 or 0. Some records take it for a number, others for true or false. */
+type Flag = any;
+
+/** A member in a list, under the names that the records of all lists have for it. */
+export interface Person {
+  ID: number;
+  UserID: number;
+  FName: string;
+  LName: string;
+  BatchName: string;
+  BadgeURL: string;
+  SchoolName: string;
+  SCHOOLNAME: string;
+  SchoolName2: string;
+  CntryName: string;
+  Title: string;
+  IMAGEBINARY: string;
+  IsClose: Flag;
+  IsCloseFrnd: Flag;
+  /** One of the two has asked the other. */
+  IsPending: Flag;
+  /** It was the other who asked. */
+  IsAsked: Flag;
+  /** The viewer may write to this member. */
+  CanChat: Flag;
+}
+
+/**
+ * A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block.
+ * One viewer's blocks are listed once for all rows. Where each row has a viewer of its own, it is quicker to look up the one that counts.
+ */
+export const isSeenBy = (viewerId: Id) => sql`
+  NOT Member.IsBlocked AND NOT Member.MustChangePassword
+  AND Member.ID NOT IN (
+    SELECT OtherID FROM Relation
+    WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '' AND ${typeof viewerId === 'number' || sql`OtherID = Member.ID`})`;
+
+/** A query for those whom the viewer does not see, for counts that have no time to look at everybody. */
+export const hiddenFrom = (viewerId: number) => sql`
+  SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> ''`;
+
+/** What stands between the viewer, who is 0 for a guest, and each member, and what that member shows to such viewers. */
+const relationAndChoices = (viewerId: number) => sql`
+  LEFT JOIN Relation ON Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID
+  LEFT JOIN Privacy ON Privacy.UserID = Member.ID AND Iswidernetwork = (ifnull(Relation.State, '') <> 'connected') AND Member.ID <> ${viewerId}`;
+
+/** Members as the viewer may see them, in the order of their ids. Whom he may not see is left out. */
+export function peopleSeenBy(viewerId: number, ids: number[]): Person[] {
+  return describe(viewerId, ids, isSeenBy(viewerId));
+}
+
+/** A condition on rows of `Member`: those who let the viewer know their country. */
+export const showsCountryTo = (viewerId: number) => sql`
+  (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
+
+/** The same with those whom he has blocked, for the list in which he finds them again. Of whoever has blocked him, he learns the name alone. */
+export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'UserID' | 'FName' | 'LName'> & Partial<Person>)[] {
+  const blockers = idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${viewerId} AND WasBlockedOn <> ''`);
+  return describe(viewerId, ids, sql`true`).map((person) => {
+    const { UserID, FName, LName } = person;
+    return blockers.includes(UserID) ? { UserID, FName, LName } : person;
+  });
+}
+
+type MemberRow = Pick<Person, 'ID' | 'FName' | 'LName' | 'Title' | 'IMAGEBINARY' | 'CanChat'> & {
+  SchoolID: number;
+  BatchID: number;
+  CountryID: number;
+  State: string | null;
+};
+
+function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
+  const rows = many<MemberRow>`
+    SELECT Member.ID, FName, LName, iif(ifnull(Jobtitle, 1), Title, '') AS Title, iif(ifnull(Profilepic, 1), ifnull(Picture.Address, ''), '') AS IMAGEBINARY,
+      SchoolID, BatchID, iif(ifnull(Currentcountry, 1) AND ${viewerId} > 0, CountryID, 0) AS CountryID, State,
+      ifnull(max(DOB, (SELECT DOB FROM Member AS Viewer WHERE Viewer.ID = ${viewerId})) < ${twentyYearsAgo()}, 0) AS CanChat
+    FROM json_each(${JSON.stringify(ids)}) AS Chosen
+    JOIN Member ON Member.ID = Chosen.value
+    ${relationAndChoices(viewerId)}
+    LEFT JOIN Picture ON Picture.ID = Member.PictureID
+    WHERE ${condition}`;
+  // What many members share is looked up once for all of them.
+  const schools = rowsById<{ Name: string; ShortName: string; Badge: string }>(
+    sql`SELECT School.ID, Name, ShortName, ifnull(Picture.Address, '') AS Badge FROM School LEFT JOIN Picture ON Picture.ID = PictureID WHERE School.ID`,
+    rows.map(({ SchoolID }) => SchoolID),
+  );
+  const batches = rowsById<{ Name: string }>(
+    sql`SELECT ID, Name FROM Choice WHERE List = 'Batch' AND ID`,
+    rows.map(({ BatchID }) => BatchID),
+  );
+  const countries = rowsById<{ Name: string }>(
+    sql`SELECT ID, Name FROM Country WHERE ID`,
+    rows.map(({ CountryID }) => CountryID),
+  );
+  const people = new Map(
+    rows.map(({ ID, FName, LName, Title, IMAGEBINARY, SchoolID, BatchID, CountryID, State, CanChat }): [number, Person] => {
+      const { Name: SchoolName = '', ShortName: SchoolName2 = '', Badge: BadgeURL = '' } = schools.get(SchoolID) ?? {};
+      const BatchName = batches.get(BatchID)?.Name ?? '';
+      const CntryName = countries.get(CountryID)?.Name ?? '';
+      const IsClose = Number(State === 'connected');
+      const IsAsked = Number(State === 'was asked');
+      const IsPending = Number(State === 'asked' || State === 'was asked');
+      return [
+        ID,
+        {
+          ID,
+          UserID: ID,
+          FName,
+          LName,
+          BatchName,
+          BadgeURL,
+          SchoolName,
+          SCHOOLNAME: SchoolName,
+          SchoolName2,
+          CntryName,
+          Title,
+          IMAGEBINARY,
+          IsClose,
+          IsCloseFrnd: IsClose,
+          IsPending,
+          IsAsked,
+          CanChat,
+        },
+      ];
+    }),
+  );
+  return ids.flatMap((id) => people.get(id) ?? []);
+}
+
+/** `query` ends where the ids follow. */
+function rowsById<Row>(query: Sql, ids: number[]): Map<number, Row> {
+  const rows = all<Row & { ID: number }>`${query} IN (SELECT value FROM json_each(${JSON.stringify([...new Set(ids)])}))`;
+  return new Map(rows.map((row) => [row.ID, row]));
+}
+
+/** Ids that a query finds under the name `ID`. */
+export function idsOf(query: Sql): number[] {
+  return many<{ ID: number }>`${query}`.map(({ ID }) => ID);
+}
+
+/** First and last name, for a sentence. */
+export const nameOf = (memberId: number) => one<{ Name: string }>`SELECT FName || ' ' || LName AS Name FROM Member WHERE ID = ${memberId}`!.Name;
+
+/** Everything that a member has said about himself: for nobody's eyes but his own. */
+export function memberDetails(id: number): MemberDetails {
+  return one<MemberDetails>`SELECT * FROM MemberDetails WHERE ID = ${id}` ?? {};
+}
+
+/** What members show who have not chosen otherwise. */
+export const usualChoices = (Iswidernetwork: boolean): Choices => ({
+  Profilepic: true,
+  Aboutme: true,
+  Currentcountry: true,
+  Jobtitle: true,
+  EmailID: true,
+  Mobilenumber: true,
+  Profileinfo: true,
+  Acheivements: true,
+  Address: !Iswidernetwork,
+});
+
+/** What a member shows to somebody: to the own network one thing, to the wider one, guests included, another. */
+export function shownTo(viewerId: number, memberId: number): Choices {
+  const choices = one<Choices & { ID: number | null; IsConnected: number }>`
+    SELECT Privacy.*, ifnull(State = 'connected', 0) AS IsConnected FROM Member ${relationAndChoices(viewerId)} WHERE Member.ID = ${memberId}`;
+  return choices?.ID ? choices : usualChoices(viewerId !== memberId && !choices?.IsConnected);
+}
+
+// Nobody can tell a text that is hidden from one that was never written.
+const textIf = (isShown: boolean, text: string | undefined) => (isShown && text) || '-';
+
+/** A member's details as one of the others may see them, with the one e-mail address at which he wants to hear from them; none of somebody whom he may not see. */
+export function detailsFor(viewerId: number, memberId: number): MemberDetails | undefined {
+  const member = memberDetails(memberId);
+  if (viewerId === memberId) return member;
+  const [person] = peopleSeenBy(viewerId, [memberId]);
+  if (!person) return undefined;
+  const { Profileinfo, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber } = shownTo(viewerId, memberId);
+  const { DOB, GenderID, Gender, VESKStudentID } = member;
+  return {
+    ...(person as object),
+    ...(Profileinfo && { DOB, GenderID, Gender, VESKStudentID }),
+    Title: textIf(Jobtitle, member.Title),
+    AboutMe: textIf(Aboutme, member.AboutMe),
+    CountryName: textIf(Currentcountry, member.CountryName),
+    CntryName: textIf(Currentcountry, member.CntryName),
+    CITYNAME: textIf(Currentcountry, member.CITYNAME),
+    PrimaryEmail: textIf(EmailID, member.IsComSecEmail ? member.SecEmail : member.PrimaryEmail),
+    SecEmail: '-',
+    ISDCode: textIf(Mobilenumber, member.ISDCode),
+    MobNo: textIf(Mobilenumber, member.MobNo),
+  };
+}

@@ -1,0 +1,88 @@
+import { demand } from '../calls/replies';
+import { type Id, one, run, type Sql, sql } from '../database';
+import { isSeenBy } from './people';
+import { lets } from './postAudiences';
+
+export interface Audience {
+  Audience: 'close' | 'school' | 'group';
+  /** Of the author, the school or the group. */
+  AudienceID: number;
+}
+
+/** A query for the audiences to which a member belongs. */
+const audiencesOf = (memberId: Id): Sql => sql`
+  SELECT 'close' AS Audience, ${memberId} AS AudienceID
+  UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
+  UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}
+  UNION ALL SELECT 'group', GroupID FROM Standing WHERE MemberID = ${memberId} AND Belongs`;
+
+/** A condition on rows of `Post`, quick for one viewer of many posts as well as for many viewers of one. */
+const isFor = (viewerId: Id) =>
+  typeof viewerId === 'number'
+    ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
+    : sql`EXISTS (SELECT 1 FROM (${audiencesOf(viewerId)}) AS Own WHERE Own.Audience = Post.Audience AND Own.AudienceID = Post.AudienceID)`;
+
+/**
+ * A condition on rows of `Post`, which decides for everything about a post who may know of it: its author, and those for
+ * whom he wrote it, as long as the two see each other. What somebody has reported he does not see again.
+ */
+export const isReadBy = (viewerId: Id) => sql`
+  (Post.MemberID = ${viewerId} OR ${isFor(viewerId)})
+  AND EXISTS (SELECT 1 FROM Member WHERE Member.ID = Post.MemberID AND ${isSeenBy(viewerId)} AND ${lets(viewerId, 'see')})
+  AND Post.ID NOT IN (SELECT PostID FROM PostReport WHERE ReportedBy = ${viewerId})`;
+
+/** Which rows of a list of posts are wanted: at most so many, all of them older than the post with that id. */
+export interface Stretch {
+  before: number;
+  most: number;
+}
+
+/** A query for the newest of those posts on which the condition holds and which the viewer may read. */
+export const newestWhere = (viewerId: number, condition: Sql, { before, most }: Stretch) => sql`
+  SELECT Post.ID FROM Post WHERE ${condition} AND Post.ID < ${before} AND ${isReadBy(viewerId)} ORDER BY Post.ID DESC LIMIT ${most}`;
+
+/** It takes less than a millisecond to look through so many posts. */
+const latest = 5000;
+
+/**
+ * The same for all posts. Most members find enough among the latest ones. Somebody to whom hardly anybody writes would have to
+ * look through every post there is: the indexes of his audiences tell sooner which of them have the newest.
+ */
+export function newestOfAll(viewerId: number, { before, most }: Stretch): Sql {
+  const isLatest = sql`Post.ID > (SELECT max(ID) FROM Post WHERE ID < ${before}) - ${latest}`;
+  const isForAudience = sql`Post.Audience = Own.Audience AND Post.AudienceID = Own.AudienceID`;
+  return sql`
+    WITH Latest AS MATERIALIZED (${newestWhere(viewerId, isLatest, { before, most })}),
+    Lively AS MATERIALIZED (
+      SELECT Audience, AudienceID FROM (${audiencesOf(viewerId)}) AS Own WHERE (SELECT count(*) FROM Latest) < ${most}
+      ORDER BY (${newestWhere(viewerId, isForAudience, { before, most: 1 })}) DESC LIMIT ${most})
+    SELECT ID FROM Latest
+    UNION SELECT ID FROM (${newestWhere(viewerId, sql`Post.MemberID = ${viewerId}`, { before, most })})
+    UNION SELECT Post.ID FROM Lively AS Own JOIN Post ON Post.ID IN (${newestWhere(viewerId, isForAudience, { before, most })})
+    ORDER BY ID DESC LIMIT ${most}`;
+}
+
+/** The author of a post that the member may read. */
+export function demandPost(memberId: number, postId: number): number {
+  const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`;
+  demand(post, 'This post is no longer here.');
+  return post.MemberID;
+}
+
+const postsADay = 50;
+
+export function writePost(memberId: number, content: string, { Audience, AudienceID }: Audience, more: { PictureID?: number; AchievementID?: number }): number {
+  const { ID } = one<{ ID: number }>`
+    INSERT INTO Post (MemberID, Content, Audience, AudienceID, PictureID, AchievementID)
+    VALUES (${memberId}, ${content}, ${Audience}, ${AudienceID}, ${more.PictureID ?? 0}, ${more.AchievementID ?? null}) RETURNING ID`!;
+  const isTooMany = one`
+    SELECT 1 FROM (SELECT CreatedOn FROM Post WHERE MemberID = ${memberId} ORDER BY ID DESC LIMIT 1 OFFSET ${postsADay})
+    WHERE CreatedOn > datetime('now', '-1 day')`;
+  demand(!isTooMany, "You've posted a lot today. Please carry on tomorrow.");
+  return ID;
+}
+
+export function deletePost(memberId: number, postId: number): void {
+  const [deleted] = run`DELETE FROM Post WHERE ID = ${postId} AND MemberID = ${memberId} RETURNING ID`;
+  demand(deleted, 'This post is no longer here.');
+}

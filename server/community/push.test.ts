@@ -1,0 +1,105 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
+import { EndSession, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../../app/Gm_Profile_MCS/serverActions';
+import { startPushService } from '../../e2e/standInPushService';
+
+vi.mock('node:timers/promises', () => ({ setTimeout: async () => {} }));
+
+const service = await startPushService();
+Object.assign(process.env, service.settings);
+// The server reads its settings as it starts.
+const { addMember, callAs, phone, Token } = await import('../testServer');
+const { inTransaction, run } = await import('../database');
+const { notify, withdrawNotification } = await import('./notifications');
+
+afterAll(service.stop);
+beforeEach(() => {
+  Object.assign(service, { status: 200, heard: [] });
+});
+
+/** From now on the calls come from this phone, on which the member has allowed notifications. */
+async function signInOn(Uuid: string, memberId: number): Promise<void> {
+  callAs(memberId);
+  const described = { Platform: 'android', Version: '16', Model: 'P', Manufacturer: 'M', IsVirtual: false, SerialNo: '' };
+  await RegisterUserDevice({ Authorization: Token, Request: { ...described, Uuid, Userid: memberId } });
+  await RegisterNotification({ UserName: '', UserID: memberId, Authorization: Token });
+}
+
+/** A busy machine takes its time. */
+const soon = (expectation: () => void) => vi.waitFor(expectation, 10_000);
+const phonesThatHeard = () => service.heard.map((message) => message.include_aliases.external_id.sort());
+
+test('what the bell tells goes to the phones on which the member is signed in and allows it, without a word about anybody', async () => {
+  const [mira, farid] = [addMember(), addMember({ FName: 'Farid' })];
+  await signInOn('of Farid', farid);
+  for (const name of ['signed out', 'switched off', 'tablet', 'telephone']) {
+    await signInOn(name, mira);
+    if (name === 'signed out') await EndSession({ Session: phone.session });
+    if (name === 'switched off') await UnregisterNotification({ UserID: mira, Authorization: Token });
+  }
+  notify(mira, 'Comment', 7, 'Farid Osei commented on your post: See you at nine', farid);
+  await soon(() => expect(phonesThatHeard()).toEqual([['tablet', 'telephone']]));
+  expect(service.heard[0]).toMatchObject({ app_id: 'gradum', target_channel: 'push', data: { Module: 'Comment', ReferenceID: '7' } });
+  expect(JSON.stringify(service.heard)).not.toMatch(/Farid|nine/);
+
+  run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${mira}`;
+  notify(mira, 'Comment', 8, 'Another');
+  notify(farid, 'Chat', 9, 'Somebody has written to you.');
+  await soon(() => expect(phonesThatHeard().slice(1)).toEqual([['of Farid']]));
+});
+
+test('nobody hears of what has not happened, or is taken back at once', async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  await signInOn('telephone', mira);
+  const failing = () =>
+    inTransaction(() => {
+      notify(mira, 'Group', 1, 'It goes wrong after this');
+      throw new Error('on purpose');
+    });
+  expect(failing).toThrow('on purpose');
+  notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
+  withdrawNotification(mira, 'Request', farid, farid);
+  notify(mira, 'News', 3, 'The last one');
+  await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
+});
+
+test('whoever asks and withdraws in turn is heard once, and whoever writes each time', async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  await signInOn('telephone', mira);
+  for (let time = 1; time <= 3; time += 1) {
+    notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
+    notify(mira, 'Chat', 5, 'Farid has written to you.', farid);
+    await soon(() => expect(service.heard.filter(({ data }) => data.Module === 'Chat')).toHaveLength(time));
+    withdrawNotification(mira, 'Request', farid, farid);
+  }
+  expect(service.heard.filter(({ data }) => data.Module === 'Request')).toHaveLength(1);
+});
+
+test('a phone that still shows what was taken back marks nothing newer as read', async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  await signInOn('telephone', mira);
+  notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
+  await soon(() => expect(service.heard).toHaveLength(1));
+  withdrawNotification(mira, 'Request', farid, farid);
+  notify(mira, 'News', 1, 'There is a new library');
+  await soon(() => expect(service.heard).toHaveLength(2));
+  const Notificationid = Number(service.heard[0]!.data.notificationID);
+  const { Response } = await ReadUnreadNotification({ Authorization: Token, Request: { Notificationid, Source: 'Mobile', UserID: mira, IsRead: true } });
+  expect(Response.Result.Unreadcount).toBe(1);
+});
+
+test('a service that fails is asked three times for the same, and fills no log', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  service.status = 503;
+  const mira = addMember();
+  await signInOn('telephone', mira);
+  notify(mira, 'News', 1, 'One');
+  notify(mira, 'News', 2, 'Two');
+  await soon(() => expect(service.heard).toHaveLength(6));
+  expect(new Set(service.heard.map(({ idempotency_key }) => idempotency_key)).size).toBe(2);
+
+  service.status = 200;
+  notify(mira, 'News', 3, 'Three');
+  await soon(() => expect(service.heard.slice(6).map(({ data }) => data.ReferenceID)).toEqual(['3']));
+  expect(log).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,16 @@
+import { subjectsIn } from '../../app/Gm_Mentoring_MCS/subjects';
+import { demand } from '../calls/replies';
+import { all } from '../database';
+
+const mostSubjects = 20;
+
+export const allSubjects = () => all<{ ID: number; Name: string }>`SELECT ID, Name FROM Choice WHERE List = 'Expertise' AND IsActive ORDER BY ID`;
+
+/** At least one of those that are offered, and none twice. */
+export function demandSubjects(chosen: string, offered: string): void {
+  const names = subjectsIn(chosen);
+  const known = new Set(subjectsIn(offered));
+  demand(names.length, 'Please choose at least one subject.');
+  demand(names.length <= mostSubjects, `Please choose at most ${mostSubjects} subjects.`);
+  demand(new Set(names).size === names.length && names.every((name) => known.has(name)), 'Please choose the subjects from the list.');
+}

@@ -1,0 +1,82 @@
+import { Hono } from 'hono';
+import { contact } from '../contact';
+import { all } from '../database';
+import { settings } from '../settings';
+import { fetchPicture } from './fetchPicture';
+
+interface Place {
+  Latitude: number;
+  Longitude: number;
+}
+
+interface Tile {
+  z: number;
+  x: number;
+  y: number;
+}
+
+type Picture = Awaited<ReturnType<typeof fetchPicture>>;
+
+/** A map on a phone reaches no farther from its place, in tiles. */
+const reach = 2;
+
+const isNear =
+  ({ z, x, y }: Tile) =>
+  ({ Latitude, Longitude }: Place) => {
+    const tiles = 2 ** z;
+    const latitude = (Latitude * Math.PI) / 180;
+    const column = ((Longitude + 180) / 360) * tiles;
+    const row = ((1 - Math.asinh(Math.tan(latitude)) / Math.PI) / 2) * tiles;
+    return Math.abs(x - Math.floor(column)) <= reach && Math.abs(y - Math.floor(row)) <= reach;
+  };
+
+/** The app shows maps of these places only, so nobody gets the rest of the world through this server. */
+const isShown = (tile: Tile) => [contact(), ...all<Place>`SELECT Latitude, Longitude FROM Event`].some(isNear(tile));
+
+const addressOf = ({ z, x, y }: Tile) => {
+  const parts: Record<string, string | number> = { z, x, y, s: 'abc'[(x + y) % 3]! };
+  return settings.mapTiles.replace(/\{([zxys])\}/g, (_, part: string) => String(parts[part]));
+};
+
+const secondsKept = 7 * 24 * 60 * 60;
+const mostKept = 200;
+const largestTile = 200 * 1024;
+
+/** The oldest stand first. */
+const kept = new Map<string, { picture: Promise<Picture>; until: number }>();
+
+function pictureOf(tile: Tile): Promise<Picture> {
+  const address = addressOf(tile);
+  const known = kept.get(address);
+  if (known && known.until > Date.now()) return known.picture;
+  const headers = { 'User-Agent': `Gradum (${settings.address})` };
+  const picture = fetchPicture(address, { most: largestTile, headers, patienceSeconds: 10 }).catch(logOnce);
+  kept.delete(address);
+  kept.set(address, { picture, until: Date.now() + secondsKept * 1000 });
+  for (const oldest of [...kept.keys()].slice(0, -mostKept)) kept.delete(oldest);
+  picture.then((found) => found ?? kept.delete(address));
+  return picture;
+}
+
+let lastTrouble = '';
+
+/** A site that fails for long is one line. */
+function logOnce({ message }: Error): undefined {
+  if (message !== lastTrouble) console.error(`The site of the maps fails: ${message}`);
+  lastTrouble = message;
+}
+
+const path = '/map-tiles';
+
+/**
+ * The maps' tiles, passed on from their site: it learns nothing of the members, and does not
+ * refuse iPhones, whose shell never says which site shows them.
+ */
+export const mapTiles = new Hono()
+  .get(path, ({ text }) => text(settings.mapTiles && `${path}/{z}/{x}/{y}`))
+  .get(`${path}/:z{\\d\\d?}/:x{\\d+}/:y{\\d+}`, async ({ req, body, notFound }) => {
+    const tile = { z: Number(req.param('z')), x: Number(req.param('x')), y: Number(req.param('y')) };
+    const picture = settings.mapTiles && isShown(tile) ? await pictureOf(tile) : undefined;
+    if (!picture?.type.startsWith('image/')) return notFound();
+    return body(new Uint8Array(picture.content), 200, { 'Content-Type': picture.type, 'Cache-Control': `public, max-age=${secondsKept}` });
+  });

@@ -1,0 +1,50 @@
+import { randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
+import { attachment } from '../../app/runtime/records/sizes';
+import { upTo } from '../calls/requestSize';
+import { all } from '../database';
+import { documentMimetype } from './fileTypes';
+import { fileAddress, storeFile } from './storedFiles';
+
+const lifetime = 10 * 60 * 1000;
+
+/** Addresses that members have asked for, by the part that nobody can guess. Each takes one file. */
+const issued = new Map<string, { memberId: number; until: number }>();
+
+const path = '/uploads/';
+
+export function issueUploadAddress(memberId: number): string {
+  for (const [key, { until }] of issued) if (until < Date.now()) issued.delete(key);
+  const key = randomBytes(24).toString('base64url');
+  issued.set(key, { memberId, until: Date.now() + lifetime });
+  return path + key;
+}
+
+/** Stores a file that was sent to an address of ours, and to no other, and gives the address where it can be read. */
+export function takeUpload(address: string, Name: string, Content: Buffer): string {
+  const key = address.slice(path.length);
+  const upload = address.startsWith(path) ? issued.get(key) : undefined;
+  if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This server has not issued that upload address, or not lately');
+  if (!Content.length || Content.length > attachment.most) throw new CallFailed('malformed', 'The file is empty or too large');
+  issued.delete(key);
+  const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
+  return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }, key).Key);
+}
+
+/** The files that a member has sent to these addresses. */
+export function filesSentTo(memberId: number, addresses: string[]): { ID: number }[] {
+  const keys = addresses.filter((address) => address.startsWith(path)).map((address) => address.slice(path.length));
+  return all`SELECT ID FROM StoredFile WHERE OwnerID = ${memberId} AND Key IN (SELECT value FROM json_each(${JSON.stringify(keys)}))`;
+}
+
+export const uploads = new Hono();
+
+/** Takes a multipart form with one file in its field "file". */
+uploads.post(`${path}:key`, upTo(attachment.most + 10_000), async (context) => {
+  const { file } = await context.req.parseBody().catch(() => {
+    throw new CallFailed('malformed', 'The request is no form');
+  });
+  if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
+  return context.json({ address: takeUpload(context.req.path, file.name, Buffer.from(await file.arrayBuffer())) });
+});

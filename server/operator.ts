@@ -1,6 +1,0 @@
-import './lastWords';
-import { leaveOneFile } from './database';
-import { operate } from './operate';
-
-process.once('exit', leaveOneFile);
-console.log(await operate(process.argv.slice(2)));

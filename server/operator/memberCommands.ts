@@ -1,0 +1,65 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { deleteMember } from '../community/memberDeletion';
+import { isSeenBy } from '../community/people';
+import { all, one, run, sql } from '../database';
+import { Mistake } from '../mistakes';
+import type { Command } from './command';
+import { pathOf } from './files';
+import { copyOf, filesOf } from './memberCopy';
+import type { Row, Text } from './text';
+
+export const memberCommands: Record<string, Command> = {
+  members: {
+    parameters: ['[school id]'],
+    does: 'lists the members, of all schools or of one, the newest first',
+    run: (schoolId) => all`
+      SELECT UserName AS "User name", FName || ' ' || LName AS Name, ifnull(School.Name, '') AS School, ifnull(Choice.Name, '') AS Year,
+        date(Member.CreatedOn) AS Registered, iif(IsBlocked, 'blocked', iif(MustChangePassword, 'has not logged in yet', '')) AS State
+      FROM Member LEFT JOIN School ON School.ID = SchoolID LEFT JOIN Choice ON List = 'Batch' AND Choice.ID = BatchID
+      WHERE ${schoolId ? sql`SchoolID = ${schoolId}` : sql`true`} ORDER BY Member.ID DESC`,
+  },
+  'member show': {
+    parameters: ['<user name>', '[folder]'],
+    does: 'shows all that is kept of a member, or saves it in a folder, with pictures and documents',
+    run: (userName, folder) => show(memberNamed(userName!), folder),
+  },
+  'member block': { parameters: ['<user name>'], does: 'shuts a member out of the network', run: (userName) => block(userName!, true) },
+  'member unblock': { parameters: ['<user name>'], does: 'lets the member in again', run: (userName) => block(userName!, false) },
+  'member delete': {
+    parameters: ['<user name>'],
+    does: 'deletes a member for good, with all that he has written',
+    run(userName) {
+      deleteMember(memberNamed(userName!));
+      return { text: `${userName} is deleted.` };
+    },
+  },
+  newsletter: {
+    does: 'lists who wants the newsletter, and at which address',
+    // An address counts once its owner has logged in with what was sent there.
+    run: () => all`
+      SELECT iif(IsComSecEmail, SecEmail, UserName) AS Address, FName || ' ' || LName AS Name FROM Member WHERE IsSubscribed AND ${isSeenBy(0)} ORDER BY Address`,
+  },
+};
+
+export function memberNamed(userName: string): number {
+  const member = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${userName}`;
+  if (!member) throw new Mistake(`Nobody has the user name ${userName}. The command "members" lists all.`);
+  return member.ID;
+}
+
+function show(id: number, folder = ''): Text {
+  const text = JSON.stringify(copyOf(id), null, 2);
+  if (!folder) return { text };
+  const files = [{ name: 'member.json', content: text }, ...filesOf(id)];
+  // For nobody else on this machine.
+  mkdirSync(pathOf(folder), { recursive: true, mode: 0o700 });
+  for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content);
+  return { text: `${files.length} files are in ${pathOf(folder)}` };
+}
+
+function block(userName: string, IsBlocked: boolean): Row[] {
+  return run`
+    UPDATE Member SET IsBlocked = ${IsBlocked} WHERE ID = ${memberNamed(userName)}
+    RETURNING UserName AS "User name", iif(IsBlocked, 'blocked', 'not blocked') AS State`;
+}

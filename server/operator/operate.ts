@@ -1,0 +1,29 @@
+import { Mistake } from '../mistakes';
+import { commands } from './commands';
+import { shownText } from './text';
+
+const usageOf = (name: string) => [name, ...(commands[name]!.parameters ?? [])].join(' ');
+
+function usages(names: string[]): string {
+  const width = Math.max(...names.map((name) => usageOf(name).length));
+  return names.map((name) => `  ${usageOf(name).padEnd(width)}  ${commands[name]!.does}`).join('\n');
+}
+
+const help = () => `npm run operator -- <command>
+
+${usages(Object.keys(commands))}
+
+For example: npm run operator -- news add "Summer party" party.txt party.jpg`;
+
+/** Does what the operator's words say, and gives what he reads. */
+export async function operate(words: string[]): Promise<string> {
+  if (!words.length) return help();
+  const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => Object.hasOwn(commands, candidate));
+  const alike = name ? [name] : Object.keys(commands).filter((other) => other.split(' ')[0] === words[0]);
+  if (!alike.length) throw new Mistake(`There is no command "${words[0]}". All of them: npm run operator`);
+  const { parameters = [], run } = commands[alike[0]!]!;
+  const given = words.slice(name?.split(' ').length);
+  const needed = parameters.filter((parameter) => parameter.startsWith('<')).length;
+  if (!name || given.length < needed || given.length > parameters.length) throw new Mistake(`This is how it is written:\n${usages(alike)}`);
+  return shownText(await run(...given));
+}

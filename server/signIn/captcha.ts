@@ -1,0 +1,39 @@
+import { createChallenge, type Payload, randomInt, verifySolution } from 'altcha-lib';
+import { deriveKey } from 'altcha-lib/algorithms/pbkdf2';
+import { one, run } from '../database';
+import { secret } from '../secret';
+
+const hmacSignatureSecret = secret('captcha secret');
+const lifetimeMinutes = 20;
+
+/** What the captcha in the form has to solve, as JSON text. */
+export async function newChallenge(): Promise<string> {
+  const expiresAt = new Date(Date.now() + lifetimeMinutes * 60_000);
+  // A second or so of a phone's work.
+  const effort = { algorithm: 'PBKDF2/SHA-256', cost: 5000, counter: randomInt(400, 100) };
+  return JSON.stringify(await createChallenge({ ...effort, expiresAt, deriveKey, hmacSignatureSecret }));
+}
+
+/** Gives what names the solution, where it is a right one of a challenge that has not expired. */
+async function solved(response: string): Promise<string | undefined> {
+  try {
+    const { challenge, solution } = JSON.parse(atob(response)) as Payload;
+    const { verified } = await verifySolution({ challenge, solution, deriveKey, hmacSignatureSecret });
+    return verified ? challenge.signature : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export async function isSolved(response: string): Promise<boolean> {
+  const name = await solved(response);
+  return name !== undefined && !one`SELECT 1 FROM UsedCaptcha WHERE Hash = ${name}`;
+}
+
+/** Like `isSolved`, but says it of each solution only once. */
+export async function useSolution(response: string): Promise<boolean> {
+  const name = await solved(response);
+  if (!name) return false;
+  run`DELETE FROM UsedCaptcha WHERE UsedOn < datetime('now', '-1 day')`;
+  return run`INSERT OR IGNORE INTO UsedCaptcha (Hash) VALUES (${name}) RETURNING Hash`.length > 0;
+}

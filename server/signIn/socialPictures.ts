@@ -1,0 +1,17 @@
+import { largestPicture } from '../../app/runtime/records/sizes';
+import { fetchPicture } from '../files/fetchPicture';
+import { isPicture } from '../files/fileTypes';
+import type { SocialProvider } from './socialProviders';
+
+/** The picture that a provider shows of somebody, as Base64 text. Empty where it is not the provider's own, or does not come at once. */
+export async function HttpBinaryGet({ pictures }: SocialProvider, address: string): Promise<string> {
+  if (!URL.canParse(address) || !pictures.test(new URL(address).href)) return '';
+  try {
+    const headers = { Accept: 'image/jpeg, image/png' };
+    const picture = await fetchPicture(address, { most: largestPicture, headers, patienceSeconds: 3, redirect: 'error' });
+    return picture && isPicture(picture.content) ? picture.content.toString('base64') : '';
+  } catch (error) {
+    console.error(`A provider's picture did not come: ${(error as Error).message}`);
+    return '';
+  }
+}

@@ -1,0 +1,134 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import { type JWTPayload, jwtVerify } from 'jose';
+import type { Caller } from '../calls/caller';
+import { demand } from '../calls/replies';
+import { upTo } from '../calls/requestSize';
+import { one, run } from '../database';
+import { pageBackToApp } from '../pages';
+import { settings } from '../settings';
+import { oneTimeKeys } from './oneTimeKeys';
+import type { SocialAccount } from './socialAccounts';
+import type { SocialProvider } from './socialProviders';
+
+/** A member who is away at a provider's page. */
+interface Visit {
+  provider: SocialProvider;
+  phone: string;
+  isInShell: boolean;
+  nonce: string;
+  verifier: string;
+}
+
+/** What the provider has sent back with the member. Both are empty where he has cancelled. */
+interface Answer {
+  /** The server exchanges it for a token that says who it is. */
+  code?: string;
+  /** That token, where the phone itself has asked the provider. */
+  proof?: string;
+  /** Apple tells the name once, and only here. */
+  user: string;
+}
+
+type Return = Visit & Answer;
+
+// The key of a visit is the provider's to repeat. That of a return goes to the app, and serves only on the phone that the visit began on.
+const visits = oneTimeKeys<Visit>(20);
+const returns = oneTimeKeys<Return>(5);
+
+const returnPath = '/social-sign-in';
+const returnAddress = () => settings.address + returnPath;
+
+/** Gives the address of the provider's page for one login. */
+export function beginVisit(provider: SocialProvider, isInShell: boolean, { phone }: Caller): string {
+  const [nonce, verifier] = [randomBytes(32).toString('base64url'), randomBytes(32).toString('base64url')];
+  const query = new URLSearchParams({
+    client_id: provider.clientId,
+    redirect_uri: returnAddress(),
+    response_type: 'code',
+    scope: provider.scope,
+    state: visits.keep({ provider, phone, isInShell, nonce, verifier }),
+    ...(provider.hasNonce && { nonce }),
+    ...(provider.hasChallenge && { code_challenge: createHash('sha256').update(verifier).digest('base64url'), code_challenge_method: 'S256' }),
+    ...(provider.responseMode && { response_mode: provider.responseMode }),
+  });
+  // Not every provider reads "+" as a blank.
+  return `${provider.authorization}?${query.toString().replaceAll('+', '%20')}`;
+}
+
+/** Gives the ticket with which the app asks who it was. Nothing where no such visit was under way. */
+export function endVisit(key: string, answer: Answer) {
+  const visit = visits.take(key);
+  return visit && { isInShell: visit.isInShell, ticket: returns.keep({ ...visit, ...answer }) };
+}
+
+/** Where providers send members back to, who go on to the app at once. */
+export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect, html }) => {
+  const given = new URLSearchParams(req.method === 'POST' ? await req.text() : new URL(req.url).search);
+  const ended = endVisit(given.get('state') ?? '', { code: given.get('code') ?? '', user: given.get('user') ?? '' });
+  const screen = `/Gradum/SocialSignIn?Ticket=${ended?.ticket ?? ''}`;
+  return ended?.isInShell ? html(await pageBackToApp(`gradum://app${screen}`)) : redirect(screen, 303);
+});
+
+/** Asks the provider who it was that came back with this ticket. */
+export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
+  const back = returns.take(ticket);
+  demand(back && back.phone === phone, 'That took too long. Please try again.');
+  const { provider, code, proof, user } = back;
+  demand(code || proof, provider.name === 'LinkedIn' ? 'You have cancelled Login in Linkedin' : `You have cancelled the login with ${provider.name}.`);
+  const claims = await claimsOf(back).catch((error: Error) => {
+    // Its message alone: the rest of it can tell who it was.
+    console.error(`${provider.name} confirmed nobody: ${error.message}`);
+  });
+  demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
+  const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
+  const { FName, LName } = provider.responseMode ? GetAppleDetails(SocialID, user) : { FName: given_name, LName: family_name };
+  return {
+    provider,
+    profile: { SocialID, email: textOf(email), fname: textOf(FName), lname: textOf(LName) },
+    isVerified: String(email_verified) === 'true',
+    picture: textOf(picture),
+  };
+}
+
+async function claimsOf(back: Return): Promise<JWTPayload> {
+  const { keySet, issuer, clientId, appId, hasNonce } = back.provider;
+  const requirements = { issuer, audience: back.proof ? [clientId, appId] : clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
+  const { payload } = await jwtVerify(back.proof || (await Token_Authorize(back)), keySet, requirements);
+  // A phone could hand over any token that it has ever seen.
+  if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token is of another login');
+  return payload;
+}
+
+async function Token_Authorize({ provider, code = '', verifier }: Return): Promise<string> {
+  const { clientId, clientSecret, secret, tokens, hasChallenge } = provider;
+  const body = new URLSearchParams({
+    grant_type: 'authorization_code',
+    code,
+    redirect_uri: returnAddress(),
+    client_id: clientId,
+    client_secret: secret ? await secret(clientId, clientSecret) : clientSecret,
+    ...(hasChallenge && { code_verifier: verifier }),
+  });
+  const answer = await fetch(tokens, { method: 'POST', body, headers: { Accept: 'application/json' }, redirect: 'error', signal: AbortSignal.timeout(10_000) });
+  if (!answer.ok) throw new Error(`it answered the code with ${answer.status}`);
+  return ((await answer.json()) as { id_token: string }).id_token;
+}
+
+const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
+
+/** The name that came with this login, or with an earlier one. */
+function GetAppleDetails(id: string, user: string): { FName?: string; LName?: string } {
+  const { firstName, lastName } = nameIn(user);
+  run`DELETE FROM AppleName WHERE ToldOn < date('now', '-90 days')`;
+  if (firstName || lastName) run`INSERT OR REPLACE INTO AppleName (SocialID, FName, LName) VALUES (${id}, ${textOf(firstName)}, ${textOf(lastName)})`;
+  return one`SELECT FName, LName FROM AppleName WHERE SocialID = ${id}` ?? {};
+}
+
+function nameIn(user: string): { firstName?: unknown; lastName?: unknown } {
+  try {
+    return JSON.parse(user).name ?? {};
+  } catch {
+    return {};
+  }
+}
