@@ -96,9 +96,10 @@ const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], 
   '': () => sql`true`,
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
-  group: (id) => sql`Member.ID IN (
-    SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
-    WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
+  // Others are in fewer groups than whoever has time to search.
+  group: (id) => sql`EXISTS (
+    SELECT 1 FROM Standing AS Other CROSS JOIN Standing AS Own ON Own.GroupID = Other.GroupID AND Own.MemberID = ${id}
+    WHERE Other.MemberID = Member.ID AND Other.Belongs AND Own.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
   // Nobody lives where no country has been given.
   location: (id) => sql`Member.CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,

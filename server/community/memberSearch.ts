@@ -18,11 +18,13 @@ export function findMembers(viewerId: number, typed: string, condition: Sql, siz
   const most = skipped + size;
   const words = wordsIn(typed);
   if (!words.length) return [];
-  // The database begins with the first condition, and those who share something with the viewer are mostly fewer than those of a name.
+  // All of a name are put in order, and the condition is asked of one after the other until enough are found.
   const find = (named: Sql, count: number) =>
     all<Named>`
-      SELECT ID, FName, LName FROM Member WHERE ${condition} AND ${named} AND ${isSeenBy(viewerId)}
-      ORDER BY SchoolID = (SELECT SchoolID FROM Member AS Viewer WHERE Viewer.ID = ${viewerId}) DESC, FName, LName, ID LIMIT ${count}`;
+      WITH Named AS MATERIALIZED (
+        SELECT ID AS NamedID FROM Member WHERE ${named} AND ${isSeenBy(viewerId)}
+        ORDER BY SchoolID = (SELECT SchoolID FROM Member AS Viewer WHERE Viewer.ID = ${viewerId}) DESC, FName, LName, ID)
+      SELECT ID, FName, LName FROM Named CROSS JOIN Member ON ID = NamedID WHERE ${condition} LIMIT ${count}`;
 
   const beginning = find(beginWith(words), most);
   // Only the first word may have been typed from its middle.
