@@ -90,6 +90,10 @@ export function fillForBenchmark({
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats * 50})
       INSERT INTO Message (ConversationID, SenderID, DraftID, Content)
       SELECT 1000 + N % ${chats}, 1000 + N % ${chats}, 'many ' || N, 'Message number ' || N FROM Number`;
+    // She has read all but the latest of each, as somebody does who talks with so many.
+    run`
+      UPDATE Correspondent SET ReadID = (SELECT max(ID) - 1 FROM Message WHERE Message.ConversationID = Correspondent.ConversationID)
+      WHERE MemberID = ${miraId} AND ConversationID >= 1000`;
     run`
       INSERT INTO Notification (MemberID, Module, Content, ActorID)
       SELECT ${miraId}, 'Network', FName || ' has accepted your request.', ID FROM Member WHERE ID <= 5000`;
