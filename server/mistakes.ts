@@ -20,3 +20,17 @@ export function explained(error: unknown): unknown {
 
 /** Tells whoever looks after the running server. */
 export const report = (error: unknown) => console.error(new Date().toISOString(), explained(error));
+
+/** Tells that a service elsewhere fails, in one line for however long it does so. */
+export function reportsOn(service: string) {
+  let lastTrouble = '';
+  return {
+    fails({ message }: Error): void {
+      if (message !== lastTrouble) console.error(`${service} fails: ${message}`);
+      lastTrouble = message;
+    },
+    works(): void {
+      lastTrouble = '';
+    },
+  };
+}

@@ -6,6 +6,7 @@ import { isInUse } from '../calls/caller';
 import { limit } from '../calls/limits';
 import { takeTurns } from '../calls/turns';
 import { all, one } from '../database';
+import { reportsOn } from '../mistakes';
 import { settings } from '../settings';
 
 /** What anybody may read who sees the phone lie on a table. */
@@ -24,6 +25,8 @@ const sentences: Record<NotificationType, string> = {
 
 export const hasPushService = () => Boolean(settings.pushAppId && settings.pushKey);
 
+const service = reportsOn('The push service');
+
 const inTurn = takeTurns({ atOnce: 8, waiting: 5000 });
 
 /** One that was never written, as its transaction failed, leaves its id to the next. */
@@ -39,7 +42,7 @@ export function pushLater(notificationId: number): void {
     } catch (error) {
       // Too many are waiting, for a service that has failed for long.
       waiting.delete(notificationId);
-      logOnce(error as Error);
+      service.fails(error as Error);
     }
   });
 }
@@ -56,7 +59,7 @@ function hasJustRung(notificationId: number): boolean {
     WHERE ID = ${notificationId} AND ActorID IS NOT NULL AND Module NOT IN ('Chat', 'Comment')`;
   if (!told) return false;
   if (!rings.hasRoom(told.Key)) return true;
-  rings.count(told.Key);
+  rings.add(told.Key);
   return false;
 }
 
@@ -72,7 +75,7 @@ async function push(notificationId: number): Promise<void> {
       await send({ ...message, idempotency_key });
       return;
     } catch (error) {
-      logOnce(error as Error);
+      service.fails(error as Error);
     }
     // The operator's command does not wait for a service that fails.
     await pause(milliseconds, undefined, { ref: false });
@@ -109,13 +112,5 @@ async function send(message: object): Promise<void> {
   });
   const said = await response.text();
   if (!response.ok) throw new Error(`${response.status} ${said.slice(0, 200)}`);
-  lastTrouble = '';
-}
-
-let lastTrouble = '';
-
-/** A service that fails for long is one line. */
-function logOnce({ message }: Error): void {
-  if (message !== lastTrouble) console.error(`The push service fails: ${message}`);
-  lastTrouble = message;
+  service.works();
 }

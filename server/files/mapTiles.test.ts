@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { changeContact, contact } from '../contact';
 import { settings } from '../settings';
 import { address } from '../testServer';
@@ -17,13 +17,14 @@ await once(server, 'listening');
 afterAll(() => void server.close());
 settings.mapTiles = `http://localhost:${(server.address() as AddressInfo).port}/{s}/{z}/{x}/{y}.png`;
 
+async function statusOf(z: number, x: number, y: number): Promise<number> {
+  const template = await (await fetch(`${address}/map-tiles`)).text();
+  const path = template.replace('{z}', `${z}`).replace('{x}', `${x}`).replace('{y}', `${y}`);
+  return (await fetch(address + path)).status;
+}
+
 test('the server passes on the tiles around a place that the app shows, asks for each once, and for no other', async () => {
   changeContact({ ...contact(), Latitude: 51.4472, Longitude: -2.6071 });
-  const template = await (await fetch(`${address}/map-tiles`)).text();
-  const statusOf = async (z: number, x: number, y: number) => {
-    const path = template.replace('{z}', `${z}`).replace('{x}', `${x}`).replace('{y}', `${y}`);
-    return (await fetch(address + path)).status;
-  };
   for (const _ of ['first', 'again']) expect(await statusOf(15, 16146, 10904)).toBe(200);
   expect(asked).toEqual([`/c/15/16146/10904.png for Gradum (${settings.address})`]);
   for (const [z, x, y] of [
@@ -33,4 +34,21 @@ test('the server passes on the tiles around a place that the app shows, asks for
   ] as const)
     expect(await statusOf(z, x, y)).toBe(404);
   expect(asked).toHaveLength(1);
+});
+
+test('whoever runs the server reads once that the site fails, and once more when it does so again', async () => {
+  changeContact({ ...contact(), Latitude: 51.4472, Longitude: -2.6071 });
+  const told = vi.spyOn(console, 'error').mockReturnValue();
+  const { mapTiles } = settings;
+  for (const [site, status, lines] of [
+    ['http://localhost:1/', 404, 1],
+    ['http://localhost:1/', 404, 1],
+    [mapTiles, 200, 1],
+    ['http://localhost:1/', 404, 2],
+  ] as const) {
+    settings.mapTiles = site;
+    expect(await statusOf(14, 8073, 5452)).toBe(status);
+    expect(told).toHaveBeenCalledTimes(lines);
+  }
+  expect(told).toHaveBeenCalledWith(expect.stringContaining('The site of the maps fails: '));
 });

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { contact } from '../contact';
 import { all } from '../database';
+import { reportsOn } from '../mistakes';
 import { settings } from '../settings';
 import { fetchPicture } from './fetchPicture';
 
@@ -45,25 +46,30 @@ const largestTile = 200 * 1024;
 /** The oldest stand first. */
 const kept = new Map<string, { picture: Promise<Picture>; until: number }>();
 
+const site = reportsOn('The site of the maps');
+
+async function fetchTile(address: string): Promise<Picture> {
+  const headers = { 'User-Agent': `Gradum (${settings.address})` };
+  try {
+    const picture = await fetchPicture(address, { most: largestTile, headers, patienceSeconds: 10 });
+    site.works();
+    return picture;
+  } catch (error) {
+    site.fails(error as Error);
+    return undefined;
+  }
+}
+
 function pictureOf(tile: Tile): Promise<Picture> {
   const address = addressOf(tile);
   const known = kept.get(address);
   if (known && known.until > Date.now()) return known.picture;
-  const headers = { 'User-Agent': `Gradum (${settings.address})` };
-  const picture = fetchPicture(address, { most: largestTile, headers, patienceSeconds: 10 }).catch(logOnce);
+  const picture = fetchTile(address);
   kept.delete(address);
   kept.set(address, { picture, until: Date.now() + secondsKept * 1000 });
   for (const oldest of [...kept.keys()].slice(0, -mostKept)) kept.delete(oldest);
   picture.then((found) => found ?? kept.delete(address));
   return picture;
-}
-
-let lastTrouble = '';
-
-/** A site that fails for long is one line. */
-function logOnce({ message }: Error): undefined {
-  if (message !== lastTrouble) console.error(`The site of the maps fails: ${message}`);
-  lastTrouble = message;
 }
 
 const path = '/map-tiles';
