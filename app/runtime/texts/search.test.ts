@@ -28,4 +28,6 @@ test.each([
   ['NA VAN', 'Anna van der Berg', true],
   ['berg na', 'Anna van der Berg', false],
   ['anna bergen', 'Anna van der Berg', false],
+  ['!?', 'Anna van der Berg', false],
+  ['', 'Anna van der Berg', true],
 ])('%s looks for %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));

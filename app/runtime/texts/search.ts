@@ -21,7 +21,9 @@ export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M
 /** Whether a typed text occurs in a name, or its words begin those of the name, in any order and without apostrophes and hyphens. */
 export function isNameOf(typed: string, name: string): boolean {
   const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
-  return occursIn(typed, name) || wordsIn(typed).every((typedWord) => words.some((word) => word.startsWith(typedWord)));
+  const typedWords = wordsIn(typed);
+  const isBegun = (typedWord: string) => words.some((word) => word.startsWith(typedWord));
+  return occursIn(typed, name) || (typedWords.length > 0 && typedWords.every(isBegun));
 }
 
 /** Where in a text something sought may begin. */
