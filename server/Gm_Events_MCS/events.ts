@@ -1,9 +1,9 @@
 import { EventSearch } from '../../app/Gm_Events_IS/events';
 import * as actions from '../../app/Gm_Events_MCS/serverActions';
-import { ValidateTextData } from '../../app/Gm_Profile_MCS/ValidateTextData';
 import { answer } from '../calls/answer';
 import { demand, outcomeOf, success } from '../calls/replies';
 import { findEvents, register, setSaved } from '../community/events';
+import { isEmail } from '../Gm_Profile_MCS/personalData';
 
 answer(actions.getAllEvents, ({ pgno }, caller) => ({ Response: success({ EventList: findEvents(caller, pgno, EventSearch.make()) }) }));
 
@@ -17,7 +17,7 @@ answer(actions.RegisterEvent, ({ Request }, caller) => {
   const [Name, Email, Mobile] = [Request.Name, Request.Email, Request.Mobileno].map((text) => text.trim()) as [string, string, string];
   const Response = outcomeOf(() => {
     demand(Name, 'Please write your name.');
-    demand(ValidateTextData(Email, 'e-mail address').IsValid, 'Please check your e-mail address.');
+    demand(isEmail(Email), 'Please check your e-mail address.');
     register(caller.memberId, Request.EventID, { Name, Email, Mobile });
   });
   return { Response };

@@ -1,7 +1,6 @@
-import { createHash } from 'node:crypto';
 import { ChangePassword, ChangePasswordAfterOTP, OTPValidationWrapper, PostGetOTPWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { answerEverybody } from '../calls/answer';
-import { type Caller, endSessionsOf, forgetPhonesBut } from '../calls/caller';
+import { type Caller, endSessionsOf, forgetPhonesBut, hashOf } from '../calls/caller';
 import { limitTries } from '../calls/limits';
 import { refusal, success } from '../calls/replies';
 import { one, run, sql } from '../database';
@@ -87,8 +86,6 @@ function accept({ MemberID, CodeHash }: Code, token: string): boolean {
     WHERE MemberID = ${MemberID} AND CodeHash = ${CodeHash} AND ${isOpen} RETURNING MemberID`;
   return accepted.length > 0;
 }
-
-const hashOf = (token: string) => createHash('sha256').update(token).digest('base64url');
 
 answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };

@@ -73,8 +73,8 @@ export function endSessionsOf(memberId: number, session = ''): void {
   run`DELETE FROM Session WHERE MemberID = ${memberId} AND Hash <> ${hashOf(session)}`;
 }
 
-// Whoever reads the database finds no session in it that could be used.
-export const hashOf = (session: string) => createHash('sha256').update(session).digest('base64url');
+/** Whoever reads the database finds no secret in it that could be used. */
+export const hashOf = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 
 /** A session ends when nobody has used it for 90 days. */
 export const isInUse = sql`Session.UsedOn > date('now', '-90 days')`;

@@ -2,6 +2,7 @@ import type { EventListItem, EventSearch } from '../../app/Gm_Events_IS/events';
 import { daysOf, hoursOf } from '../../app/Gm_Events_MCS/eventTimes';
 import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
+import { parseServerTime, serverTimeText } from '../../app/runtime/texts/format';
 import { clockIn, momentOf } from '../../app/runtime/texts/timeZones';
 import type { Caller } from '../calls/caller';
 import { demand } from '../calls/replies';
@@ -27,8 +28,8 @@ export interface Plan {
   Places: number;
 }
 
-const universal = (clock: string, timeZone: string) => clock && momentOf(clock, timeZone).toISOString().slice(0, 19).replace('T', ' ');
-const clockAt = (moment: string, timeZone: string) => moment && clockIn(timeZone, new Date(`${moment.replace(' ', 'T')}Z`));
+const universal = (clock: string, timeZone: string) => clock && serverTimeText(momentOf(clock, timeZone));
+const clockAt = (moment: string, timeZone: string) => moment && clockIn(timeZone, parseServerTime(moment));
 
 function momentsOf({ TimeZone, Start, End, RegisterUntil }: Plan) {
   return {
