@@ -1,26 +1,19 @@
 import { expect, test } from 'vitest';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import '../Gradum/testPhone';
 import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from '../Gm_Networking_MCS/localTables';
 import { AcceptFriendRequest, AddCloseNetwork, GetMyfriendRequestList } from '../Gm_Networking_MCS/members';
-import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
+import { LogoutLocal } from '../Gm_Profile_MCS/account';
 import { OfflineDataSync } from '../Gradum/sync';
+import { PasswordHash, signInAs } from '../Gradum/testPhone';
 import { onTableChanged } from '../runtime/database/localDatabase';
 
 run`INSERT INTO School (ID, ShortName, Name) VALUES (7, 'HV', 'Harbour View')`;
-const PasswordHash = await hashPassword('harbour-2016');
 const [mira, ben, carla] = ['Mira', 'Ben', 'Carla'].map((FName) => addMember({ UserName: FName, FName, PasswordHash, SchoolID: 7 })) as [
   number,
   number,
   number,
 ];
-
-async function signInAs(UserName: string): Promise<void> {
-  await LogoutLocal();
-  await Login({ UserName, Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
-}
 
 test('members who connect are on the phone, the newest first, and gone with the member who signs out', async () => {
   for (const asking of ['Ben', 'Carla']) {

@@ -1,27 +1,21 @@
 import { expect, test } from 'vitest';
 import { memberOfSession } from '../../server/calls/caller';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember, address } from '../../server/testServer';
-import '../Gradum/testPhone';
 import { localTables } from '../Gradum/localTables';
+import { PasswordHash, signInAs } from '../Gradum/testPhone';
 import { readSession, replaceSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
 import { isSignedIn, Login, LogoutLocal, sessionInReserve } from './account';
 import { endLeftSessions, LeftSession } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 
-const Password = 'harbour-2016';
-const PasswordHash = await hashPassword(Password);
-
-const logIn = (UserName: string, isRemembered = false) => Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, isRemembered);
-
 test('after sign-out only a remembered user name is left', async () => {
   const id = addMember({ UserName: 'amara@example.org', FName: 'Amara', PasswordHash });
   const ofMember = localTables.filter((table) => table.ofMember);
 
   for (const isRemembered of [true, false]) {
-    expect(await logIn('amara@example.org', isRemembered)).toEqual({ IsChangePassword: false });
+    expect(await signInAs('amara@example.org', isRemembered)).toEqual({ IsChangePassword: false });
     expect(await LocalLoginDetails.first()).toMatchObject({ userID: id, fname: 'Amara', isLogout: false });
     for (const table of ofMember) await table.CreateOrUpdate(table.blank() as never);
 
@@ -36,9 +30,9 @@ test('after sign-out only a remembered user name is left', async () => {
 test('the next member finds nothing of the one before', async () => {
   addMember({ UserName: 'kofi@example.org', FName: 'Kofi', PasswordHash });
   addMember({ UserName: 'lena@example.org', FName: 'Lena', PasswordHash });
-  await logIn('kofi@example.org');
+  await signInAs('kofi@example.org');
   const kofisSession = await readSession();
-  await logIn('lena@example.org');
+  await signInAs('lena@example.org');
   expect(await LocalLoginDetails.read()).toMatchObject([{ fname: 'Lena' }]);
   expect(await readSession()).not.toBe(kofisSession);
 });
@@ -48,14 +42,14 @@ test('nobody is signed in by a wrong password, or before a first password is cha
   const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', IsTouchID: false, IsSocialLogin: false }, true);
   await expect(refused).rejects.toThrow("don't match");
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
-  expect(await logIn('noor@example.org', true)).toEqual({ IsChangePassword: true });
+  expect(await signInAs('noor@example.org', true)).toEqual({ IsChangePassword: true });
   expect(await LocalLoginDetails.read()).toEqual([]);
   expect(await readSession()).toBe('');
 });
 
 test('a sign-out ends that session on the server, later where there was no network, and none that stands in for the password', async () => {
   const id = addMember({ UserName: 'priya@example.org', PasswordHash });
-  await logIn('priya@example.org', true);
+  await signInAs('priya@example.org', true);
   const inReserve = await sessionInReserve('priya@example.org');
   const session = await readSession();
   connectTo({ address: 'http://nowhere.invalid', readSession, replaceSession });

@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { all } from '../../server/database';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
+import { PasswordHash, signInAs } from '../Gradum/testPhone';
 import { OnItsWay } from '../runtime/calls/onItsWay';
-import '../Gradum/testPhone';
-import { Login, LogoutLocal } from './account';
+import { LogoutLocal } from './account';
 import { EnableDisableNotification, RegisterForNotification, RegisterUserDevice } from './device';
 import { LocalOneSignal } from './localTables';
 
@@ -21,9 +20,9 @@ vi.mock('../platform/push', () => ({
 const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
 
 test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
-  const id = addMember({ UserName: 'mira@example.org', PasswordHash: await hashPassword('harbour-2016') });
+  const id = addMember({ UserName: 'mira@example.org', PasswordHash });
   await RegisterUserDevice(0);
-  await Login({ UserName: 'mira@example.org', Password: 'harbour-2016', IsTouchID: false, IsSocialLogin: false }, false);
+  await signInAs('mira@example.org');
 
   await EnableDisableNotification(false);
   await RegisterForNotification();

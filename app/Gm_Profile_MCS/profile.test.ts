@@ -1,17 +1,13 @@
 import { expect, test } from 'vitest';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import '../Gradum/testPhone';
 import { AddAward } from '../Gm_Profile_IS/profileRequests';
+import { PasswordHash, signInAs } from '../Gradum/testPhone';
 import { Refused } from '../runtime/records/reply';
-import { Login } from './account';
 import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievement } from './profile';
 
-const Password = 'harbour-2016';
-
 test('awards and certificates are added, shared and deleted each among their own', async () => {
-  const UserID = addMember({ UserName: 'ines@example.org', PasswordHash: await hashPassword(Password) });
-  await Login({ UserName: 'ines@example.org', Password, IsTouchID: false, IsSocialLogin: false }, false);
+  const UserID = addMember({ UserName: 'ines@example.org', PasswordHash });
+  await signInAs('ines@example.org');
   for (const [IsAward, Title] of [
     [true, 'Debating cup'],
     [false, 'Sailing licence'],

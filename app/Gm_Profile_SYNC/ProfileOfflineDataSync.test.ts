@@ -2,14 +2,13 @@ import { expect, test } from 'vitest';
 import { answerEverybody } from '../../server/calls/answer';
 import { refusal, success } from '../../server/calls/replies';
 import { run } from '../../server/database';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import type { SyncUnit } from '../runtime/database/syncUnits';
-import '../Gradum/testPhone';
-import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
+import { LogoutLocal } from '../Gm_Profile_MCS/account';
 import * as tables from '../Gm_Profile_MCS/localTables';
 import * as server from '../Gm_Profile_MCS/serverActions';
 import { OfflineDataSync } from '../Gradum/sync';
+import { PasswordHash, signInAs } from '../Gradum/testPhone';
+import type { SyncUnit } from '../runtime/database/syncUnits';
 
 run`INSERT INTO Picture (ID, Key, Content) VALUES (1, 'scene', ''), (2, 'badge', '')`;
 run`INSERT INTO School (ID, ShortName, Name, PictureID) VALUES (7, 'HV', 'Harbour View', 2)`;
@@ -22,13 +21,10 @@ run`INSERT INTO Question (ID, Question, Answer) VALUES (1, 'Who may join?', 'Eve
 run`INSERT INTO AboutUs (ID, Title, Content, PictureID) VALUES (1, 'Our schools', 'There are nine.', 1)`;
 run`INSERT INTO ContactUs (ID, City) VALUES (1, 'Dubai')`;
 
-const PasswordHash = await hashPassword('harbour-2016');
 const memberId = addMember({ UserName: 'mira@example.org', FName: 'Mira', SchoolID: 7, BatchID: 16, PasswordHash });
 run`UPDATE Member SET PictureID = 1 WHERE ID = ${memberId}`;
 run`INSERT INTO SchoolEntry (UserID, SchoolID, BatchID) VALUES (${memberId}, 7, 16)`;
 run`INSERT INTO Notification (MemberID, Content) VALUES (${memberId}, 'Welcome'), (${memberId}, 'News')`;
-
-const logIn = () => Login({ UserName: 'mira@example.org', Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
 
 const select = { Id: 0, Index: 0 };
 const units: [unit: SyncUnit, table: { read(): Promise<object[]> }, rows: object[]][] = [
@@ -71,7 +67,7 @@ const units: [unit: SyncUnit, table: { read(): Promise<object[]> }, rows: object
 ];
 
 test('each unit fills its tables, and a second run leaves them the same', async () => {
-  await logIn();
+  await signInAs('mira@example.org');
   const names = new Set(units.map(([unit]) => unit));
   for (const round of ['first', 'second']) {
     for (const unit of names) await OfflineDataSync(unit);
@@ -83,7 +79,7 @@ test('each unit fills its tables, and a second run leaves them the same', async 
 });
 
 test('an answer for a member who has signed out meanwhile is not written', async () => {
-  await logIn();
+  await signInAs('mira@example.org');
   answerEverybody(server.GetUserProfileNetworkGroupCount, async () => {
     await LogoutLocal();
     return { Response: success() };
@@ -95,7 +91,7 @@ test('an answer for a member who has signed out meanwhile is not written', async
 });
 
 test('a refused answer leaves the tables as they were', async () => {
-  await logIn();
+  await signInAs('mira@example.org');
   await OfflineDataSync('News');
   await OfflineDataSync('PreLogin');
   await OfflineDataSync('Masters');

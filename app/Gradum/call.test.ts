@@ -1,20 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { answer } from '../../server/calls/answer';
 import { refusal, success } from '../../server/calls/replies';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import './testPhone';
-import { Login } from '../Gm_Profile_MCS/account';
 import { ask, call } from '../runtime/calls/call';
 import { serverAction } from '../runtime/calls/serverAction';
 import { accessToken, clientName, ofAnyMember, ofCaller, type ToGive } from '../runtime/records/known';
 import { list, long, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
+import { PasswordHash, signInAs } from './testPhone';
 
-const PasswordHash = await hashPassword('harbour-2016');
 const [mira, ben] = ['Mira', 'Ben'].map((FName) => addMember({ UserName: FName, FName, PasswordHash })) as [number, number];
-
-const signInAs = (UserName: string) => Login({ UserName, Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
 
 const Letter = record('Letter', { From: ofCaller(long), To: ofAnyMember(long), Words: text });
 const Send = serverAction('Test', 'Send', { Authorization: accessToken, Source: clientName, userid: ofCaller(text), Letter }, { Arrived: text });

@@ -1,10 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer } from '../../server/calls/answer';
 import { refusal, success } from '../../server/calls/replies';
-import { hashPassword } from '../../server/signIn/passwords';
 import { addMember } from '../../server/testServer';
-import './testPhone';
-import { Login, LogoutLocal } from '../Gm_Profile_MCS/account';
+import { LogoutLocal } from '../Gm_Profile_MCS/account';
 import { readSession } from '../runtime/calls/memberSession';
 import { OnItsWay } from '../runtime/calls/onItsWay';
 import { serverAction } from '../runtime/calls/serverAction';
@@ -12,10 +10,9 @@ import { decide, perform, tryAgain } from '../runtime/deeds/deeds';
 import { ofCaller } from '../runtime/records/known';
 import { long, record, text } from '../runtime/records/record';
 import { replyOf, resultOf } from '../runtime/records/replyRecords';
+import { PasswordHash, signInAs } from './testPhone';
 
-const PasswordHash = await hashPassword('harbour-2016');
 for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
-const signInAs = (UserName: string) => Login({ UserName, Password: 'harbour-2016', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false }, false);
 
 const Say = serverAction(
   'Test',

@@ -1,5 +1,7 @@
 import { beforeEach } from 'vitest';
+import { hashPassword } from '../../server/signIn/passwords';
 import { address } from '../../server/testServer';
+import { Login } from '../Gm_Profile_MCS/account';
 import { whatIsKnown } from '../Gm_Profile_MCS/whatIsKnown';
 import { fillIn } from '../runtime/calls/call';
 import { readSession, replaceSession } from '../runtime/calls/memberSession';
@@ -17,3 +19,9 @@ fillIn(whatIsKnown);
 beforeEach(async () => {
   await run(localTables.map((table) => table.removal()));
 });
+
+const Password = 'harbour-2016';
+/** Of every member who signs in here. */
+export const PasswordHash = await hashPassword(Password);
+
+export const signInAs = (UserName: string, isRemembered = false) => Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, isRemembered);
