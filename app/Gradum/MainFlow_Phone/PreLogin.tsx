@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { PreLoginMainBlock } from '../../Gm_Profile_MCW/PreLogin/PreLoginMainBlock';
-import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { setUserProperty } from '../../platform/analytics';
 import { BottomBar_Prelogin } from '../Common/BottomBar_Prelogin';
+import { GuestAlert } from '../Common/GuestAlert';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { openScreen, wayTo } from '../screens';
@@ -15,7 +15,6 @@ const signUp = tracked('click_signup_event', wayTo('Registration'));
 export function PreLogin() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);
-  const hideAlert = () => setIsShowRegisterAlert(false);
   useEffect(() => {
     void setUserProperty('language_preference', 'en_gb');
     // Whoever logs in next finds it on the home screen.
@@ -32,19 +31,7 @@ export function PreLogin() {
         ExploreEvent2={showAlert}
         TestOnBoard={wayTo('OnBoardingScreen')}
       />
-      {isShowRegisterAlert && (
-        <RegistrationAlert
-          LoginNaviEvent={() => {
-            hideAlert();
-            return login();
-          }}
-          SignUpEvent={() => {
-            hideAlert();
-            return signUp();
-          }}
-          ShowBottomBarEvent={hideAlert}
-        />
-      )}
+      {isShowRegisterAlert && <GuestAlert login={login} signUp={signUp} onClose={() => setIsShowRegisterAlert(false)} />}
     </Layout>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { SchoolDetailsMainBlock } from '../../Gm_Profile_MCW/PreLogin/SchoolDetailsMainBlock';
+import { GuestAlert } from '../Common/GuestAlert';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { wayTo } from '../screens';
@@ -13,7 +13,7 @@ export function Schoolscreen({ SchoolName, SchoolID }: { SchoolName: string; Sch
   return (
     <Layout Title={SchoolName || 'School'}>
       <SchoolDetailsMainBlock SchoolID={SchoolID} SchoolName={SchoolName} ShowAlertEvent={tracked('click_schoolmemberChat_event', setIsShowRegisterAlert)} />
-      {isShowRegisterAlert && <RegistrationAlert LoginNaviEvent={login} SignUpEvent={signUp} ShowBottomBarEvent={() => setIsShowRegisterAlert(false)} />}
+      {isShowRegisterAlert && <GuestAlert login={login} signUp={signUp} onClose={() => setIsShowRegisterAlert(false)} />}
     </Layout>
   );
 }

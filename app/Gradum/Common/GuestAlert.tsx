@@ -1,0 +1,17 @@
+import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
+import { wayTo } from '../screens';
+
+interface GuestAlertProps {
+  login?(): Promise<void>;
+  signUp?(): Promise<void>;
+  onClose(): void;
+}
+
+/** Asks a guest in. Whoever comes back from there finds the screen without it. */
+export function GuestAlert({ login = wayTo('Login'), signUp = wayTo('Registration'), onClose }: GuestAlertProps) {
+  const leaveFor = (open: () => Promise<void>) => () => {
+    onClose();
+    return open();
+  };
+  return <RegistrationAlert LoginNaviEvent={leaveFor(login)} SignUpEvent={leaveFor(signUp)} ShowBottomBarEvent={onClose} />;
+}
