@@ -12,15 +12,12 @@ import { DateTile } from './DateTile';
 import styles from './EventCard.module.css';
 import { standings } from './standings';
 
-export interface EventEvents {
-  EventListOnClick(event: Event): void;
-  RegisterOnClick(event: Event): void;
-}
-
-interface EventCardProps extends EventEvents {
+interface EventCardProps {
   event: Event;
   /** What the member looks for; its letters stand out. */
   typed?: string;
+  EventListOnClick(event: Event): void;
+  RegisterOnClick(event: Event): void;
 }
 
 /** An event in a list. */

@@ -32,7 +32,7 @@ function changeCommentCount<Answer>(PostID: number, by: 1 | -1, write: () => Pro
 }
 
 /** The comments on a post go out in the order in which they were written. */
-export const outboxOf = (PostID: number) => `comments on post ${PostID}`;
+const outboxOf = (PostID: number) => `comments on post ${PostID}`;
 
 /** Done when the phone has the comment; it goes out by itself. */
 export async function comment(Postid: number, Comment: string): Promise<void> {

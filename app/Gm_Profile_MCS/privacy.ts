@@ -1,3 +1,4 @@
+import { between } from '../Gm_Networking_MCS/members';
 import { type ChangedPostAudience, PostAudience, type PostUpdatesettingsRequest2, ReportedUserListItem, SettingsListItem } from '../Gm_Profile_IS/privacy';
 import { ask } from '../runtime/calls/call';
 import { changeRows } from '../runtime/deeds/changeRows';
@@ -59,7 +60,7 @@ export async function GET_Reported_User_ByUserID(): Promise<Value<typeof Reporte
 }
 
 export async function POST_UnblockUser_ByUserID(BlockedUserID: number): Promise<void> {
-  await perform(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) }, { lane: `member ${BlockedUserID}` });
+  await perform(server.POST_UnblockUser, { BlockedUserID: String(BlockedUserID) }, between(BlockedUserID));
 }
 
 export const reportedMembers: SearchableQuestion<Value<typeof ReportedUserListItem>> = {

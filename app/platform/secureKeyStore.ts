@@ -7,7 +7,7 @@ interface WrappedSecret {
 }
 
 /** Secrets of this installation: in the phone's key store, or, in a browser, under a key that no script can export. */
-export interface SecureKeyStore {
+interface SecureKeyStore {
   read(name: string): Promise<string | undefined>;
   write(name: string, secret: string): Promise<void>;
   remove(name: string): Promise<void>;

@@ -7,7 +7,7 @@ import { fullName } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
-import { filtered } from '../../runtime/questions/listState';
+import { countIn, filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { useSaidArrivals } from '../../runtime/screens/useSaid';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
@@ -40,7 +40,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
     ({ CommentID }) => CommentID,
     (one) => `${fullName(one)}: ${one.Comment}`,
   );
-  const count = (comments.is === 'ready' ? comments.rows.length : 0) + underWay.length;
+  const count = countIn(comments) + underWay.length;
 
   const entry = (
     <EntryBar

@@ -1,3 +1,4 @@
+import { fullName } from '../../Gm_Networking_MCS/people';
 import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
 import { inOneLine } from '../../runtime/texts/format';
@@ -6,8 +7,6 @@ import { ListRow } from '../../ui/lists/ListRow';
 import { Portrait } from '../../ui/pictures/Picture';
 
 export type Person = Value<typeof UserDetailItem>;
-
-const fullName = ({ FName, LName }: Person) => `${FName} ${LName}`.trim();
 
 interface FindPeopleRowItemProps {
   PeopleList: Person;

@@ -16,7 +16,7 @@ interface AchievementTileProps {
 export function AchievementTile({ achievement: { Title, Issue_by, RecivedDate, Column1, Mimetype }, action }: AchievementTileProps) {
   const [isEnlarged, setIsEnlarged] = useState(false);
   const isPicture = Mimetype.startsWith('image/');
-  const ViewOnClick = () => (isPicture ? setIsEnlarged(true) : void openLink(new URL(serverAddress(Column1), location.href).href, 'SYSTEM'));
+  const ViewOnClick = () => (isPicture ? setIsEnlarged(true) : void openLink(serverAddress(Column1), 'SYSTEM'));
   return (
     <>
       <AwardTile title={Title} detail={inOneLine(Issue_by, RecivedDate.slice(0, 4))} onClick={Column1 ? ViewOnClick : undefined} action={action} />

@@ -1,6 +1,6 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { type RefObject, useEffect, useState } from 'react';
-import { dragAlong } from '../sheets/dragAlong';
+import { dragAlong } from './dragAlong';
 import styles from './Strip.module.css';
 
 /** What a mouse needs to see the rest of a strip: an arrow at each end behind which there is more. */

@@ -4,7 +4,7 @@ import { Card } from '../frames/Card';
 import { Portrait } from '../pictures/Picture';
 import styles from './ProfileHeader.module.css';
 
-export interface ProfileFigure {
+interface ProfileFigure {
   /** None while it is not known. */
   count: number | undefined;
   /** What is counted, as in "groups". */
