@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
-import { logOut, openMenu, sendLogIn } from './logIn';
+import { logOut, openFromMenu, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 import { fillRegistration } from './register';
+import { sendMessage } from './sendMessage';
 import { switchOff } from './switchOff';
 
 const tap = (page: Page, name: string | RegExp) =>
@@ -11,12 +12,6 @@ const tap = (page: Page, name: string | RegExp) =>
     .first()
     .click();
 const rowOf = (page: Page, text: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: text });
-
-async function openFromMenu(page: Page, entry: string): Promise<void> {
-  await openMenu(page);
-  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();
-  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
-}
 
 /** The screen before may have rows and buttons of the same names. */
 async function openTab(page: Page, name: string): Promise<void> {
@@ -29,11 +24,6 @@ async function follow(page: Page, notification: RegExp): Promise<void> {
   await expect(page.getByRole('button', { name: /^Notifications, \d+ unread/ })).toBeVisible();
   await tap(page, /^Notifications/);
   await page.getByRole('button', { name: notification }).filter({ hasText: 'unread' }).click();
-}
-
-async function write(page: Page, text: string): Promise<void> {
-  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
-  await tap(page, 'Send');
 }
 
 /** Back until the tabs are there. */
@@ -96,24 +86,24 @@ test('two members, one evening: each sees what the other does on all phones, non
 
   await test.step('they talk, while the server starts anew, and the network comes and goes', async () => {
     await tap(ada, 'Message');
-    await write(ada, 'Is there a ferry tonight?');
+    await sendMessage(ada, 'Is there a ferry tonight?');
     await goToTabs(farid);
     await follow(farid, /^Ada Okafor has written to you/);
     await expect(farid.getByText('Is there a ferry tonight?')).toBeVisible();
     await server.kill();
-    await write(farid, 'At nine.');
+    await sendMessage(farid, 'At nine.');
     await server.start();
     await expect(ada.getByText('At nine.')).toBeVisible();
 
     await tablet.context().setOffline(true);
-    await write(ada, 'From which pier?');
+    await sendMessage(ada, 'From which pier?');
     await expect(farid.getByText('From which pier?')).toBeVisible();
     await tablet.context().setOffline(false);
     await openFromMenu(tablet, 'Chats');
     await tablet.getByRole('button', { name: /^Ada Okafor/ }).click();
     await expect(tablet.getByText('From which pier?')).toBeVisible();
     await tablet.context().setOffline(true);
-    await write(tablet, 'From the old one.');
+    await sendMessage(tablet, 'From the old one.');
     await tablet.context().setOffline(false);
     for (const phone of [ada, farid]) await expect(phone.getByText('From the old one.')).toBeVisible();
   });
@@ -191,7 +181,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await follow(ada, /^Farid Haddad asks for your advice/);
     await tap(ada, 'Accept Farid Haddad');
     await tap(ada, 'Send Message to Farid Haddad');
-    await write(ada, 'What would you like to know?');
+    await sendMessage(ada, 'What would you like to know?');
     await follow(farid, /^Ada Okafor has written to you/);
     await expect(farid.getByText('What would you like to know?')).toBeVisible();
   });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
 
 const ben = 'ben.tanaka@mail.example';
@@ -17,8 +17,7 @@ async function choose(page: Page, name: string): Promise<void> {
 
 test('an application to become a mentor arrives whole, though a document gets lost, and its answer reaches the applicant', async ({ page, server }) => {
   await logIn(page, { email: ben });
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Mentoring' }).last().click();
+  await openFromMenu(page, 'Mentoring');
   await page.getByRole('button', { name: 'Become a mentor' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByLabel('What can you help with?')).toBeFocused();

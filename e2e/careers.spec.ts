@@ -1,12 +1,11 @@
 import { expect, test } from './gradum';
-import { openMenu } from './logIn';
+import { openFromMenu } from './logIn';
 import { startSignedIn } from './startSignedIn';
 
 test('the careers page leads to the sites that help, and says when there are none', async ({ page, context, server }) => {
   await context.route(/\.example\//, (route) => route.fulfill({ body: 'A partner' }));
   await startSignedIn(page);
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Careers' }).click();
+  await openFromMenu(page, 'Careers');
   for (const [name, address] of [
     ['Campuslink', /\/academic-success\//],
     ['Collegeroute', /collegeroute/],

@@ -5,14 +5,10 @@ import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
 import { seek } from './seek';
+import { sendMessage } from './sendMessage';
 import { startSignedIn } from './startSignedIn';
 
 const messages = (page: Page) => page.getByRole('list', { name: 'Messages' }).getByRole('listitem');
-
-async function write(page: Page, text: string): Promise<void> {
-  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
-  await page.getByRole('button', { name: 'Send', exact: true }).click();
-}
 
 async function openChat(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/Chat');
@@ -45,25 +41,25 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await openChat(mira, 'Farid Haddad');
   await openChat(farid, 'Mira Jansen');
 
-  await write(mira, 'Is the boat afloat?');
+  await sendMessage(mira, 'Is the boat afloat?');
   await expectAtEnd(farid, 'Is the boat afloat?');
-  await write(farid, 'Mostly.');
+  await sendMessage(farid, 'Mostly.');
   await expectAtEnd(mira, 'Is the boat afloat?', 'Mostly.');
 
   await mira.context().setOffline(true);
-  await write(mira, 'Which part is not?');
-  await write(mira, 'Farid?');
+  await sendMessage(mira, 'Which part is not?');
+  await sendMessage(mira, 'Farid?');
   await expect(mira.getByRole('button', { name: 'Try again' }).first()).toBeVisible();
   await mira.context().setOffline(false);
   await expectAtEnd(farid, 'Mostly.', 'Which part is not?', 'Farid?');
 
   await loseAnswer(farid, 'SendMessage');
-  await write(farid, 'The anchor.');
+  await sendMessage(farid, 'The anchor.');
   await expectAtEnd(mira, 'Farid?', 'The anchor.');
 
   await installApp(farid);
   await server.kill();
-  await write(farid, 'It is meant to do that.');
+  await sendMessage(farid, 'It is meant to do that.');
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
   await farid.reload();
   await expect(farid.getByRole('list', { name: 'Messages' }).getByText('It is meant to do that.')).toBeVisible();
@@ -82,8 +78,8 @@ test('what was written without a network goes out by itself after a restart, and
   await beginChat(page, 'Carla Fuentes');
   await installApp(page);
   await page.context().setOffline(true);
-  await write(page, 'One more thing:');
-  await write(page, 'the seahorses are awake.');
+  await sendMessage(page, 'One more thing:');
+  await sendMessage(page, 'the seahorses are awake.');
   await expect(page.getByText('Not sent yet.')).toHaveCount(2);
   await page.goto('/Gradum/Chat');
   await expect(page.getByRole('button', { name: /Carla Fuentes.*Not sent yet: the seahorses are awake\./ })).toBeVisible();
@@ -99,7 +95,7 @@ test('a conversation with somebody who is gone can be deleted, whatever could no
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');
   server.inDatabase((database) => database.exec("UPDATE Member SET IsBlocked = 1 WHERE UserName = 'carla.fuentes@mail.example'"));
-  await write(page, 'Anybody?');
+  await sendMessage(page, 'Anybody?');
   await expect(messages(page).getByText('This member is no longer here.')).toBeVisible();
   await openScreen(page, '/Gradum/Chat');
   await page.getByRole('button', { name: /Carla Fuentes.*Not sent: Anybody\?/ }).click();
@@ -158,7 +154,7 @@ test('older messages come in above without a jump, and new ones below do not mov
 
   const farid = await anotherPhone({ email: 'farid.haddad@mail.example' });
   await openChat(farid, 'Mira Jansen');
-  await write(farid, 'Are you still reading?');
+  await sendMessage(farid, 'Are you still reading?');
   await expect(page.getByText('Are you still reading?')).toBeAttached();
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 });
@@ -167,7 +163,7 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');
-  await write(page, 'Did the keel pass physics?');
+  await sendMessage(page, 'Did the keel pass physics?');
 
   await expect(carla.getByLabel('Notifications, 1 unread')).toBeVisible();
   await carla.getByRole('button', { name: 'Menu' }).click();
@@ -189,7 +185,7 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();
 
   await expect(page.getByText('Did the keel pass physics?')).toBeVisible();
-  await write(page, 'And chemistry?');
+  await sendMessage(page, 'And chemistry?');
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await expect(messages(carla)).toHaveCount(1);
 });

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
-import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { logIn, logOut, openFromMenu, sendLogIn } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 
@@ -44,8 +44,7 @@ const fields: Record<string, (page: Page) => Promise<Locator>> = {
   },
   async feedback(page) {
     await openScreen(page, '/Gradum/Home');
-    await openMenu(page);
-    await page.getByRole('button', { name: 'Feedback' }).click();
+    await openFromMenu(page, 'Feedback');
     return page.getByLabel('What would you change?');
   },
 };

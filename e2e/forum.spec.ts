@@ -1,11 +1,10 @@
 import { expect, test } from './gradum';
-import { openMenu } from './logIn';
+import { openFromMenu } from './logIn';
 import { startSignedIn } from './startSignedIn';
 
 test('the forum shows what it will be, and says that nothing can be posted yet', async ({ page }) => {
   await startSignedIn(page);
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Forum' }).click();
+  await openFromMenu(page, 'Forum');
   const example = page.getByText('Which question');
   await expect(example).toHaveText(/^.{100}\.\.\. read more$/);
   await page.getByRole('button', { name: 'read more' }).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer } from './answers';
 import { expect, type GradumServer, test } from './gradum';
-import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
 import { startSignedIn } from './startSignedIn';
 
 const amara = 'amara.osei@mail.example';
@@ -9,10 +9,6 @@ const farid = 'farid.haddad@mail.example';
 
 /** By the tabs, as a member goes: a page that is loaded anew knows nothing that could be old. */
 const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
-const openFromMenu = async (page: Page, name: string) => {
-  await openMenu(page);
-  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name, exact: true }).click();
-};
 
 /** As from another app, or after a night. */
 async function returnToApp(page: Page): Promise<void> {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { addAndroidShell } from './androidShell';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
-import { logIn, openMenu } from './logIn';
+import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { swipeToTheLeft } from './swipe';
@@ -16,8 +16,7 @@ const pictureOf = (page: Page, number: number) => carousel(page).getByAltText(`P
 test('an album opens at the picture that was tapped, is swiped on, and closes before the gallery does', async ({ page }) => {
   const pressBack = await addAndroidShell(page);
   await logIn(page);
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Gallery' }).click();
+  await openFromMenu(page, 'Gallery');
   const third = page.getByRole('button', { name: `Picture 3 of 64: ${album}` });
   await expect(third).toHaveText('+61');
   await third.click();

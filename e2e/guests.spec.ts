@@ -1,6 +1,4 @@
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import Database from 'libsql';
 import { expect, test } from './gradum';
 import { swipeToTheLeft } from './swipe';
 
@@ -181,9 +179,9 @@ test('the answers that guests get hold nothing private of any member', async ({ 
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
 
-  const database = new Database(join(server.folder, 'gradum.db'));
-  const members = database.prepare('SELECT UserName, SecEmail, MobNo, StudentID, substr(DOB, 1, 10) FROM Member').raw().all([]) as string[][];
-  database.close();
+  const members = server.inDatabase((database) =>
+    database.prepare('SELECT UserName, SecEmail, MobNo, StudentID, substr(DOB, 1, 10) FROM Member').raw().all([]),
+  ) as string[][];
   const everything = answers.join();
   expect(everything).toContain('Amara');
   expect(members.flat().filter((secret) => secret && everything.includes(secret))).toEqual([]);

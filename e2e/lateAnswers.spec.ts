@@ -63,7 +63,7 @@ test('two phones that edit the same group keep what each of them has changed', a
   const other = await anotherPhone({ email });
   await startSignedIn(page);
   for (const phone of [page, other]) {
-    await openScreen(phone, '/Gradum/Groups?VarActivetab=1');
+    await openScreen(phone, '/Gradum/Groups');
     await phone.getByRole('button', { name: /^Class of 2016/ }).click();
     await phone.getByRole('button', { name: 'Edit' }).click();
     await expect(phone.getByLabel('Name', { exact: true })).toHaveValue('Class of 2016');

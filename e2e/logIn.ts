@@ -29,6 +29,13 @@ export async function openMenu(page: Page): Promise<void> {
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
 }
 
+export async function openFromMenu(page: Page, entry: string): Promise<void> {
+  await openMenu(page);
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await menu.getByRole('button', { name: entry }).click();
+  await expect(menu).toBeHidden();
+}
+
 export async function logOut(page: Page): Promise<void> {
   await openMenu(page);
   await page.getByRole('button', { name: 'Log out' }).click();

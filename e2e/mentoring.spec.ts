@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { sendMessage } from './sendMessage';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
-
-async function write(page: Page, text: string): Promise<void> {
-  await page.getByRole('textbox', { name: 'Type Something here' }).fill(text);
-  await page.getByRole('button', { name: 'Send', exact: true }).click();
-}
 
 test('a member asks a mentor, who accepts; they talk until the mentor ends it, and both see each step', async ({ page, anotherPhone }) => {
   const [mira, achara] = [page, await anotherPhone({ email: 'achara.boonmee@mail.example' })];
@@ -28,12 +24,12 @@ test('a member asks a mentor, who accepts; they talk until the mentor ends it, a
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('set aside for later');
   await mira.getByRole('button', { name: 'Accept Achara Boonmee' }).click();
   await mira.getByRole('button', { name: 'Send Message to Achara Boonmee' }).click();
-  await write(mira, 'Do you own rubber boots?');
+  await sendMessage(mira, 'Do you own rubber boots?');
 
   await achara.getByRole('tab', { name: 'My mentors' }).click();
   await achara.getByRole('button', { name: 'Send Message to Mira Jansen' }).click();
   await expect(achara.getByText('Do you own rubber boots?')).toBeVisible();
-  await write(achara, 'Two pairs.');
+  await sendMessage(achara, 'Two pairs.');
   await expect(mira.getByText('Two pairs.')).toBeVisible();
 
   await mira.getByRole('button', { name: 'End conversation' }).click();

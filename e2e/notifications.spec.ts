@@ -1,6 +1,7 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { sendMessage } from './sendMessage';
 import { startSignedIn } from './startSignedIn';
 
 test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({ page, anotherPhone }) => {
@@ -13,8 +14,7 @@ test('the bell tells at once what others do, each notification leads to what it 
   await logIn(farid, { email: 'farid.haddad@mail.example' });
   await openScreen(farid, '/Gradum/Chat');
   await farid.getByRole('button', { name: /Mira Jansen/ }).click();
-  await farid.getByRole('textbox', { name: 'Type Something here' }).fill('The boat is back.');
-  await farid.getByRole('button', { name: 'Send', exact: true }).click();
+  await sendMessage(farid, 'The boat is back.');
   await expect(bell).toHaveAccessibleName('Notifications, 5 unread');
 
   await openScreen(farid, '/Gradum/CreateFeed');

@@ -1,7 +1,8 @@
 import { addAndroidShell, openPush } from './androidShell';
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
+import { sendMessage } from './sendMessage';
 import { startPushService } from './standInPushService';
 
 const service = await startPushService();
@@ -11,8 +12,7 @@ test.afterAll(service.stop);
 test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, server, anotherPhone }) => {
   const farid = await anotherPhone();
   async function write(text: string): Promise<void> {
-    await farid.getByRole('textbox', { name: 'Type Something here' }).fill(text);
-    await farid.getByRole('button', { name: 'Send', exact: true }).click();
+    await sendMessage(farid, text);
     await expect(farid.getByText(text)).toBeVisible();
   }
   await addAndroidShell(page);
@@ -32,8 +32,7 @@ test('a phone hears what others do, leads to it at a tap, and hears no more once
   await expect(page.getByRole('button', { name: /^Farid Haddad has written to you/ })).not.toContainText('unread');
 
   await page.getByRole('button', { name: 'Back' }).click();
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Settings' }).click();
+  await openFromMenu(page, 'Settings');
   await page.getByRole('tab', { name: 'Privacy' }).click();
   await page.getByRole('switch', { name: /^Notifications/ }).click();
   await expect.poll(phonesThatHear).toBe(0);

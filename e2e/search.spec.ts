@@ -1,6 +1,6 @@
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
-import { logIn, openMenu } from './logIn';
+import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
 import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
@@ -10,8 +10,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   context,
 }) => {
   await startSignedIn(page);
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await openFromMenu(page, 'Search');
   const field = page.getByRole('searchbox');
   await expect(field).toBeFocused();
 

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
-import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { logIn, logOut, openFromMenu, sendLogIn } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
-
-const openFromMenu = async (page: Page, entry: string) => {
-  await openMenu(page);
-  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: entry }).click();
-};
 
 /** What the wider network's list says of somebody. */
 async function lookFor(page: Page, name: string) {

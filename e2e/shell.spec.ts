@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
-import { logIn, logOut, openMenu, sendLogIn } from './logIn';
+import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
 import { startSignedIn } from './startSignedIn';
 import { pullDown } from './swipe';
 
@@ -252,8 +252,7 @@ const expectWithinReach = (button: Locator) => button.click({ trial: true, timeo
 
 test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
   await startSignedIn(page);
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Feedback' }).click();
+  await openFromMenu(page, 'Feedback');
   const comment = page.getByLabel('What would you change?');
   await comment.fill('More pictures, please');
   // A press that slips off the sheet does not close it.

@@ -1,6 +1,6 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
-import { logIn, openMenu } from './logIn';
+import { logIn, openFromMenu, openMenu } from './logIn';
 import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
 
@@ -175,8 +175,7 @@ test('a screen reader and the browser’s tab learn of each new screen, and the 
   await expect(row).toBeFocused();
   await expect(row).toBeInViewport();
 
-  await openMenu(page);
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await openFromMenu(page, 'Search');
   await expect(page).toHaveTitle('Search · Gradum');
   await expect(page.getByRole('searchbox')).toBeFocused();
 });
