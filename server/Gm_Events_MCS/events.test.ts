@@ -78,6 +78,15 @@ test('saved and registered are one state of a member, which every way to the eve
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo']);
 });
 
+test('an event is found by its name as people type it', async () => {
+  callAs(amara);
+  const id = add({ Name: 'Women’s Smørrebrød-Night' });
+  for (const Name of ['womens', "women's smor", 'SMORREBROD night', 'brød']) expect(await found({ Name }), Name).toHaveLength(1);
+  changeEvent(id, { ...plan, Name: 'Soup' });
+  expect(await found({ Name: 'night' })).toEqual([]);
+  expect(await found({ Name: 'soup' })).toEqual(['Soup']);
+});
+
 test('a registration is refused with the reason, and the last place is given once', async () => {
   const small = add({ Places: 1 });
   expect(await register(small, ben)).toBe('registered');

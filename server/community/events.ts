@@ -3,6 +3,7 @@ import { daysOf, hoursOf } from '../../app/Gm_Events_MCS/eventTimes';
 import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { parseServerTime, serverTimeText } from '../../app/runtime/texts/format';
+import { wordsIn } from '../../app/runtime/texts/search';
 import { clockIn, momentOf } from '../../app/runtime/texts/timeZones';
 import type { Caller } from '../calls/caller';
 import { demand } from '../calls/replies';
@@ -157,9 +158,9 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
 
 /** A condition on rows of `Event`: what was typed occurs in the name. So its first word may lie inside of one, and the others begin theirs. */
 function isNamed(typed: string): Sql {
-  const [first, ...rest] = typed.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const [first, ...rest] = wordsIn(typed);
   if (!first) return sql`false`;
-  const contains = sql`ID IN (SELECT doc FROM EventWord WHERE instr(term, ${first.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()}))`;
+  const contains = sql`ID IN (SELECT doc FROM EventWord WHERE instr(term, ${first}))`;
   if (!rest.length) return contains;
   return sql`${contains} AND ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${rest.map((word) => `"${word}"*`).join(' ')})`;
 }
