@@ -7,8 +7,8 @@ import { outcomeOf, success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { conversationOf, deleteFor, demandConversation, markAsRead, send } from '../community/conversations';
 import { peopleSeenBy } from '../community/people';
+import { reportMember } from '../community/reports';
 import { all, inTransaction, many } from '../database';
-import { reportMember } from '../Gm_Networking_MCS/reports';
 
 const mostCounted = 100;
 const shownOfMessage = 120;

@@ -3,7 +3,7 @@ import * as actions from '../../app/Gm_Events_MCS/serverActions';
 import { answer } from '../calls/answer';
 import { demand, outcomeOf, success } from '../calls/replies';
 import { findEvents, register, setSaved } from '../community/events';
-import { isEmail } from '../Gm_Profile_MCS/personalData';
+import { isEmail } from '../community/personalData';
 
 answer(actions.getAllEvents, ({ pgno }, caller) => ({ Response: success({ EventList: findEvents(caller, pgno, EventSearch.make()) }) }));
 

@@ -11,9 +11,9 @@ import { notify } from '../community/notifications';
 import { idsOf, nameOf, peopleSeenBy } from '../community/people';
 import { lets } from '../community/postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../community/posts';
+import { demandReason } from '../community/reports';
 import { all, one, run, sql } from '../database';
 import { storePostPicture } from '../files/pictures';
-import { demandReason } from '../Gm_Networking_MCS/reports';
 
 answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
 

@@ -16,9 +16,9 @@ import {
   withdrawRequest,
 } from '../community/mentorships';
 import { isSeenBy } from '../community/people';
+import { reportMember } from '../community/reports';
 import { allSubjects } from '../community/subjects';
 import { all, many, sql } from '../database';
-import { reportMember } from '../Gm_Networking_MCS/reports';
 
 const mentorRow = (memberId: number) => sql`
   SELECT Member.ID AS MENTORID, Member.ID AS UserID, Mentor.Expertises AS EXPERTISE, ifnull(State, 'none') AS State,

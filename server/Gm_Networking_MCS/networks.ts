@@ -6,8 +6,8 @@ import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { findMembers } from '../community/memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../community/people';
+import { profileFor } from '../community/profile';
 import { all, one, type Sql, sql } from '../database';
-import { profileFor } from '../Gm_Profile_MCS/profile';
 
 const recent = 10;
 

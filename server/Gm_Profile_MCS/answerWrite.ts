@@ -6,9 +6,9 @@ import type { Fields, RecordKind, Value } from '../../app/runtime/records/record
 import { answer } from '../calls/answer';
 import { type Complete, completed } from '../calls/completed';
 import { demand, outcomeOf } from '../calls/replies';
+import { profileFor } from '../community/profile';
 import { one, type Sql } from '../database';
 import { completenessOf } from './counts';
-import { profileFor } from './profile';
 
 /** Another phone of the member's may have deleted it. */
 export const isGone = 'This entry is no longer in your profile.';

@@ -4,10 +4,10 @@ import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { ServerAction } from '../../app/runtime/calls/serverAction';
 import { idsOf } from '../community/people';
 import { lets } from '../community/postAudiences';
+import { profileFor } from '../community/profile';
 import { acceptRequest, askToConnect } from '../community/relations';
 import { run, sql } from '../database';
 import { addMember, address, callAs, Token } from '../testServer';
-import { profileFor } from './profile';
 
 const Authorization = Token;
 const Source = 'Mobile';

@@ -6,13 +6,13 @@ import { answerEverybody } from '../calls/answer';
 import type { Caller } from '../calls/caller';
 import { limitTries } from '../calls/limits';
 import { demand, outcomeOf, refusal, success } from '../calls/replies';
+import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from '../community/personalData';
 import { inTransaction, one, run } from '../database';
 import { sendMail } from '../mail';
 import { settings } from '../settings';
 import { useSolution } from '../signIn/captcha';
 import { hashPassword, randomPassword } from '../signIn/passwords';
 import { isChoice } from './choices';
-import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 type Registration = Value<typeof PostProfileRequest2>;
 

@@ -1,10 +1,10 @@
 import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { demand } from '../calls/replies';
+import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from '../community/personalData';
 import { showLastSchool } from '../community/schoolEntries';
 import { one, run, type Sql, sql } from '../database';
 import { answerChange, demandRoom, isGone } from './answerWrite';
 import { isChoice, isOpenOrChoice } from './choices';
-import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from './personalData';
 
 const fromList = (what: string) => `Please choose ${what} from the list.`;
 

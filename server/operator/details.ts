@@ -1,4 +1,4 @@
-import { isEmail } from '../Gm_Profile_MCS/personalData';
+import { isEmail } from '../community/personalData';
 import { Mistake } from '../mistakes';
 import { detailsOf, type Text } from './text';
 

@@ -1,0 +1,36 @@
+import { limit } from '../calls/limits';
+import { demand } from '../calls/replies';
+import { one, run, sql } from '../database';
+import { demandGroup } from './groups';
+import { demandSight } from './relations';
+
+/** Whoever reports the same again adds to his first report, in which the latest stands first. */
+const addToReport = sql`
+  ON CONFLICT DO UPDATE SET Reason = excluded.Reason, CreatedOn = excluded.CreatedOn,
+    Description = iif(instr(Description, excluded.Description), Description, substr(trim(excluded.Description || char(10) || Description, char(10)), 1, 5000))`;
+
+export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
+  demandSight(reporterId, reportedId);
+  const reason = demandReason(reporterId, ReasonID);
+  run`
+    INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})
+    ${addToReport}`;
+}
+
+export function reportGroup(reporterId: number, groupId: number, ReasonID: number, ReasonDescp: string): void {
+  demandGroup(groupId);
+  const reason = demandReason(reporterId, ReasonID);
+  run`
+    INSERT INTO GroupReport (ReportedBy, GroupID, Reason, Description) VALUES (${reporterId}, ${groupId}, ${reason}, ${ReasonDescp.trim()})
+    ${addToReport}`;
+}
+
+const reports = limit(20, 60);
+
+/** The words of the reason, so that a report still says why when the list has changed. */
+export function demandReason(reporterId: number, ReasonID: number): string {
+  reports.count(String(reporterId));
+  const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;
+  demand(reason, 'Please choose a reason.');
+  return reason.Name;
+}
