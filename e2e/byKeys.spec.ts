@@ -67,6 +67,16 @@ test('after an act the focus is at the row that it was about, or at the one that
   await expect(rows.and(page.locator(':focus'))).toBeVisible();
 });
 
+test('a long feed does not lie between the header and the tabs', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  await expect(page.getByRole('main').getByRole('listitem').nth(1)).toBeVisible();
+  await page.getByRole('button', { name: /^Notifications/ }).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('navigation').getByRole('button', { name: 'Home' })).toBeFocused();
+});
+
 test('whoever answers a request by keys has all the time to go on from there', async ({ page }) => {
   await startSignedIn(page);
   await page.clock.install();

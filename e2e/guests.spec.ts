@@ -14,6 +14,7 @@ test('the slides lead to the landing, and can be seen again', async ({ page }) =
     await expect(page.getByRole('button', { name: 'Get started' })).toHaveCount(0);
     await page.getByRole('button', { name: 'Next' }).click();
     await expect(title).toHaveText(next);
+    await expect(page).toHaveTitle(`${next} · Gradum`);
   }
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByRole('button', { name: 'See what Gradum is about' }).click();

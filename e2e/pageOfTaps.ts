@@ -91,10 +91,14 @@ export function preparePage(): void {
     const passedOver = ':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"]';
     const elsewhere = '[inert], [aria-hidden="true"], [aria-label="Close the message"]';
     const onEveryScreen = 'body > div nav, header [aria-label^="Notifications"], header [aria-label="Menu"]';
-    return [...elements]
-      .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.matches(passedOver) && !element.closest(elsewhere))
-      .filter((element) => isHome || !element.closest(onEveryScreen))
-      .map((element) => ({ name: nameOf(element), kind: kindOf(element), element }));
+    return (
+      [...elements]
+        .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.matches(passedOver) && !element.closest(elsewhere))
+        .filter((element) => isHome || !element.closest(onEveryScreen))
+        // No finger finds it.
+        .filter((element) => element.textContent !== 'Skip to the bar below')
+        .map((element) => ({ name: nameOf(element), kind: kindOf(element), element }))
+    );
   }
 
   /** Whether a tap there meets the element, or the label that stands for it. */

@@ -173,6 +173,9 @@ test('a document is checked when it is chosen, and arrives with its certificate'
   await expect(page.getByText('Invalid file format.')).toBeVisible();
   await choose('licence.pdf', 2 ** 21 + 1);
   await expect(page.getByText('Maximum allowed file size is 2MB')).toBeVisible();
+  await choose('licence.pdf', 100);
+  await page.getByRole('button', { name: 'Remove the file' }).press('Enter');
+  await expect(page.getByRole('button', { name: /Choose a file$/ })).toBeFocused();
   await choose('licence.pdf', 2 ** 21);
   await expect(page.getByText('Maximum allowed file size is 2MB')).toBeHidden();
 

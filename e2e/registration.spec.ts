@@ -64,5 +64,10 @@ test('what is missing or wrong is said beside each field, and nothing is sent', 
   await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
   await expect(page.getByLabel("I'm not a robot")).toHaveAccessibleDescription('Tick the box to go on.');
+
+  await page.getByLabel('E-mail address').fill('ada@harbour.example');
+  await page.getByLabel('First name').focus();
+  await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('');
+  await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
   expect(sent).toEqual([]);
 });

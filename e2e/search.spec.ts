@@ -55,6 +55,13 @@ test('a member finds a school friend by a few letters, reads the profile and ask
 test('a search says where it looks, and goes on everywhere when nobody is found there', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Search');
+  for (const [filter, place] of [
+    ['Batch', 'the class of 2016'],
+    ['Location', 'the United Kingdom'],
+  ] as const) {
+    await page.getByRole('tab', { name: filter }).click();
+    await expect(page.getByRole('searchbox', { name: `Search ${place}` })).toBeVisible();
+  }
   await page.getByRole('tab', { name: 'School' }).click();
   await page.getByRole('searchbox', { name: 'Search your school' }).fill('samuel reid');
   await expect(page.getByText('No one by that name at your school.')).toBeVisible();

@@ -29,7 +29,7 @@ export function MentorRow({ person, typed, note, children, ...row }: MentorRowPr
       {...row}
       picture={<Portrait picture={IMAGEURL} name={name} badge={BadgeURL} size={52} />}
       title={
-        <OneLine>
+        <OneLine isName>
           <Matched text={name} typed={typed} />
         </OneLine>
       }

@@ -17,7 +17,11 @@ export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }
     <ListRow
       picture={<Portrait picture={Column1} name={name} badge={BadgeURL} size={52} />}
       title={
-        <OneLine isApart rest={<span className={UnreadCount ? `${styles.time} ${styles.new}` : styles.time}>{day === 'Today' ? clockTime(sent) : day}</span>}>
+        <OneLine
+          isName
+          isApart
+          rest={<span className={UnreadCount ? `${styles.time} ${styles.new}` : styles.time}>{day === 'Today' ? clockTime(sent) : day}</span>}
+        >
           {name}
         </OneLine>
       }

@@ -12,6 +12,7 @@ import { Connection } from './Connection';
 import styles from './FoundPeople.module.css';
 import { InviteFriend, nobodyFound } from './InviteFriend';
 import { PersonRow } from './PersonRow';
+import { useOwnYearAndCountry } from './useOwnYearAndCountry';
 
 interface FoundPeopleProps {
   /** What the member looks for. */
@@ -29,17 +30,18 @@ interface FoundPeopleProps {
 
 const few = 8;
 
-const nobodyAmong: Record<Exclude<Among, ''>, string> = {
+const nobodyAmong = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>): Record<Exclude<Among, ''>, string> => ({
   network: 'No one by that name in your network.',
   school: 'No one by that name at your school.',
   group: 'No one by that name in your groups.',
-  batch: 'No one by that name in your year.',
-  location: 'No one by that name in your country.',
-};
+  batch: `No one by that name in ${year}.`,
+  location: `No one by that name in ${country}.`,
+});
 
 /** Members in whose names occurs what was typed. */
 export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, EverybodyEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
   const member = useMember();
+  const nobody = nobodyAmong(useOwnYearAndCountry());
   const isPlaceless = among === 'location' && member?.countryID === 0;
   return (
     <StatedList
@@ -51,7 +53,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
           </NothingHere>
         ) : among ? (
           <NothingHere Scene={FriendsScene} action="Search everyone" onAction={EverybodyEvent}>
-            {nobodyAmong[among]}
+            {nobody[among]}
           </NothingHere>
         ) : (
           <InviteFriend Scene={FriendsScene} InviteEvent={InviteEvent}>

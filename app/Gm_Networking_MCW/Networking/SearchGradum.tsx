@@ -10,6 +10,7 @@ import { SearchField } from '../../ui/lists/SearchField';
 import { FoundPeople } from './FoundPeople';
 import { LatestConnections } from './LatestConnections';
 import styles from './SearchGradum.module.css';
+import { useOwnYearAndCountry } from './useOwnYearAndCountry';
 
 interface SearchGradumProps {
   BackEvent(): void;
@@ -29,19 +30,20 @@ const filters: Segment<Among>[] = [
 ];
 
 /** What a filter leaves of all members. */
-const searches: Record<Among, string> = {
+const searches = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>): Record<Among, string> => ({
   '': 'Search by name',
   network: 'Search your network',
   school: 'Search your school',
   group: 'Search your groups',
-  batch: 'Search your year',
-  location: 'Search your country',
-};
+  batch: `Search ${year}`,
+  location: `Search ${country}`,
+});
 
 /** Finds members while one types. It fills the screen. */
 export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent, CountryEvent }: SearchGradumProps) {
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
   const [among, setAmong] = useVisitState<Among>('search among', '');
+  const labels = searches(useOwnYearAndCountry());
   const sought = useDeferredValue(SearchDetail.trim());
   return (
     <>
@@ -49,7 +51,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
         <h1 className="visually-hidden">Search</h1>
         <div className={styles.bar}>
           <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
-          <SearchField label={searches[among]} value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
+          <SearchField label={labels[among]} value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
         </div>
         <OfflineBar />
       </header>

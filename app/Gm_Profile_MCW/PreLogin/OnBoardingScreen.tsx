@@ -20,14 +20,15 @@ const slides = [
 /** `SkipOnBoarding` is raised once the phone remembers that the slides were shown. */
 export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | Promise<void> }) {
   const swiper = useRef<SwiperRef>(null);
-  const [shown, setShown] = useState(0);
+  const [reached, setReached] = useState<number>();
+  const shown = reached ?? 0;
   const heading = useRef<HTMLHeadingElement>(null);
   const isLast = shown === slides.length - 1;
 
-  // The first one has it as every screen does.
+  // At first it is there as on every screen.
   useEffect(() => {
-    if (shown) heading.current!.focus({ preventScroll: true });
-  }, [shown]);
+    if (reached !== undefined) heading.current!.focus({ preventScroll: true });
+  }, [reached]);
 
   async function leave(): Promise<void> {
     await OnBoardingScreenShown();
@@ -36,7 +37,7 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
 
   return (
     <main className={styles.onBoarding}>
-      <Swiper ref={swiper} onIndexChange={setShown} indicator={false}>
+      <Swiper ref={swiper} onIndexChange={setReached} indicator={false}>
         {slides.map(({ Scene, title, text }, index) => (
           <Swiper.Item key={title}>
             <section className={styles.slide} aria-hidden={index !== shown}>

@@ -6,6 +6,7 @@ import { useAnswer } from '../../runtime/questions/answer';
 import { listIn } from '../../runtime/questions/listState';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { StatedList } from '../../ui/lists/StatedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
 import { SchoolContacts } from './SchoolContacts';
 import styles from './SchoolDetailsMainBlock.module.css';
@@ -41,7 +42,7 @@ export function SchoolDetailsMainBlock({ SchoolID, SchoolName, ShowAlertEvent }:
           </div>
         </div>
       )}
-      <StatedList list={details} empty="We don't know this school. Go back and choose another one.">
+      <StatedList list={details} empty="We don't know this school. Go back and choose another one." skeleton={<ListToCome length={3} isBare />}>
         {([known]) =>
           known && (
             <>

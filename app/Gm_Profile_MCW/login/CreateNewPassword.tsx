@@ -21,6 +21,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account, S
   const form = useForm({
     values: { newPassword: '', confirmation: '' },
     check: (chosen) => newPasswordFaults(chosen, Password),
+    isMarkedAsOne: true,
     async send({ newPassword }, { signal }) {
       await ChangePwd({ Username: username, OldPassword: Password, NewPassword: newPassword }, !isFirstLogin);
       return signIn(newPassword, signal);

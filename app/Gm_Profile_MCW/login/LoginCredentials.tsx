@@ -33,6 +33,7 @@ export function LoginCredentials({ account, ForgotPassEvent, LoginSubmit }: Logi
       userName: userName.trim() ? '' : 'Type your e-mail address.',
       password: password ? '' : 'Type your password.',
     }),
+    isMarkedAsOne: true,
     async send({ userName, password, isRememberMe }, { signal }) {
       const outcome = await signInWithPassword(userName.trim(), password, isRememberMe, signal);
       if (account) await claimAccount(account.Account, userName.trim(), password);

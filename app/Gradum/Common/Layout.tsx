@@ -2,6 +2,7 @@ import { PullToRefresh } from 'antd-mobile';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { refreshShown } from '../../runtime/questions/refreshShown';
+import { SkipToFoot } from '../../ui/buttons/SkipToFoot';
 import { Spinner } from '../../ui/buttons/Spinner';
 import { OfflineBar, useIsOnline } from '../../ui/frames/OfflineBar';
 import { handleError } from './handleError';
@@ -53,6 +54,7 @@ export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false
           {HeaderRight}
         </div>
         <OfflineBar />
+        {Bottom && <SkipToFoot />}
       </header>
       <main className={`${styles.content} ${IsHeaderOverContent ? styles.fromEdge : ''} ${Bottom ? '' : styles.toEdge}`}>
         {screen.canBePulled ? (

@@ -34,12 +34,15 @@ export function useArrival(): void {
 
   useEffect(() => {
     const heading = document.querySelector('h1');
-    const tellTitle = () => {
-      document.title = [...new Set([heading?.textContent, 'Gradum'])].filter(Boolean).join(' · ');
+    const tellTitle = (of = heading) => {
+      document.title = [...new Set([of?.textContent, 'Gradum'])].filter(Boolean).join(' · ');
     };
     tellTitle();
-    const changes = new MutationObserver(tellTitle);
+    const changes = new MutationObserver(() => tellTitle());
     if (heading) changes.observe(heading, { characterData: true, childList: true, subtree: true });
+    // A screen of several slides has a heading for each.
+    const reached = ({ target }: FocusEvent) => (target as HTMLElement).matches('h1') && tellTitle(target as HTMLHeadingElement);
+    addEventListener('focusin', reached);
 
     function tapped({ target }: MouseEvent): void {
       const control = (target as Element).closest<HTMLElement>('button, a');
@@ -54,6 +57,7 @@ export function useArrival(): void {
     isStart.current = false;
     return () => {
       changes.disconnect();
+      removeEventListener('focusin', reached);
       removeEventListener('click', tapped, true);
       stopWaiting?.();
     };

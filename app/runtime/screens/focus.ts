@@ -30,7 +30,7 @@ const isAfter = (element: Element, other: Element) => Boolean(element.compareDoc
 /** What had led to each dialog. */
 const openers = new WeakMap<HTMLElement, Place>();
 
-/** Where somebody goes on who was there: at its row or the one that has taken its place, or at the next thing to tap. */
+/** Where somebody goes on who was there: at its row or the one that has taken its place, at what stood beside it, or at the next thing to tap. */
 function nextTo({ control, around, rows }: Place): HTMLElement | null | undefined {
   if (canHaveFocus(control)) return control;
   const row = rows.find(canHaveFocus);
@@ -45,7 +45,8 @@ function nextTo({ control, around, rows }: Place): HTMLElement | null | undefine
   if (!part) return heading;
   const start = control.isConnected ? control : before?.isConnected ? before : parent;
   const there = [...part.querySelectorAll<HTMLElement>(controls)].filter((one) => one.tabIndex >= 0 && canHaveFocus(one));
-  return there.find((one) => isAfter(start, one) && !before?.contains(one)) ?? there.at(-1) ?? heading;
+  const next = (some: HTMLElement[]) => some.find((one) => isAfter(start, one) && !before?.contains(one)) ?? some.at(-1);
+  return next(there.filter((one) => parent.contains(one))) ?? next(there) ?? heading;
 }
 
 function focusOn(element: HTMLElement): void {

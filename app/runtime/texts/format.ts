@@ -79,6 +79,11 @@ export function yearsText({ StartYear, EndYear }: Years): string {
 /** "class of 2016"; nothing where the year is not known. */
 export const classOf = (year: string | undefined) => year && `class of ${year}`;
 
+const withArticle = /^(United|British|US|Isle|Netherlands|Philippines|Maldives|Gambia|Bahamas|Comoros|Congo)\b|(Islands|Republic)$/;
+
+/** As it stands in a sentence: "the United Kingdom", but "France". */
+export const countryInWords = (country: string) => (withArticle.test(country) ? `the ${country}` : country);
+
 /** The server says "-" for what a member hides or has not filled in. */
 export const shown = (detail = '') => (detail === '-' ? '' : detail);
 

@@ -36,17 +36,27 @@ interface FormSettings<Values, Answer> {
   /** The record in which they travel, where one of them may be longer than a line. Nobody can type more than it takes. */
   request?: AnyRecord;
   check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
+  /** For the two fields of a login: whoever goes on has done with all that was wrong. Elsewhere each mark waits for its own field. */
+  isMarkedAsOne?: boolean;
   send(values: NoInfer<Values>, sending: Sending<NoInfer<Values>>): Promise<Answer>;
   /** What follows, unless the member has left. */
   sent?(answer: NoInfer<Answer>, values: NoInfer<Values>): void | Promise<void>;
 }
 
 /** The state of a `Form`. Each field takes its part of it in one line: `<TextField label="First name" {...form.field('FName')} />`. */
-export function useForm<Values extends object, Answer>({ draft: name, values: given, request, check = () => ({}), send, sent }: FormSettings<Values, Answer>) {
+export function useForm<Values extends object, Answer>({
+  draft: name,
+  values: given,
+  request,
+  check = () => ({}),
+  isMarkedAsOne = false,
+  send,
+  sent,
+}: FormSettings<Values, Answer>) {
   const draft = useDraft<Values>(name);
   /** Stays on show until what follows has taken the form's place. */
   const [arrived, setArrived] = useState<Values>();
-  /** The fields that the last try found at fault, until the member goes on. */
+  /** The fields that the last try found at fault, and that nobody has changed since. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
   /** What is still on its way into the form, or out of it. */
   const [underWay, setUnderWay] = useState(0);
@@ -56,16 +66,17 @@ export function useForm<Values extends object, Answer>({ draft: name, values: gi
   const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeRefusal, []);
 
-  /** What was wrong with the last try is said until the member goes on. */
+  /** Why the last try was refused is said until the member goes on. */
   const goOn = useCallback(() => {
-    setAtFault([]);
+    if (isMarkedAsOne) setAtFault([]);
     closeRefusal();
-  }, []);
+  }, [isMarkedAsOne]);
 
   const { write } = draft;
   const change = useCallback(
     (some: Partial<Values>) => {
       write(some);
+      setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
     [write, goOn],

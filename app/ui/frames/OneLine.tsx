@@ -6,7 +6,7 @@ interface OneLineProps {
   rest?: ReactNode;
   /** The rest stands at the end of the line. */
   isApart?: boolean;
-  /** The text may take a second line, for what is told apart by its end, such as a name. */
+  /** The text takes the lines that it needs, for what is told apart by its end, such as a name. */
   isName?: boolean;
   children: ReactNode;
 }

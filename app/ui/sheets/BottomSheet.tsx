@@ -1,6 +1,7 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useId, useRef } from 'react';
 import { IconButton } from '../buttons/IconButton';
+import { SkipToFoot } from '../buttons/SkipToFoot';
 import styles from './BottomSheet.module.css';
 import { useModal } from './useModal';
 
@@ -51,9 +52,14 @@ export function BottomSheet({ title, picture, detail, isTall, footer, onClose, c
             {detail && <p>{detail}</p>}
           </div>
           <IconButton Icon={X} label="Close" look="grey" onClick={onClose} />
+          {footer && <SkipToFoot />}
         </div>
         <div className={styles.body}>{children}</div>
-        {footer && <div className={styles.footer}>{footer}</div>}
+        {footer && (
+          <div data-foot className={styles.footer}>
+            {footer}
+          </div>
+        )}
       </div>
     </dialog>
   );
