@@ -60,7 +60,8 @@ export function Menu() {
         {links.map((group) => (
           <ul key={group[0]!.label}>
             {group.map((link) => (
-              <Entry key={link.label} {...link} open={closingFirst(link.open)} />
+              // The store asks over the menu, which is there again afterwards.
+              <Entry key={link.label} {...link} open={link.open === rateUs ? rateUs : closingFirst(link.open)} />
             ))}
           </ul>
         ))}
