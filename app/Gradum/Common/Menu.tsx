@@ -39,7 +39,7 @@ export function Menu() {
 
   const [own, discover, help] = memberLinks;
   const feedback = { label: 'Feedback', Icon: MessageSquareHeart, open: () => ShowAppFeedBack(true) };
-  const links = IsPreLogin ? guestLinks : [own, discover, [...help, feedback, { label: 'Rate us', Icon: Star, open: rateUs }]];
+  const links = IsPreLogin ? guestLinks : [own, discover, [...help, feedback, { label: 'Rate us', Icon: Star, open: rateUs, isOverMenu: true }]];
 
   return (
     <>
@@ -60,8 +60,7 @@ export function Menu() {
         {links.map((group) => (
           <ul key={group[0]!.label}>
             {group.map((link) => (
-              // The store asks over the menu, which is there again afterwards.
-              <Entry key={link.label} {...link} open={link.open === rateUs ? rateUs : closingFirst(link.open)} />
+              <Entry key={link.label} {...link} open={link.isOverMenu ? link.open : closingFirst(link.open)} />
             ))}
           </ul>
         ))}

@@ -24,6 +24,8 @@ export interface MenuLink {
   label: string;
   Icon: LucideIcon;
   open(): void;
+  /** What it opens leaves the menu as it is. */
+  isOverMenu?: boolean;
   /** Stands at the row's end. */
   Aside?: FunctionComponent;
 }
