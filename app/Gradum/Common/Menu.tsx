@@ -39,7 +39,7 @@ export function Menu() {
 
   const [own, discover, help] = memberLinks;
   const feedback = { label: 'Feedback', Icon: MessageSquareHeart, open: () => ShowAppFeedBack(true) };
-  const links = IsPreLogin ? guestLinks : [own, discover, [...help, feedback, { label: 'Rate us', Icon: Star, open: rateUs, isOverMenu: true }]];
+  const links: MenuLink[][] = IsPreLogin ? guestLinks : [own, discover, [...help, feedback, { label: 'Rate us', Icon: Star, open: rateUs, isOverMenu: true }]];
 
   return (
     <>
