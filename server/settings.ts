@@ -1,15 +1,22 @@
 import { resolve } from 'node:path';
 import { Mistake } from './mistakes';
 
-const { env } = process;
+/** The names of all settings, once their files are loaded. */
+export const settingNames = new Set<string>();
 
-/** What the environment says under this name, or the usual value where it says nothing. `read` gives nothing for what cannot be right, and that ends the start. */
+/** What the environment says under this name. */
+export function said(name: string): string | undefined {
+  settingNames.add(name);
+  return process.env[name]?.trim();
+}
+
+/** The same as the value that it means, or the usual one where it says nothing. `read` gives nothing for what cannot be right, and that ends the start. */
 export function setting<T>(name: string, usual: T, form: string, read: (value: string) => T | undefined): T {
-  const value = env[name]?.trim();
+  const value = said(name);
   if (!value) return usual;
   try {
-    const said = read(value);
-    if (said !== undefined) return said;
+    const meant = read(value);
+    if (meant !== undefined) return meant;
   } catch {}
   throw new Mistake(`${name} must be ${form}.`);
 }
@@ -44,12 +51,12 @@ export const settings = {
   /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
   isBehindProxy,
   /** The address of this machine at which the server answers; empty for all of them. Past the proxy, anybody could claim to be one. */
-  listensAt: env.LISTEN || (isBehindProxy ? '127.0.0.1' : ''),
-  database: env.DATABASE || resolve('data/gradum.db'),
+  listensAt: said('LISTEN') || (isBehindProxy ? '127.0.0.1' : ''),
+  database: said('DATABASE') || resolve('data/gradum.db'),
   /** Where the built app lies. */
-  app: resolve(env.APP || 'dist'),
+  app: resolve(said('APP') || 'dist'),
   /** Where the installation's own legal pages lie. */
-  pages: resolve(env.PAGES || 'data/pages'),
+  pages: resolve(said('PAGES') || 'data/pages'),
   /** The oldest build of the app that may go on, such as "1.4.0". An older one asks for its update. */
   oldestBuild: setting('OLDEST_BUILD', '', 'a version such as 1.4.0', matching(/^\d+(\.\d+)*$/)),
   hasDemoContent: isOn('DEMO', true),
@@ -63,12 +70,12 @@ export const settings = {
     'like smtps://name:password@mail.example. In the name and the password, write % as %25, # as %23, / as %2F, ? as %3F and @ as %40',
     mailServerIn,
   ),
-  mailFolder: resolve(env.MAIL_FOLDER || 'data/mail'),
+  mailFolder: resolve(said('MAIL_FOLDER') || 'data/mail'),
   mailSender: setting('MAIL_SENDER', 'Gradum <no-reply@gradum.example>', 'like Gradum <office@gradum.example>', matching(/[^\s<]@[^\s>]/)),
 
   /** Where the app's maps come from, with {z}, {x} and {y} in it. Empty for an app without maps. */
   mapTiles:
-    env.MAP_TILES === ''
+    said('MAP_TILES') === ''
       ? ''
       : setting(
           'MAP_TILES',
@@ -78,9 +85,9 @@ export const settings = {
         ),
 
   // Empty where the app is in no store, or has no account at the service.
-  androidAppId: env.ANDROID_APP_ID ?? '',
-  iosAppId: env.IOS_APP_ID ?? '',
-  pushAppId: env.PUSH_APP_ID ?? '',
+  androidAppId: said('ANDROID_APP_ID') ?? '',
+  iosAppId: said('IOS_APP_ID') ?? '',
+  pushAppId: said('PUSH_APP_ID') ?? '',
   pushServer: webAddress('PUSH_SERVER', 'https://api.onesignal.com'),
-  pushKey: env.PUSH_KEY ?? '',
+  pushKey: said('PUSH_KEY') ?? '',
 };
