@@ -4,6 +4,7 @@ import { all, inTransaction, run } from '../database';
 import { storePicture } from '../files/pictures';
 import { Mistake } from '../mistakes';
 import type { Command } from './command';
+import { textIn } from './details';
 import { photographsIn, readPicture } from './files';
 import type { Row } from './text';
 
@@ -36,7 +37,8 @@ export const albumCommands: Record<string, Command> = {
   },
 };
 
-async function publish(Name = '', day = '', Venue = '', folder = ''): Promise<Row[]> {
+async function publish(name = '', day = '', Venue = '', folder = ''): Promise<Row[]> {
+  const Name = textIn(name);
   if (!(/^\d{4}-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day))) throw new Mistake(`${day} is no day: it must be written like 2027-06-12.`);
   const photographs: { Name: string; content: string }[] = [];
   for (const file of photographsIn(folder)) photographs.push({ Name: basename(file), content: await readPicture(file) });

@@ -20,7 +20,7 @@ const details: Details<Plan> = {
   places: openField('Places', placesIn, 0),
   // A day is meant to its end.
   deadline: openField('RegisterUntil', (value) => timeIn(/^\S{10}$/.test(value) ? `${value} 23:59` : value)),
-  picture: { read: async (file) => ({ PictureID: await addPicture(file) }), show: ({ PictureID }) => (PictureID ? 'yes' : none) },
+  picture: { read: async (file) => ({ PictureID: file === none ? 0 : await addPicture(file) }), show: ({ PictureID }) => (PictureID ? 'yes' : none) },
   text: field('About', readText),
 };
 

@@ -121,6 +121,7 @@ test.each([
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
   [['member', 'block'], 'member block <user name>'],
   [['members', 'of', 'mine'], 'members [school id]'],
+  [['schools', 'remove', '1'], 'schools delete <id>'],
   [['membres'], 'There is no command "membres"'],
   [['schools', 'set', '1', 'motto', 'Onwards'], 'only name, initials'],
   [['schools', 'set', '1', 'colour', 'red'], 'such as "#0f766f"'],

@@ -18,12 +18,14 @@ For example: npm run operator -- news add "Summer party" party.txt party.jpg`;
 /** Does what the operator's words say, and gives what he reads. */
 export async function operate(words: string[]): Promise<string> {
   if (!words.length) return help();
-  const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => Object.hasOwn(commands, candidate));
-  const alike = name ? [name] : Object.keys(commands).filter((other) => other.split(' ')[0] === words[0]);
+  const alike = Object.keys(commands).filter((name) => name.split(' ')[0] === words[0]);
   if (!alike.length) throw new Mistake(`There is no command "${words[0]}". All of them: npm run operator`);
-  const { parameters = [], run } = commands[alike[0]!]!;
+  const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => alike.includes(candidate));
+  const { parameters = [], run } = commands[name ?? alike[0]!]!;
   const given = words.slice(name?.split(' ').length);
   const needed = parameters.filter((parameter) => parameter.startsWith('<')).length;
-  if (!name || given.length < needed || given.length > parameters.length) throw new Mistake(`This is how it is written:\n${usages(alike)}`);
+  if (!name || given.length < needed || given.length > parameters.length) {
+    throw new Mistake(`This is how it is written:\n${usages(name?.includes(' ') ? [name] : alike)}`);
+  }
   return shownText(await run(...given));
 }
