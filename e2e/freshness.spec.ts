@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { holdAnswer } from './answers';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
+import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 
 const amara = 'amara.osei@mail.example';
@@ -47,6 +48,22 @@ test('the next member on a phone finds what is his, without starting the app aga
   await openFromMenu(page, 'My profile');
   await expect(page.getByRole('heading', { name: 'Amara Osei' })).toBeVisible();
   await expect(page.getByText("There's no profile yet.")).toHaveCount(0);
+});
+
+test('the way back shows the next member no group as the last one saw it', async ({ page, context }) => {
+  await startSignedIn(page);
+  await openTab(page, 'Groups');
+  await page.getByRole('button', { name: 'Class of 2016' }).click();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+  await openScreen(page, '/Gradum/Home');
+  await logOut(page);
+  await sendLogIn(page, { email: amara });
+  await page.getByText('Hello, Amara').waitFor();
+  await context.setOffline(true);
+  await page.goBack();
+  await expect(page).toHaveURL(/GroupDetails/);
+  await expect(page.getByText("You're offline").first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit' })).toHaveCount(0);
 });
 
 test('what others do shows while one looks at it, and every screen names the same number', async ({ page, server }) => {

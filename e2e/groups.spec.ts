@@ -80,7 +80,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(farid.getByRole('region', { name: 'Members' }).getByText('Farid')).toBeVisible();
   await expect(farid.getByRole('button', { name: 'Edit' })).toBeHidden();
   const GroupID = Number(new URL(farid.url()).searchParams.get('GroupID'));
-  await farid.evaluate((group) => history.replaceState({ ...history.state, usr: { UpdateGroup: group } }, '', '/Gradum/CreateGroup'), {
+  await farid.evaluate((group) => history.replaceState({ ...history.state, usr: { ...history.state.usr, UpdateGroup: group } }, '', '/Gradum/CreateGroup'), {
     GroupID,
     GroupName: 'Mine now',
   });

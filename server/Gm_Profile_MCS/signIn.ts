@@ -45,7 +45,9 @@ export function memberWithPassword(userName: string, password: string, caller: C
   return guesses.count(userName, caller, async (takeBack) => {
     const member = one<Member & { PasswordHash: string }>`
       SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
-    if (!(await isPassword(password, member?.PasswordHash, caller.site))) return undefined;
+    // The first one is copied from a mail, and blanks come with it.
+    const given = member?.MustChangePassword ? password.trim() : password;
+    if (!(await isPassword(given, member?.PasswordHash, caller.site))) return undefined;
     takeBack();
     return member;
   });

@@ -34,7 +34,7 @@ export function validateNamesAndBirth(typed: Pick<Registration, 'FName' | 'LName
 
 export const emailFault = (Email: string) => (is(Email, 'e-mail address') ? '' : 'That address looks unfinished. Try name@example.org.');
 
-export const mobileFault = (MobNo: string) => (is(digitsOf(MobNo), 'phone number') ? '' : 'Type the number without its country code, in digits only.');
+export const mobileFault = (MobNo: string) => (is(digitsOf(MobNo), 'phone number') ? '' : 'Check the number. Type it in digits, without its country code.');
 
 export function validateRegistration(typed: Registration): Faults<Registration> {
   const { Email, SchoolID, BatchID, CountryID, MobNo } = typed;

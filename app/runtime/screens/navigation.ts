@@ -110,6 +110,13 @@ function isRecord(kind: Kind<unknown>): boolean {
   return kind.type === 'record' || kind.type === 'list';
 }
 
+/** The same until a member comes or goes: this empties the tab's storage, but not its history. */
+function visitor(): string {
+  const known = sessionStorage.getItem('visitor') ?? crypto.randomUUID();
+  sessionStorage.setItem('visitor', known);
+  return known;
+}
+
 /** Opens and reads the screens of a table. */
 export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S & Record<string, Screen<Fields, keyof S & string>>) {
   type Name = keyof S & string;
@@ -118,7 +125,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
   /** Short values travel in the address, records in the history's state, secrets in memory. */
   async function open(name: Name, given: object | undefined, how: RouterNavigateOptions, direction: Direction = 'forward'): Promise<void> {
     const search = new URLSearchParams();
-    const state: Record<string, unknown> = {};
+    const state: Record<string, unknown> = { visitor: visitor() };
     for (const [parameter, value] of Object.entries(given ?? {})) {
       const kind = screens[name]!.parameters[parameter]!;
       if ('isSecret' in kind) {
@@ -141,7 +148,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     return Object.fromEntries(
       Object.entries(screens[name]!.parameters).map(([parameter, kind]) => {
         if ('isSecret' in kind) return [parameter, memoryOnly.get(state[parameter] as string) ?? kind.make()];
-        if (isRecord(kind)) return [parameter, readOr(kind, state[parameter])];
+        if (isRecord(kind)) return [parameter, readOr(kind, state.visitor === visitor() ? state[parameter] : undefined)];
         return [parameter, readOr(kind, fromAddress(kind, search.get(parameter)))];
       }),
     ) as PropsOf<S[N]>;
