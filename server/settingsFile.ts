@@ -8,15 +8,18 @@ const file = '.env';
 
 // Settings may stand in a file, too. What the shell sets counts more.
 if (existsSync(file)) {
-  const written = parseEnv(textOf(readFileSync(file), file));
-  Object.assign(process.env, { ...written, ...process.env });
-  await refuseOthers(Object.keys(written));
+  const text = textOf(readFileSync(file), file);
+  Object.assign(process.env, { ...parseEnv(text), ...process.env });
+  await refuseOtherLines(text);
 }
 
 /** Who writes "demo=off" would otherwise get the demo members, whose password everybody knows. */
-async function refuseOthers(names: string[]) {
+async function refuseOtherLines(text: string): Promise<void> {
   const { settingNames } = await import('./settings');
   await import('./signIn/socialProviders');
-  const other = names.find((name) => !settingNames.has(name));
-  if (other) throw new Mistake(`${file} says "${other.split('\n')[0]}", which is no setting. README.md lists the names of all.`);
+  // A value in quotation marks may have several lines.
+  const lines = text.replace(/#.*|(?<==\s*)(["'`])[\s\S]*?\1/g, (left) => left.replace(/./g, '')).split('\n');
+  const isSetting = (line: string) => settingNames.has(/^\s*(?:export\s+)?(\w+)\s*=/.exec(line)?.[1] ?? '');
+  const other = lines.findIndex((line) => line.trim() && !isSetting(line));
+  if (other >= 0) throw new Mistake(`Line ${other + 1} of ${file} sets nothing: it must begin with a name as README.md writes it, and "=".`);
 }
