@@ -47,12 +47,7 @@ test.each([
 
 test.each([
   ['UTF-8 with a byte-order mark', Buffer.from('\ufeffDEMO=off # no demo members\r\n'), 'false\n'],
-  [
-    'small letters',
-    Buffer.from("# The office's\nAPPLE_CLIENT_SECRET='one\ntwo' # its key\nexport PORT = 4000\nMAIL_SENDER=O'Brien <o'brien@example.org>\ndemo=off\n"),
-    /^Line 6 of \.env sets nothing/,
-  ],
-  ['another form', Buffer.from('DEMO: off\n'), /^Line 1 of \.env sets nothing/],
+  ['small letters', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
   ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env is no plain text in UTF-8/],
 ])('a settings file in %s is read or refused, never passed over', async (_, content, said) => {
   writeFileSync(join(folder, '.env'), content);

@@ -1,22 +1,15 @@
 import { resolve } from 'node:path';
 import { Mistake } from './mistakes';
 
-/** The names of all settings, once their files are loaded. */
-export const settingNames = new Set<string>();
+const { env } = process;
 
-/** What the environment says under this name. */
-export function said(name: string): string | undefined {
-  settingNames.add(name);
-  return process.env[name]?.trim();
-}
-
-/** The same as the value that it means, or the usual one where it says nothing. `read` gives nothing for what cannot be right, and that ends the start. */
+/** What the environment says under this name, or the usual value where it says nothing. `read` gives nothing for what cannot be right, and that ends the start. */
 export function setting<T>(name: string, usual: T, form: string, read: (value: string) => T | undefined): T {
-  const value = said(name);
+  const value = env[name]?.trim();
   if (!value) return usual;
   try {
-    const meant = read(value);
-    if (meant !== undefined) return meant;
+    const said = read(value);
+    if (said !== undefined) return said;
   } catch {}
   throw new Mistake(`${name} must be ${form}.`);
 }
@@ -51,12 +44,12 @@ export const settings = {
   /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
   isBehindProxy,
   /** The address of this machine at which the server answers; empty for all of them. Past the proxy, anybody could claim to be one. */
-  listensAt: said('LISTEN') || (isBehindProxy ? '127.0.0.1' : ''),
-  database: said('DATABASE') || resolve('data/gradum.db'),
+  listensAt: env.LISTEN || (isBehindProxy ? '127.0.0.1' : ''),
+  database: env.DATABASE || resolve('data/gradum.db'),
   /** Where the built app lies. */
-  app: resolve(said('APP') || 'dist'),
+  app: resolve(env.APP || 'dist'),
   /** Where the installation's own legal pages lie. */
-  pages: resolve(said('PAGES') || 'data/pages'),
+  pages: resolve(env.PAGES || 'data/pages'),
   /** The oldest build of the app that may go on, such as "1.4.0". An older one asks for its update. */
   oldestBuild: setting('OLDEST_BUILD', '', 'a version such as 1.4.0', matching(/^\d+(\.\d+)*$/)),
   hasDemoContent: isOn('DEMO', true),
@@ -70,12 +63,12 @@ export const settings = {
     'like smtps://name:password@mail.example. In the name and the password, write % as %25, # as %23, / as %2F, ? as %3F and @ as %40',
     mailServerIn,
   ),
-  mailFolder: resolve(said('MAIL_FOLDER') || 'data/mail'),
+  mailFolder: resolve(env.MAIL_FOLDER || 'data/mail'),
   mailSender: setting('MAIL_SENDER', 'Gradum <no-reply@gradum.example>', 'like Gradum <office@gradum.example>', matching(/[^\s<]@[^\s>]/)),
 
   /** Where the app's maps come from, with {z}, {x} and {y} in it. Empty for an app without maps. */
   mapTiles:
-    said('MAP_TILES') === ''
+    env.MAP_TILES === ''
       ? ''
       : setting(
           'MAP_TILES',
@@ -85,9 +78,9 @@ export const settings = {
         ),
 
   // Empty where the app is in no store, or has no account at the service.
-  androidAppId: said('ANDROID_APP_ID') ?? '',
-  iosAppId: said('IOS_APP_ID') ?? '',
-  pushAppId: said('PUSH_APP_ID') ?? '',
+  androidAppId: env.ANDROID_APP_ID ?? '',
+  iosAppId: env.IOS_APP_ID ?? '',
+  pushAppId: env.PUSH_APP_ID ?? '',
   pushServer: webAddress('PUSH_SERVER', 'https://api.onesignal.com'),
-  pushKey: said('PUSH_KEY') ?? '',
+  pushKey: env.PUSH_KEY ?? '',
 };

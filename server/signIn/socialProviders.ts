@@ -1,5 +1,7 @@
 import { createRemoteJWKSet, importPKCS8, SignJWT } from 'jose';
-import { said, setting, webAddress } from '../settings';
+import { setting, webAddress } from '../settings';
+
+const { env } = process;
 
 interface Differences {
   /** The names under which it signs its tokens. */
@@ -26,15 +28,15 @@ interface Differences {
 /** The app's account there, and other endpoints than the usual ones, are settings. The README lists their names. */
 function provider(name: string, usual: Differences) {
   const nameOf = (thing: string) => `${name.toUpperCase()}_${thing}`;
-  const own = (thing: string) => said(nameOf(thing));
+  const said = (thing: string) => env[nameOf(thing)];
   return {
     ...usual,
     name,
-    clientId: own('CLIENT_ID') ?? '',
-    clientSecret: own('CLIENT_SECRET') ?? '',
+    clientId: said('CLIENT_ID') ?? '',
+    clientSecret: said('CLIENT_SECRET') ?? '',
     /** As which it knows the app on phones, where that is not the same. */
-    appId: own('APP_ID') ?? own('CLIENT_ID') ?? '',
-    issuer: own('ISSUER') ?? usual.issuer,
+    appId: said('APP_ID') ?? said('CLIENT_ID') ?? '',
+    issuer: said('ISSUER') ?? usual.issuer,
     authorization: webAddress(nameOf('AUTHORIZATION'), usual.authorization),
     tokens: webAddress(nameOf('TOKENS'), usual.tokens),
     pictures: setting(nameOf('PICTURES'), new RegExp(usual.pictures), 'a regular expression', (pattern) => new RegExp(pattern)),
@@ -92,14 +94,11 @@ export const socialProviders: SocialProvider[] = [
   }),
 ];
 
-const appleTeam = said('APPLE_TEAM_ID') ?? '';
-const appleKey = said('APPLE_KEY_ID');
-
 /** Apple knows the app by a secret that the app's own key has just signed. */
 async function appleSecret(clientId: string, key: string): Promise<string> {
   return new SignJWT()
-    .setProtectedHeader({ alg: 'ES256', kid: appleKey })
-    .setIssuer(appleTeam)
+    .setProtectedHeader({ alg: 'ES256', kid: env.APPLE_KEY_ID })
+    .setIssuer(env.APPLE_TEAM_ID ?? '')
     .setSubject(clientId)
     .setAudience('https://appleid.apple.com')
     .setIssuedAt()
