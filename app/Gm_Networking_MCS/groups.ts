@@ -135,7 +135,13 @@ export const invitationsToGroups: ListQuestion<Group> = {
 };
 export const requestsToGroups: ListQuestion<Group> = { ...groupList, name: 'requests to groups', ask: GetPendingGroupRequest, isOnePage: true, isLive: true };
 /** A list of that one group. */
-export const group = (GroupID: number): ListQuestion<Group> => ({ ...groupList, name: `group ${GroupID}`, ask: () => GetGroup(GroupID), isOnePage: true });
+export const group = (GroupID: number): ListQuestion<Group> => ({
+  ...groupList,
+  name: `group ${GroupID}`,
+  ask: () => GetGroup(GroupID),
+  isOnePage: true,
+  isLive: true,
+});
 
 /** Everybody in a group, and who is invited; nobody in one that is still to be founded. */
 export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> => ({
@@ -146,6 +152,7 @@ export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> =
   pageSize: server.pageSizes.groupMembers,
   fits: (person, sought) => isNameOf(sought, fullName(person)),
   find: (sought, page) => GetGroupMemberList(GroupID, page, sought),
+  isLive: true,
 });
 
 /** Those who wait for the administrator to let them in. */
