@@ -4,6 +4,7 @@ import type { Group } from '../../Gm_Networking_MCS/groups';
 import type { SearchableQuestion } from '../../runtime/questions/list';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { SearchedList } from '../../ui/lists/SearchedList';
+import { ListToCome } from '../../ui/lists/ToCome';
 
 export interface GroupEvents {
   onListClickEvent(group: Group): void;
@@ -26,6 +27,7 @@ export const GroupList = ({ groups, CreateGroupEvent, ...list }: GroupListProps)
     question={groups}
     label="Search by name"
     nothingFound="No groups by that name."
+    skeleton={<ListToCome isSquare />}
     tool={
       <ActionButton look="solid" onClick={CreateGroupEvent} label="New group">
         <Plus size={20} aria-hidden="true" /> New

@@ -30,7 +30,7 @@ export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
             No groups yet.
           </NothingHere>
         }
-        skeleton={<ListToCome length={shown} />}
+        skeleton={<ListToCome length={shown} isSquare />}
       >
         {(rows) => (
           <Card isPadded={false}>

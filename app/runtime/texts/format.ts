@@ -87,8 +87,8 @@ export const countryInWords = (country: string) => (withArticle.test(country) ? 
 /** The server says "-" for what a member hides or has not filled in. */
 export const shown = (detail = '') => (detail === '-' ? '' : detail);
 
-/** What there is to read of some details: "Navigator · Harbour School". */
-export const inOneLine = (...details: (string | undefined)[]) => details.map(shown).filter(Boolean).join(' · ');
+/** What there is to read of some details: "Navigator · Harbour School". No line begins with a dot. */
+export const inOneLine = (...details: (string | undefined)[]) => details.map(shown).filter(Boolean).join('\u00a0· ');
 
 /** "Grade 12 · class of 2016", under the name of the school. */
 export const schoolYearsInWords = ({ ClassName, BatchName }: { ClassName: string; BatchName: string }) =>

@@ -16,6 +16,8 @@ interface SearchedListProps<Row> {
   /** What `StatedList` says of a list without rows, and of a search without any. */
   empty: ReactNode;
   nothingFound: ReactNode;
+  /** What `StatedList` shows until there are rows. */
+  skeleton?: ReactNode;
   /** Stands beside the search, such as the way to a new row. */
   tool?: ReactNode;
   /** Leaves out rows that are not for this place. */
@@ -34,6 +36,7 @@ export function SearchedList<Row extends object>({
   label,
   empty,
   nothingFound,
+  skeleton,
   tool,
   isShown = () => true,
   partsOf = (rows) => [rows],
@@ -49,7 +52,7 @@ export function SearchedList<Row extends object>({
         {(typed || sought || list.is !== 'empty') && <SearchField label={label} value={typed} onChange={setTyped} />}
         {tool}
       </div>
-      <StatedList list={list} empty={sought ? nothingFound : empty} sought={sought}>
+      <StatedList list={list} empty={sought ? nothingFound : empty} sought={sought} skeleton={skeleton}>
         {(rows) =>
           partsOf(rows).map(
             (part, place) =>

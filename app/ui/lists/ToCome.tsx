@@ -10,15 +10,18 @@ interface ListToComeProps {
   length?: number;
   /** For rows without a portrait. */
   isBare?: boolean;
+  /** For groups, which are square where people are round. */
+  isSquare?: boolean;
 }
 
 /** Rows as high as those that will take their place. */
-export function ListToCome({ length = 5, isBare = false }: ListToComeProps) {
+export function ListToCome({ length = 5, isBare = false, isSquare = false }: ListToComeProps) {
+  const picture = isSquare ? <span className={styles.square} /> : <Portrait picture="" name="" />;
   return (
     <Card isPadded={false}>
       <ul>
         {Array.from({ length }, (_, row) => (
-          <ListRow key={row} picture={!isBare && <Portrait picture="" name="" />} title={<TextToCome width="45%" />} detail={<TextToCome width="70%" />} />
+          <ListRow key={row} picture={!isBare && picture} title={<TextToCome width="45%" />} detail={<TextToCome width="70%" />} />
         ))}
       </ul>
     </Card>

@@ -132,7 +132,7 @@ export const questions: { question: string; answer: string }[] = [
       'They get your request, and accept or decline it. Until then you\'ll see "Pending", and you can cancel your request at any time. Once you\'re connected, each of you sees what the other shows to their own network.',
   },
   {
-    question: 'Who can see my phone number and my e-mail address?',
+    question: 'Who can see my e-mail address and my phone number?',
     answer:
       'At first, every member can. To change that, open "Settings". "My network" is for the people you\'re connected to, "Wider network" for everybody else. Just switch off what you\'d rather keep to yourself. People who aren\'t logged in never see either.',
   },
