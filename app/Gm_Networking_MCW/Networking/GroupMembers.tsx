@@ -82,7 +82,7 @@ function MembersToCome() {
   return (
     <StripToCome>
       {[1, 2, 3, 4].map((place) => (
-        <li key={place} className={styles.member}>
+        <li key={place} className={`${styles.member} ${styles.toCome}`}>
           <div className={styles.face}>
             <Portrait picture="" name="" size={60} />
             <TextToCome />
