@@ -67,7 +67,9 @@ test('each locked door asks the guest in', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const close = [() => page.mouse.click(200, 100), () => page.keyboard.press('Escape')];
   for (const door of ['Connect with Amara Osei', 'Groups and events']) {
-    await page.getByRole('button', { name: door }).click();
+    // The second tap of hasty fingers falls beside what the first has opened.
+    await page.getByRole('button', { name: door }).dblclick();
+    await page.waitForTimeout(400);
     await expect(invitation(page)).toBeVisible();
     await close.pop()!();
     await expect(invitation(page)).toHaveCount(0);

@@ -1,10 +1,10 @@
 import { SlidersHorizontal } from 'lucide-react';
-import { type MouseEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Filter } from '../Gm_Events_MCS/events';
 import { ActionButton } from '../ui/buttons/ActionButton';
 import { IconButton } from '../ui/buttons/IconButton';
 import { Checkbox } from '../ui/forms/Checkbox';
-import { useModal } from '../ui/sheets/useModal';
+import { useModal, useTapBeside } from '../ui/sheets/useModal';
 import styles from './FilterBlock.module.css';
 
 export const filterOptions: Record<keyof Filter, string> = { IsSaved: 'Saved', IsUpcoming: 'Upcoming', IsPast: 'Past' };
@@ -29,10 +29,9 @@ export function FilterBlock(properties: FilterBlockProps) {
 
 function FilterPanel({ filter, FilterOptionEvent, top, close }: FilterBlockProps & { top: number; close(): void }) {
   const modal = useModal(close);
-  const tapped = ({ target, currentTarget }: MouseEvent) => target === currentTarget && close();
+  const tapBeside = useTapBeside(close);
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog {...modal} className={styles.panel} style={{ top: `min(${top}px, 100dvh - 250px)` }} aria-label="Filter" onClick={tapped}>
+    <dialog {...modal} {...tapBeside} className={styles.panel} style={{ top: `min(${top}px, 100dvh - 250px)` }} aria-label="Filter">
       <div className={styles.options}>
         {filterNames.map((name) => (
           <Checkbox key={name} isChecked={filter[name]} onChange={(isChosen) => FilterOptionEvent({ ...filter, [name]: isChosen })}>

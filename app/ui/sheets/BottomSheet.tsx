@@ -1,9 +1,9 @@
 import { X } from 'lucide-react';
-import { type MouseEvent, type ReactNode, useId, useRef } from 'react';
+import { type ReactNode, useId } from 'react';
 import { IconButton } from '../buttons/IconButton';
 import { SkipToFoot } from '../buttons/SkipToFoot';
 import styles from './BottomSheet.module.css';
-import { useModal } from './useModal';
+import { useModal, useTapBeside } from './useModal';
 
 interface BottomSheetProps {
   title: ReactNode;
@@ -24,24 +24,9 @@ interface BottomSheetProps {
 export function BottomSheet({ title, picture, detail, isTall, footer, onClose, children }: BottomSheetProps) {
   const modal = useModal(onClose);
   const titleId = useId();
-  const pressed = useRef<EventTarget>(null);
-
-  /** A finger that slips off the sheet, or off which the sheet moves, does not want to close it. */
-  function tapped({ target, currentTarget }: MouseEvent): void {
-    if (target === currentTarget && pressed.current === currentTarget) onClose();
-  }
-
+  const tapBeside = useTapBeside(onClose);
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key, which cancels
-    <dialog
-      {...modal}
-      className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet}
-      aria-labelledby={titleId}
-      onPointerDown={({ target }) => {
-        pressed.current = target;
-      }}
-      onClick={tapped}
-    >
+    <dialog {...modal} {...tapBeside} className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet} aria-labelledby={titleId}>
       <div className={styles.content}>
         <div className={styles.header}>
           {picture}

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { lieOverScreen } from '../../runtime/screens/layers';
 
 /** For a dialog that has the screen to itself while it is there. The way back and the Escape key ask to close it. */
@@ -26,4 +26,21 @@ export function useModal(onClose: () => void) {
     onClose();
   };
   return { ref, onCancel };
+}
+
+/** In milliseconds. Whoever taps twice means the button that has opened the dialog, and not what lies beside it. */
+const secondTap = 300;
+
+/** A tap beside the dialog closes it. A finger that slips off it, or off which it moves, does not want to. */
+export function useTapBeside(onClose: () => void) {
+  const [openedAt] = useState(() => performance.now());
+  const pressed = useRef<EventTarget>(null);
+  return {
+    onPointerDown({ target, timeStamp }: PointerEvent): void {
+      pressed.current = timeStamp - openedAt > secondTap ? target : null;
+    },
+    onClick({ target, currentTarget }: MouseEvent): void {
+      if (target === currentTarget && pressed.current === currentTarget) onClose();
+    },
+  };
 }
