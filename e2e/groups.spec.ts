@@ -64,6 +64,9 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(farid.getByText('No invitations.')).toBeVisible();
   await farid.getByRole('tab', { name: 'My Groups' }).click();
   await expect(rowOf(farid, name)).toContainText('2 Members');
+  // Whoever is looking at the group sees it grow.
+  await expect(mira.getByText('2 Members', { exact: true })).toBeVisible();
+  await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeHidden();
 
   await farid.getByRole('tab', { name: 'All Groups' }).click();
   await farid.getByRole('button', { name: 'Join Class of 2016' }).click();

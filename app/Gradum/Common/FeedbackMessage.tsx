@@ -45,7 +45,13 @@ function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode })
     visualViewport!.addEventListener('resize', stand, listening);
     // A form's button may come from below.
     addEventListener('scroll', stand, { signal: listening.signal, capture: true, passive: true });
-    return () => listening.abort();
+    // What the form itself has to say makes a sheet higher.
+    const growing = new ResizeObserver(stand);
+    growing.observe(place.closest('dialog') ?? document.body);
+    return () => {
+      listening.abort();
+      growing.disconnect();
+    };
   });
   return (
     <div ref={ref} className={styles.place}>

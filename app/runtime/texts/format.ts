@@ -76,8 +76,8 @@ export function yearsText({ StartYear, EndYear }: Years): string {
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
 }
 
-/** "class of 2016"; nothing where the year is not known. */
-export const classOf = (year: string | undefined) => year && `class of ${year}`;
+/** "class of 2016", in one line; nothing where the year is not known. */
+export const classOf = (year: string | undefined) => year && `class\u00a0of\u00a0${year}`;
 
 const withArticle = /^(United|British|US|Isle|Netherlands|Philippines|Maldives|Gambia|Bahamas|Comoros|Congo)\b|(Islands|Republic)$/;
 
