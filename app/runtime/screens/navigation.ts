@@ -45,7 +45,7 @@ export function thisVisit(): () => boolean {
 }
 
 /** Two taps that follow each other faster are one. */
-const doubleTapMilliseconds = 300;
+export const doubleTapMilliseconds = 300;
 let isGoingBack = false;
 
 /** Back to that place in the history; where there is none, the address takes the place of the screen on show. */

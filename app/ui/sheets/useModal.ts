@@ -1,5 +1,6 @@
 import { type MouseEvent, type PointerEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { lieOverScreen } from '../../runtime/screens/layers';
+import { doubleTapMilliseconds } from '../../runtime/screens/navigation';
 
 /** For a dialog that has the screen to itself while it is there. The way back and the Escape key ask to close it. */
 export function useModal(onClose: () => void) {
@@ -28,16 +29,16 @@ export function useModal(onClose: () => void) {
   return { ref, onCancel };
 }
 
-/** In milliseconds. Whoever taps twice means the button that has opened the dialog, and not what lies beside it. */
-const secondTap = 300;
-
-/** A tap beside the dialog closes it. A finger that slips off it, or off which it moves, does not want to. */
+/**
+ * A tap beside the dialog closes it. A finger that slips off it, or off which it moves, does not want to, and whoever taps
+ * twice means the button that has opened it.
+ */
 export function useTapBeside(onClose: () => void) {
   const [openedAt] = useState(() => performance.now());
   const pressed = useRef<EventTarget>(null);
   return {
     onPointerDown({ target, timeStamp }: PointerEvent): void {
-      pressed.current = timeStamp - openedAt > secondTap ? target : null;
+      pressed.current = timeStamp - openedAt > doubleTapMilliseconds ? target : null;
     },
     onClick({ target, currentTarget }: MouseEvent): void {
       if (target === currentTarget && pressed.current === currentTarget) onClose();
