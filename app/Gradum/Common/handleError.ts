@@ -1,4 +1,5 @@
 import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
+import { readSession } from '../../runtime/calls/memberSession';
 import { OnItsWay } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
 import { CallFailed } from '../../runtime/calls/serverCall';
@@ -27,17 +28,17 @@ export function heedSessionEnd(exception: unknown): void {
   if (isSessionEnd(exception)) void endSession(exception);
 }
 
-const isSessionEnd = (exception: unknown) => exception instanceof CallFailed && exception.failure === 'session ended';
+const isSessionEnd = (exception: unknown): exception is CallFailed => exception instanceof CallFailed && exception.failure === 'session ended';
 
 let isLeaving = false;
 
 /** The server no longer knows the member, so the phone forgets him too. Many calls may learn it at once. */
-async function endSession(exception: unknown): Promise<void> {
+async function endSession(exception: CallFailed): Promise<void> {
   if (isLeaving) return;
   isLeaving = true;
   try {
-    // Otherwise it is a late answer to somebody who has signed out.
-    if (await isSignedIn()) {
+    // Otherwise it is a late answer to somebody who has signed out, maybe before the next member came.
+    if (exception.session === (await readSession()) && (await isSignedIn())) {
       leaveMessageAtSignIn(sentenceFor(exception));
       await LogoutLocal();
       await replaceScreen('Login');

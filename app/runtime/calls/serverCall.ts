@@ -20,6 +20,8 @@ export class CallFailed extends Error {
   constructor(
     readonly failure: Failure,
     message: string,
+    /** Whose call it was: the session that went with it. */
+    readonly session = '',
   ) {
     super(message);
   }
@@ -109,7 +111,7 @@ export async function callServer(
   if ('refusal' in answer) throw new Refused(answer.refusal);
   // A late answer to somebody who has signed out must not concern whoever has signed in since.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
-  throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message);
+  throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message, session);
 }
 
 const hasLeft = () => new DOMException('Whoever made the call has left the phone meanwhile', 'AbortError');
