@@ -101,7 +101,7 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
     ? findMembers(
         id,
         searchstring,
-        sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))`,
+        { among: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))` },
         actions.pageSizes.groupMembers,
         pageno,
       )

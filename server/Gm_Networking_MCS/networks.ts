@@ -4,6 +4,7 @@ import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../calls/answer';
 import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
+import { groupsOf } from '../community/groups';
 import { findMembers } from '../community/memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../community/people';
 import { profileFor } from '../community/profile';
@@ -96,18 +97,26 @@ const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], 
   '': () => sql`true`,
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
-  // Others are in fewer groups than whoever has time to search.
-  group: (id) => sql`EXISTS (
-    SELECT 1 FROM Standing AS Other CROSS JOIN Standing AS Own ON Own.GroupID = Other.GroupID AND Own.MemberID = ${id}
-    WHERE Other.MemberID = Member.ID AND Other.Belongs AND Own.Belongs)`,
+  group: (id) => sql`Member.ID IN (
+    SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
+    WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
   // Nobody lives where no country has been given.
   location: (id) => sql`Member.CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
 };
 
+/** Who is in large groups shares one with nearly everybody. */
+const isInLargeGroups = (id: number) =>
+  one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groupsOf(id)})`!.Members > 3000;
+const sharesGroup = (id: number) => sql`EXISTS (
+  SELECT 1 FROM Standing AS Other CROSS JOIN Standing AS Own ON Own.GroupID = Other.GroupID AND Own.MemberID = ${id}
+  WHERE Other.MemberID = Member.ID AND Other.Belongs AND Own.Belongs)`;
+
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among }, caller) => {
   const id = caller.memberId;
   const most = Math.min(Number(totalcount), mostFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
-  return { Response: success({ SearchUserList: findMembers(id, searchstring, sql`${among[Among](id)} AND ID <> ${id}`, most, pageno) }) };
+  const others = sql`ID <> ${id}`;
+  const wanted = Among === 'group' && isInLargeGroups(id) ? { among: others, fits: sharesGroup(id) } : { among: sql`${among[Among](id)} AND ${others}` };
+  return { Response: success({ SearchUserList: findMembers(id, searchstring, wanted, most, pageno) }) };
 });

@@ -8,23 +8,31 @@ type Named = Pick<Person, 'ID' | 'FName' | 'LName'>;
 const beginWith = (words: string[]) => sql`
   ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
 
+/** Conditions on rows of `Member`. */
+interface Wanted {
+  /** Leaves few, so that it comes before the names. */
+  among?: Sql;
+  /** True of many: it is asked of one after the other until enough are found. */
+  fits?: Sql;
+}
+
 /**
- * Members of whom a condition is true and in whose names occurs what was typed. Those whose names begin with
+ * Members who are wanted and in whose names occurs what was typed. Those whose names begin with
  * it come first, and only where they are few are the others looked for. The viewer's own school precedes the rest. Pages
  * count from 0.
  */
-export function findMembers(viewerId: number, typed: string, condition: Sql, size: number, page = '0'): Person[] {
+export function findMembers(viewerId: number, typed: string, wanted: Wanted, size: number, page = '0'): Person[] {
+  const { among = sql`true`, fits = sql`true` } = wanted;
   const skipped = size * Math.max(Math.trunc(Number(page)) || 0, 0);
   const most = skipped + size;
   const words = wordsIn(typed);
   if (!words.length) return [];
-  // All of a name are put in order, and the condition is asked of one after the other until enough are found.
   const find = (named: Sql, count: number) =>
     all<Named>`
       WITH Named AS MATERIALIZED (
-        SELECT ID AS NamedID FROM Member WHERE ${named} AND ${isSeenBy(viewerId)}
+        SELECT ID AS NamedID FROM Member WHERE ${among} AND ${named} AND ${isSeenBy(viewerId)}
         ORDER BY SchoolID = (SELECT SchoolID FROM Member AS Viewer WHERE Viewer.ID = ${viewerId}) DESC, FName, LName, ID)
-      SELECT ID, FName, LName FROM Named CROSS JOIN Member ON ID = NamedID WHERE ${condition} LIMIT ${count}`;
+      SELECT ID, FName, LName FROM Named CROSS JOIN Member ON ID = NamedID WHERE ${fits} LIMIT ${count}`;
 
   const beginning = find(beginWith(words), most);
   // Only the first word may have been typed from its middle.
