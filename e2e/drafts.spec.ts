@@ -69,6 +69,8 @@ test('a comment that does not arrive stands in its list and goes out by itself, 
   await logIn(page, { email: farid });
   const field = await fields.comment!(page);
   await field.fill('Is this on?');
+  // Any sooner, it would be the second tap on the button that has opened the sheet.
+  await page.waitForTimeout(400);
   await page.touchscreen.tap(195, 20);
   await expect(field).toBeHidden();
   await openComments(page);
