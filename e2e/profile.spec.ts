@@ -10,7 +10,8 @@ import { startSignedIn } from './startSignedIn';
 /** The colours near the upper and the lower edge of a picture. */
 const coloursOf = (picture: Locator) =>
   picture.evaluate(async (image: HTMLImageElement) => {
-    await image.decode();
+    // The server's copy may take the place of the phone's own meanwhile.
+    await image.decode().catch(() => image.decode());
     const canvas = Object.assign(document.createElement('canvas'), { width: 100, height: 100 });
     const paper = canvas.getContext('2d')!;
     paper.drawImage(image, 0, 0, 100, 100);
