@@ -58,13 +58,14 @@ const offers: Record<string, Offer> = {
   'signs that mean something': { text: () => `"'*%\\`, number: Number.MAX_SAFE_INTEGER, flag: true },
 };
 
-/** Texts that say how much is wanted. */
-const amounts: Record<string, string> = { pgno: '0', pageno: '0', totalcount: '100' };
+/** Inputs that say how much of a list is wanted. */
+const amounts: Record<string, number> = { pgno: 0, pageno: 0, page: 0, StartIndex: 0, MaxRecords: 100, totalcount: 100 };
 const photograph = btoa('\xff\xd8\xff');
 
 function inputsOf({ fields }: AnyRecord, offer: Offer, callerId: number): Record<string, unknown> {
-  const isSound = offer.number === her;
-  return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, (isSound && amounts[field]) || valueFor(kind, offer, callerId)]));
+  const amountOf = (field: string, kind: Kind<unknown>) => (kind.type === 'text' ? String(amounts[field]) : amounts[field]);
+  const isAmount = (field: string) => offer.number === her && field in amounts;
+  return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, isAmount(field) ? amountOf(field, kind) : valueFor(kind, offer, callerId)]));
 }
 
 function valueFor(kind: Kind<unknown>, offer: Offer, callerId: number): unknown {
@@ -123,6 +124,16 @@ const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count
 
 /** In seconds of a processor, of which a busy machine needs hardly more. Real faults took from 3 to 35, and nothing usual takes half of one. */
 const mostWork = 2;
+
+test('she has a row in every table that knows members, so that the next test finds what an action tells or changes of it', () => {
+  const columns = all<{ place: string; name: string }>`
+    SELECT Place.name AS place, Field.name FROM sqlite_schema AS Place JOIN pragma_table_info(Place.name) AS Field
+    LEFT JOIN pragma_foreign_key_list(Place.name) AS Reference ON "from" = Field.name
+    WHERE Place.type = 'table' AND (Reference."table" = 'Member' OR Field.name IN ('MemberID', 'UserID', 'OwnerID'))`;
+  const hers = columns.filter(({ place, name }) => all([`SELECT 1 FROM ${place} WHERE ${name} = ${her} LIMIT 1`] as unknown as TemplateStringsArray).length);
+  const known = new Set(hers.map(({ place }) => place));
+  expect(columns.map(({ place }) => place).filter((place) => !known.has(place))).toEqual([]);
+});
 
 test.each(actions)('%s has a handler, which neither tells nor changes what is another’s, and keeps nobody waiting', async (_, action) => {
   for (const { who, id, session, mayNotRead } of callers) {

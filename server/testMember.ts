@@ -60,3 +60,15 @@ add('Mentorship', { MenteeID: friend, MentorID: her, State: 'asked' });
 const past = '2020-05-14 00:00:00';
 add('Event', { ID: her, Name: name, TimeZone: 'Europe/London', StartsOn: past, OverOn: past });
 add('Attendance', { EventID: her, MemberID: her, IsRegistered: 1, Name: secret, Email: secret, Mobile: secret });
+
+add('OneTimePassword', { MemberID: her, CodeHash: secret });
+add('Session', { Hash: secret, MemberID: her });
+add('KnownPhone', { ID: her, MemberID: her, Hash: secret });
+add('SocialAccount', { Provider: name, SocialID: secret, MemberID: her });
+add('HelpRequest', { ID: her, MemberID: her, Message: secret });
+add('PostAudience', { MemberID: her, Act: 'tag', IsCloseNetwork: 0, IsSchoolNetwork: 0, IsWiderNetwork: 0 });
+add('PostComment', { ID: her + 1, PostID: her, MemberID: her, Content: secret });
+add('PostLike', { PostID: her, MemberID: her });
+add('PostReport', { PostID: her + 1, ReportedBy: her, Reason: secret });
+add('GroupReport', { ID: her, GroupID: her, ReportedBy: her, Reason: secret });
+add('MentorFile', { MemberID: her, FileID: her });
