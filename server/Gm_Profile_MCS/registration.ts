@@ -82,5 +82,6 @@ function remember(memberId: number, { phone }: Caller): void {
 /** Between registration and first sign-in, only the phone tells that a caller speaks for the new member. */
 export function justRegistered({ phone }: Caller, memberId: number): boolean {
   const member = newMembers.get(memberId);
-  return member !== undefined && phone !== '' && member.phone === phone && Date.now() - member.at <= justRegisteredFor;
+  const isNew = member !== undefined && phone !== '' && member.phone === phone && Date.now() - member.at <= justRegisteredFor;
+  return isNew && one`SELECT 1 FROM Member WHERE ID = ${memberId} AND MustChangePassword` !== undefined;
 }

@@ -47,9 +47,13 @@ export function memberWithPassword(userName: string, password: string, caller: C
       SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
     // The first one is copied from a mail, and blanks come with it.
     const given = member?.MustChangePassword ? password.trim() : password;
-    if (!(await isPassword(given, member?.PasswordHash, caller.site))) return undefined;
-    takeBack();
-    return member;
+    const isRight = await isPassword(given, member?.PasswordHash, caller.site);
+    // Meanwhile, the member may have got another password, or be gone.
+    const proved = isRight
+      ? one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${member!.ID} AND PasswordHash = ${member!.PasswordHash}`
+      : undefined;
+    if (proved) takeBack();
+    return proved;
   });
 }
 

@@ -18,6 +18,20 @@ interface KeptAnswer {
   session: string;
 }
 
+/** In characters, for each member and each guest's address: more than anybody's answers of a day. What is beyond them is not kept, so that nobody fills the disk. */
+const mostKeptADay = 20_000_000;
+const keptToday = { day: '', sizes: new Map<string, number>() };
+
+function hasRoom({ memberId, address }: Caller, size: number): boolean {
+  const day = new Date().toISOString().slice(0, 10);
+  if (keptToday.day !== day) Object.assign(keptToday, { day, sizes: new Map() });
+  const who = memberId ? String(memberId) : address;
+  const sum = (keptToday.sizes.get(who) ?? 0) + size;
+  if (sum > mostKeptADay) return false;
+  keptToday.sizes.set(who, sum);
+  return true;
+}
+
 /** Deeds under way, by the hash of their id. */
 const running = new Map<string, Promise<KeptAnswer>>();
 
@@ -47,7 +61,7 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
 
   function keep({ text, isRefused }: Outcome): KeptAnswer {
     const kept = { text, session: caller.openedSession };
-    if (!isRefused) {
+    if (!isRefused && hasRoom(caller, text.length + 500)) {
       run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
       run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
     }

@@ -31,7 +31,9 @@ export const reportCommands: Record<string, Command> = {
   },
   feedback: {
     does: 'shows what members say about the app, the latest first',
-    run: () => all`SELECT CreatedOn AS "Sent (UTC)", UserName AS "From", Feedback, Comments FROM AppFeedback ORDER BY ID DESC`,
+    run: () => all`
+      SELECT AppFeedback.CreatedOn AS "Sent (UTC)", ifnull(Member.UserName, '') AS "From", Feedback, Comments
+      FROM AppFeedback LEFT JOIN Member ON Member.ID = UserID ORDER BY AppFeedback.ID DESC`,
   },
 };
 
