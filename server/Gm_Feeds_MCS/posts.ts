@@ -69,7 +69,7 @@ answer(actions.GetPeopleToTag, ({ pgno, searchstring, ...asked }, caller) => {
   const audience = audienceIn(asked, id);
   const size = actions.taggablePerPage;
   const list = `people to tag ${JSON.stringify([audience, searchstring])}`;
-  const read = (after: typeof beforeAll) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${size}`;
+  const read = (after: typeof beforeAll) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${searchstring ? 5 * size : size}`;
   const isFound = ({ FName, LName }: typeof beforeAll) => isNameOf(searchstring, `${FName} ${LName}`);
   const page = pageFor(caller, { list, page: pgno, size, start: beforeAll }, (after, skipped) => fitting(after, skipped + size, read, isFound).slice(skipped));
   const ids = page.map(({ ID }) => ID);

@@ -26,18 +26,27 @@ const mentorRow = (memberId: number) => sql`
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
+type Sought = Parameters<typeof isFoundBy>[1];
+
 const beforeAll = { Rank: 0, FName: '', LName: '', UserID: 0 };
 
 /** Those whom the member has, or has asked, come first. */
 answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const id = caller.memberId;
   const size = actions.mentorsPerPage;
+  const described = searchstring
+    ? sql`Title, ifnull((SELECT Name FROM School WHERE School.ID = SchoolID), '') AS SCHOOLNAME, Mentor.Expertises AS EXPERTISE`
+    : sql`'' AS Title, '' AS SCHOOLNAME, '' AS EXPERTISE`;
   const read = ({ Rank, FName, LName, UserID }: typeof beforeAll) => {
-    const next = all<typeof beforeAll>`
-      SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID
+    const found = (most: number) =>
+      many<typeof beforeAll & Sought>`
+      SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID, ${described}
       FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
       WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
-      ORDER BY Rank, FName, LName, Member.ID LIMIT ${size}`;
+      ORDER BY Rank, FName, LName, Member.ID LIMIT ${most}`.filter((mentor) => isFoundBy(searchstring, mentor));
+    // Where few are found, all are looked through at once, and only those are described who may fit.
+    const first = found(searchstring ? 2 * size : size);
+    const next = (searchstring && first.length < size ? found(-1) : first).slice(0, size);
     const ids = JSON.stringify(next.map((mentor) => mentor.UserID));
     const mentors = many<any>`${mentorRow(id)} JOIN json_each(${ids}) AS Chosen ON Chosen.value = Member.ID ORDER BY Chosen.key`;
     return mentorshipsSeenBy(id, mentors).map((mentor, place) => ({ ...mentor, Rank: next[place]!.Rank }));

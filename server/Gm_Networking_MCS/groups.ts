@@ -4,40 +4,50 @@ import { answer } from '../calls/answer';
 import type { Caller } from '../calls/caller';
 import { completed } from '../calls/completed';
 import { demand, outcomeOf, success } from '../calls/replies';
-import { pageFor } from '../calls/steadyPages';
-import { deleteGroup, demandAdministrator, groupsOf, groupsSeenBy, invite, makeAdministrator, mustAdminister, standingOf } from '../community/groups';
+import { fitting, pageFor } from '../calls/steadyPages';
+import {
+  deleteGroup,
+  demandAdministrator,
+  emptyGroup,
+  groupsOf,
+  groupsSeenBy,
+  invite,
+  makeAdministrator,
+  mustAdminister,
+  standingOf,
+} from '../community/groups';
 import { findMembers } from '../community/memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
-import { all, one, run, type Sql, sql } from '../database';
+import { all, many, one, run, type Sql, sql } from '../database';
 import { storePhotograph } from '../files/pictures';
+
+/** Among so many groups is looked at once for those that somebody seeks. */
+const sought = 2000;
 
 /** The own groups stand before the others, and in both the newest first. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const id = caller.memberId;
   const size = actions.pageSizes.groups;
   const start = { IsOther: 0, ID: Number.MAX_SAFE_INTEGER };
-  const isFound = searchstring ? sql`ID IN (SELECT value FROM json_each(${JSON.stringify(groupsNamed(searchstring))}))` : sql`true`;
-  const page = pageFor(
-    caller,
-    { list: `all groups ${searchstring}`, page: pageno, size, start },
-    (after, skipped) =>
-      all<typeof after>`
-      SELECT * FROM (SELECT 0 AS IsOther, ID FROM (${groupsOf(id)}) WHERE ID < ${after.IsOther ? 0 : after.ID} AND ${isFound} LIMIT ${size + skipped})
-      UNION ALL
-      SELECT * FROM (
-        SELECT 1 AS IsOther, ID FROM MemberGroup
-        WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked')) AND ${isFound}
-        ORDER BY ID DESC LIMIT ${size + skipped})
-      LIMIT ${size} OFFSET ${skipped}`,
+  const read = (after: typeof start, count: number, skipped = 0) => many<typeof start & { Name: string }>`
+    SELECT * FROM (
+      SELECT 0 AS IsOther, MemberGroup.ID, Name FROM (${groupsOf(id)}) AS Own CROSS JOIN MemberGroup ON MemberGroup.ID = Own.ID
+      WHERE Own.ID < ${after.IsOther ? 0 : after.ID} ORDER BY Own.ID DESC LIMIT ${count + skipped})
+    UNION ALL
+    SELECT * FROM (
+      SELECT 1 AS IsOther, ID, Name FROM MemberGroup
+      WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked'))
+      ORDER BY ID DESC LIMIT ${count + skipped})
+    LIMIT ${count} OFFSET ${skipped}`;
+  const isFound = ({ Name }: { Name: string }) => occursIn(searchstring, Name);
+  const page = pageFor(caller, { list: `all groups ${searchstring}`, page: pageno, size, start }, (after, skipped) =>
+    searchstring
+      ? fitting<typeof start, typeof start & { Name: string }>(after, skipped + size, (place) => read(place, sought), isFound).slice(skipped)
+      : read(after, size, skipped),
   );
   const ids = page.map(({ ID }) => ID);
   return { Response: success({ AllGroupList: groupsSeenBy(id, ids) }) };
 });
-
-function groupsNamed(typed: string): number[] {
-  const groups = all<{ ID: number; Name: string }>`SELECT ID, Name FROM MemberGroup`;
-  return groups.filter(({ Name }) => occursIn(typed, Name)).map(({ ID }) => ID);
-}
 
 answer(actions.GetGroupByID, ({ groupid }, caller) => ({ Response: success({ AllGroupList: groupsSeenBy(caller.memberId, [Number(groupid)]) }) }));
 
@@ -77,7 +87,8 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
   return { Response };
 });
 
-answer(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
+answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
+  if (standingOf(caller.memberId, GroupID) === 'administrator') await emptyGroup(GroupID);
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);
@@ -88,20 +99,23 @@ answer(actions.DeleteCreateGroup, ({ Request: { GroupID } }, caller) => {
 /** The administrator first, then the caller with his own connections, and among equals the latest to join. Those who belong to the group also see who is invited. */
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
-  const isClose = sql`
-    Standing.MemberID IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id})`;
+  const close = sql`SELECT OtherID AS CloseID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id}`;
   const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(standingOf(id, groupId))}`;
-  const parts = [
-    sql`Standing.State = 'administrator'`,
-    sql`Standing.State = 'member' AND ${isClose}`,
-    sql`Standing.State = 'member' AND NOT ${isClose}`,
-    isInvited,
+  const parts: Part[] = [
+    { isIn: sql`Standing.State = 'administrator'` },
+    // Of a large group, the caller knows a few, who are found sooner from his side.
+    { from: sql`(${close}) CROSS JOIN Standing ON Standing.MemberID = CloseID`, isIn: sql`Standing.State = 'member'` },
+    { isIn: sql`Standing.State = 'member' AND Standing.MemberID NOT IN (${close})` },
+    { isIn: isInvited },
   ];
+  const isFound = sql`(Belongs OR ${isInvited})`;
   const people = searchstring
     ? findMembers(
         id,
         searchstring,
-        { among: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND (Belongs OR ${isInvited}))` },
+        isLarge(groupId)
+          ? { fits: sql`EXISTS (SELECT 1 FROM Standing WHERE GroupID = ${groupId} AND MemberID = Member.ID AND ${isFound})` }
+          : { among: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND ${isFound})`, isAmongFew: true },
         actions.pageSizes.groupMembers,
         pageno,
       )
@@ -110,16 +124,24 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
   return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };
 });
 
+const isLarge = (groupId: number) => !!one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND MemberCount > 3000`;
+
+interface Part {
+  from?: Sql;
+  /** A condition on rows of `Standing`. */
+  isIn: Sql;
+}
+
 /** The ids of those in one of the parts, which follow each other. */
-function pageOfMembers(caller: Caller, groupId: number, parts: Sql[], page: string): number[] {
+function pageOfMembers(caller: Caller, groupId: number, parts: Part[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
   const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: actions.pageSizes.groupMembers, start }, (after, skipped) => {
-    const rest = parts.slice(after.Part).map((isInPart, place) => {
+    const rest = parts.slice(after.Part).map(({ from = sql`Standing`, isIn }, place) => {
       const { ChangedOn, MemberID } = place ? start : after;
       return sql`
         SELECT * FROM (
-          SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM Standing JOIN Member ON Member.ID = MemberID
-          WHERE GroupID = ${groupId} AND ${isInPart} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
+          SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM ${from} CROSS JOIN Member ON Member.ID = MemberID
+          WHERE GroupID = ${groupId} AND ${isIn} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
           ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${actions.pageSizes.groupMembers + skipped})`;
     });
     return all<typeof start>`${rest.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${actions.pageSizes.groupMembers} OFFSET ${skipped}`;
@@ -132,7 +154,7 @@ answer(actions.GetGroupsBlockedUsers, ({ groupid }, caller) => {
   const groupId = Number(groupid);
   mustAdminister(caller, groupId);
   const barred = all<{ BLOCKEDUSERIDS: number }>`
-    SELECT Standing.MemberID AS BLOCKEDUSERIDS FROM Standing JOIN Relation ON Relation.MemberID = ${caller.memberId} AND OtherID = Standing.MemberID
-    WHERE GroupID = ${groupId} AND Standing.State IN ('member', 'invited', 'blocked') AND Relation.State = 'connected'`;
+    SELECT Standing.MemberID AS BLOCKEDUSERIDS FROM Relation CROSS JOIN Standing ON Standing.MemberID = OtherID
+    WHERE Relation.MemberID = ${caller.memberId} AND GroupID = ${groupId} AND Standing.State IN ('member', 'invited', 'blocked') AND Relation.State = 'connected'`;
   return { Response: success({ GroupBlockedUserList: barred }) };
 });

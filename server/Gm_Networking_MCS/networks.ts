@@ -6,7 +6,7 @@ import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { groupsOf } from '../community/groups';
 import { findMembers } from '../community/memberSearch';
-import { idsOf, isSeenBy, peopleSeenBy, showsCountryTo } from '../community/people';
+import { countSeenBy, idsOf, isSeenBy, networkCountOf, peopleSeenBy, showsCountryTo } from '../community/people';
 import { profileFor } from '../community/profile';
 import { all, one, type Sql, sql } from '../database';
 
@@ -40,11 +40,7 @@ answer(actions.GetRecentConnections, (_, caller) => {
 /** The sizes of the three lists: everybody is in the wider network. */
 answer(actions.GetNetworkCounts, (_, caller) => {
   const id = caller.memberId;
-  const counts = one<{ Closentwrk: number; Schoolnetwrk: number; Widernetwrk: number }>`
-    SELECT
-      (SELECT count(*) FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}) AS Closentwrk,
-      (SELECT count(*) FROM Member WHERE SchoolID = ${schoolOf(id)} AND ID <> ${id} AND ${isSeenBy(id)}) AS Schoolnetwrk,
-      (SELECT count(*) FROM Member WHERE ID <> ${id} AND ${isSeenBy(id)}) AS Widernetwrk`;
+  const counts = { Closentwrk: networkCountOf(id), Schoolnetwrk: countSeenBy(id, schoolOf(id)) - 1, Widernetwrk: countSeenBy(id) - 1 };
   return { Response: success(undefined, counts) };
 });
 
@@ -93,8 +89,7 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
 const mostFound = 100;
 
 /** Conditions on rows of `Member`: what they share with the caller. */
-const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], (id: number) => Sql> = {
-  '': () => sql`true`,
+const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], ''>, (id: number) => Sql> = {
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
   group: (id) => sql`Member.ID IN (
@@ -102,12 +97,17 @@ const among: Record<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], 
     WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
   // Nobody lives where no country has been given.
-  location: (id) => sql`Member.CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsCountryTo(id)}`,
+  location: (id) => {
+    const { CountryID } = one<{ CountryID: number }>`SELECT CountryID FROM Member WHERE ID = ${id}`!;
+    return CountryID ? sql`Member.CountryID = ${CountryID} AND ${showsCountryTo(id)}` : sql`false`;
+  },
 };
+
+const fewMembers = 3000;
 
 /** Who is in large groups shares one with nearly everybody. */
 const isInLargeGroups = (id: number) =>
-  one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groupsOf(id)})`!.Members > 3000;
+  one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groupsOf(id)})`!.Members > fewMembers;
 const sharesGroup = (id: number) => sql`EXISTS (
   SELECT 1 FROM Standing AS Other CROSS JOIN Standing AS Own ON Own.GroupID = Other.GroupID AND Own.MemberID = ${id}
   WHERE Other.MemberID = Member.ID AND Other.Belongs AND Own.Belongs)`;
@@ -117,6 +117,8 @@ answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among 
   const most = Math.min(Number(totalcount), mostFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
   const others = sql`ID <> ${id}`;
-  const wanted = Among === 'group' && isInLargeGroups(id) ? { among: others, fits: sharesGroup(id) } : { among: sql`${among[Among](id)} AND ${others}` };
+  const isAmongFew = Among === 'network' || (Among === 'school' && countSeenBy(id, schoolOf(id)) <= fewMembers) || (Among === 'group' && !isInLargeGroups(id));
+  const isAmongMany = !Among || (Among === 'group' && !isAmongFew);
+  const wanted = isAmongMany ? { fits: Among ? sql`${others} AND ${sharesGroup(id)}` : others } : { among: sql`${among[Among](id)} AND ${others}`, isAmongFew };
   return { Response: success({ SearchUserList: findMembers(id, searchstring, wanted, most, pageno) }) };
 });

@@ -5,8 +5,8 @@ import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { answerEverybody } from '../calls/answer';
 import { success } from '../calls/replies';
-import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
-import { all, one, sql } from '../database';
+import { countSeenBy, idsOf, isSeenBy, peopleSeenBy } from '../community/people';
+import { all, sql } from '../database';
 
 answerEverybody(actions.GETPreLoginContentWrapper, () => {
   const PreLoginBanner = all<Given<Value<typeof PreLoginBannerItem>>>`
@@ -23,9 +23,8 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
   const Table = all<Given<Value<typeof TableItem>>>`
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
   const members = sql`FROM Member WHERE SchoolID = ${SchoolID} AND ${isSeenBy(memberId)}`;
-  const Table1 = one<{ Column1: number }>`SELECT count(*) AS Column1 ${members}`!;
   const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT ${actions.mostForGuests}`));
-  return { Response: success({ Table, Table1: [Table1], Table2 }) };
+  return { Response: success({ Table, Table1: [{ Column1: countSeenBy(memberId, SchoolID) }], Table2 }) };
 });
 
 answerEverybody(actions.GetNewsArticle_IS, () => {

@@ -9,7 +9,7 @@ import { answer, answerEverybody } from '../calls/answer';
 import { success } from '../calls/replies';
 import { groupsOf } from '../community/groups';
 import { unreadCountOf } from '../community/notifications';
-import { idsOf, isSeenBy } from '../community/people';
+import { idsOf, isSeenBy, networkCountOf } from '../community/people';
 import { one } from '../database';
 
 /** Blocked members may ask, too: this is how their phones hear of it. */
@@ -41,9 +41,6 @@ answer(GetProfileRefreshHome_M, (_, caller) => {
   };
 });
 
-const countOf = (row: { Count: number } | undefined) => row?.Count ?? 0;
-const networkCountOf = (id: number) =>
-  countOf(one`SELECT count(*) AS Count FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}`);
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
 /** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */

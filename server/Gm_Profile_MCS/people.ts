@@ -9,7 +9,7 @@ import { all, sql } from '../database';
 
 /** The people finder's: the newest members, or those whose name or school is sought. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
-  const named = findMembers(memberId, searchstring, { among: sql`ID <> ${memberId}` }, mostForGuests);
+  const named = findMembers(memberId, searchstring, { fits: sql`ID <> ${memberId}` }, mostForGuests);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
   const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostForGuests}`);
   const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));

@@ -4,6 +4,7 @@ import type { Caller } from '../calls/caller';
 import { pageFor } from '../calls/steadyPages';
 import { all, type Sql, sql } from '../database';
 import { fileAddress } from '../files/storedFiles';
+import { standingOf } from './groups';
 import { hiddenFrom, idsOf, isSeenBy, peopleSeenBy } from './people';
 import { isReadBy, newestOfAll, newestWhere, type Stretch } from './posts';
 
@@ -39,10 +40,14 @@ export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
 export const postFor = ({ memberId }: Caller, postId: number) =>
   describe(memberId, idsOf(sql`SELECT ID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`));
 
-export const groupFeed = (caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) =>
-  pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, (stretch) =>
-    newestWhere(caller.memberId, sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`, stretch),
-  );
+/** Whoever does not belong to the group reads only what he wrote in it himself: nobody looks through all the others. */
+export function groupFeed(caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) {
+  const belongs = ['member', 'administrator'].includes(standingOf(caller.memberId, groupId));
+  const isInGroup = belongs
+    ? sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`
+    : sql`Post.MemberID = ${caller.memberId} AND +Post.Audience = 'group' AND +Post.AudienceID = ${groupId}`;
+  return pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, (stretch) => newestWhere(caller.memberId, isInGroup, stretch));
+}
 
 export const postsOf = (caller: Caller, authorId: number, asked: Omit<AskedPosts, 'list'>) =>
   pageOf(caller, { ...asked, list: `posts of member ${authorId}` }, (stretch) => newestWhere(caller.memberId, sql`Post.MemberID = ${authorId}`, stretch));

@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import type { AllGroupListItem } from '../../app/Gm_Networking_IS/groups';
 import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
@@ -25,7 +26,9 @@ function change(memberId: number, groupId: number, state: State): void {
 
 /** What was told of a member and a group is over when something else is between them. */
 function forgetNews(memberId: number, groupId: number): void {
-  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND (MemberID = ${memberId} OR ActorID = ${memberId})`;
+  // Two searches, each with an index of its own: of a large group, there is much news of others.
+  run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND MemberID = ${memberId}`;
+  run`DELETE FROM Notification WHERE ActorID = ${memberId} AND ReferenceID = ${groupId} AND +Module = 'Group'`;
 }
 
 /** A condition on rows of `MemberGroup`: the viewer sees the administrator, who therefore sees what the viewer asks. */
@@ -141,8 +144,8 @@ function demandMayLeave(state: State): asserts state is Exclude<State, 'administ
 /** Makes whoever has been in the group longest its administrator, and nobody stays whom he does not see. False where nobody else is in it. */
 export function handOverGroup(groupId: number): boolean {
   const next = one<{ ID: number }>`
-    SELECT Member.ID FROM Standing JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
-    ORDER BY ChangedOn, Member.ID`;
+    SELECT Member.ID FROM Standing CROSS JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
+    ORDER BY ChangedOn, MemberID LIMIT 1`;
   if (!next) return false;
   run`UPDATE MemberGroup SET FounderID = ${next.ID} WHERE ID = ${groupId}`;
   makeAdministrator(next.ID, groupId);
@@ -151,6 +154,18 @@ export function handOverGroup(groupId: number): boolean {
     AND MemberID IN (SELECT OtherID FROM Relation WHERE MemberID = ${next.ID} AND BlockedOn || WasBlockedOn <> '')`;
   notify(next.ID, 'Group', groupId, `You are now the administrator of “${groupName(groupId)}”.`);
   return true;
+}
+
+/** Takes away what is in a group, little by little. All at once, that of a large group would keep everybody waiting. */
+export async function emptyGroup(groupId: number): Promise<void> {
+  const parts = [
+    sql`DELETE FROM Post WHERE ID IN (SELECT ID FROM Post WHERE Audience = 'group' AND AudienceID = ${groupId} LIMIT 20) RETURNING ID`,
+    sql`DELETE FROM Notification WHERE ID IN (SELECT ID FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' LIMIT 200) RETURNING ID`,
+    sql`
+      DELETE FROM Standing WHERE GroupID = ${groupId}
+      AND MemberID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND State <> 'administrator' LIMIT 200) RETURNING MemberID`,
+  ];
+  for (const part of parts) while (run`${part}`.length) await setImmediate();
 }
 
 export function deleteGroup(groupId: number): void {

@@ -1,12 +1,19 @@
-import { isNameOf, wordsIn } from '../../app/runtime/texts/search';
-import { all, type Sql, sql } from '../database';
+import { beginsNameOf, isNameOf, wordsIn } from '../../app/runtime/texts/search';
+import { all, many, one, type Sql, sql } from '../database';
 import { isSeenBy, type Person, peopleSeenBy } from './people';
 
 type Named = Pick<Person, 'ID' | 'FName' | 'LName'>;
 
-/** A condition on rows of `Member`: each of the words begins one of the names. */
-const beginWith = (words: string[]) => sql`
-  ID IN (SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')})`;
+/** A query for those of whom each of the words begins one of the names. */
+const beginners = (words: string[]) => sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')}`;
+
+const lastLetter = String.fromCodePoint(0x10ffff);
+
+/** A query for those in whose names the word occurs. The index holds three letters each. */
+const containers = (word: string) =>
+  [...word].length < 3
+    ? sql`SELECT doc FROM NameLetters WHERE term >= ${word} AND term <= ${word + lastLetter}`
+    : sql`SELECT rowid FROM NamePart WHERE NamePart MATCH ${`"${word}"`}`;
 
 /** Conditions on rows of `Member`. */
 interface Wanted {
@@ -14,34 +21,59 @@ interface Wanted {
   among?: Sql;
   /** True of many: it is asked of one after the other until enough are found. */
   fits?: Sql;
+  /** Those among whom to look are a few thousand at most: it is quicker to read their names than to look through those of all. */
+  isAmongFew?: boolean;
 }
+
+/** When so many are found, the first of them stand soon in a list of all. */
+const frequent = 4000;
 
 /**
  * Members who are wanted and in whose names occurs what was typed. Those whose names begin with
  * it come first, and only where they are few are the others looked for. The viewer's own school precedes the rest. Pages
  * count from 0.
  */
-export function findMembers(viewerId: number, typed: string, wanted: Wanted, size: number, page = '0'): Person[] {
-  const { among = sql`true`, fits = sql`true` } = wanted;
+export function findMembers(viewerId: number, typed: string, { among, fits = sql`true`, isAmongFew }: Wanted, size: number, page = '0'): Person[] {
   const skipped = size * Math.max(Math.trunc(Number(page)) || 0, 0);
   const most = skipped + size;
   const words = wordsIn(typed);
   if (!words.length) return [];
-  const find = (named: Sql, count: number) =>
-    all<Named>`
-      WITH Named AS MATERIALIZED (
-        SELECT ID AS NamedID FROM Member WHERE ${among} AND ${named} AND ${isSeenBy(viewerId)}
-        ORDER BY SchoolID = (SELECT SchoolID FROM Member AS Viewer WHERE Viewer.ID = ${viewerId}) DESC, FName, LName, ID)
-      SELECT ID, FName, LName FROM Named CROSS JOIN Member ON ID = NamedID WHERE ${fits} LIMIT ${count}`;
+  const SchoolID = one<{ SchoolID: number }>`SELECT SchoolID FROM Member WHERE ID = ${viewerId}`?.SchoolID ?? -1;
+  const isWanted = sql`${among ?? sql`true`} AND ${isSeenBy(viewerId)}`;
+  const inOrder = sql`ORDER BY SchoolID = ${SchoolID} DESC, FName, LName, ID`;
 
-  const beginning = find(beginWith(words), most);
-  // Only the first word may have been typed from its middle.
-  const [first = '', ...rest] = words;
-  const contains = sql`ID IN (SELECT doc FROM NameWord WHERE instr(term, ${first})) AND ${rest.length ? beginWith(rest) : sql`true`}`;
-  const others = beginning.length < most ? find(sql`${contains} AND NOT ${beginWith(words)}`, most - beginning.length) : [];
-  const found = [...beginning, ...others].filter(({ FName, LName }) => isNameOf(typed, `${FName} ${LName}`));
+  /** The `+` keeps SQLite from sorting all who are found. */
+  const inList = (found: Sql, count: number) => {
+    const part = (isOfPart: Sql) => sql`
+      SELECT * FROM (
+        SELECT ID, FName, LName FROM Member WHERE ${isOfPart} AND ${isWanted} AND +ID IN (${found}) AND ${fits} ORDER BY FName, LName, ID LIMIT ${count})`;
+    return all<Named>`${part(sql`SchoolID = ${SchoolID}`)} UNION ALL ${part(sql`+SchoolID <> ${SchoolID}`)} LIMIT ${count}`;
+  };
+  const sorted = (found: Sql, count: number) =>
+    all<Named>`
+      WITH Named AS MATERIALIZED (SELECT ID AS NamedID FROM Member WHERE ID IN (${found}) AND ${isWanted} ${inOrder})
+      SELECT ID, FName, LName FROM Named CROSS JOIN Member ON ID = NamedID WHERE ${fits} LIMIT ${count}`;
+  const find = (found: Sql, count: number) => (!among && one`${found} LIMIT 1 OFFSET ${frequent}` ? inList : sorted)(found, count);
+
+  function findAny(): Named[] {
+    const beginning = find(beginners(words), most);
+    if (beginning.length === most) return beginning;
+    // Only the first word may have been typed from its middle.
+    const [first = '', ...rest] = words;
+    const containing = rest.length ? sql`${containers(first)} INTERSECT ${beginners(rest)}` : containers(first);
+    return [...beginning, ...find(sql`${containing} EXCEPT ${beginners(words)}`, most - beginning.length)];
+  }
+
+  function findAmongFew(): Named[] {
+    const named = many<Named>`SELECT ID, FName, LName FROM Member WHERE ${isWanted} AND ${fits} ${inOrder}`.filter(isFound);
+    const isBegun = ({ FName, LName }: Named) => beginsNameOf(typed, `${FName} ${LName}`);
+    return [...named.filter(isBegun), ...named.filter((person) => !isBegun(person))];
+  }
+
+  const isFound = ({ FName, LName }: Named) => isNameOf(typed, `${FName} ${LName}`);
+  const found = isAmongFew ? findAmongFew() : findAny().filter(isFound);
   return peopleSeenBy(
     viewerId,
-    found.slice(skipped).map(({ ID }) => ID),
+    found.slice(skipped, most).map(({ ID }) => ID),
   );
 }

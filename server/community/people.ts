@@ -48,6 +48,19 @@ export const isSeenBy = (viewerId: Id) => sql`
 export const hiddenFrom = (viewerId: number) => sql`
   SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> ''`;
 
+export const networkCountOf = (id: number) =>
+  one<{ Count: number }>`
+    SELECT count(*) AS Count FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}`!.Count;
+
+/** How many members the viewer sees, himself included, or how many of that school. */
+export function countSeenBy(viewerId: number, SchoolID?: number): number {
+  const isThere = SchoolID === undefined ? sql`true` : sql`SchoolID = ${SchoolID}`;
+  return one<{ Count: number }>`
+    SELECT (SELECT ifnull(sum(Members), 0) FROM SchoolSize WHERE ${isThere}) - (
+      SELECT count(*) FROM Member WHERE NOT IsBlocked AND NOT MustChangePassword AND ${isThere}
+      AND ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')) AS Count`!.Count;
+}
+
 /** What stands between the viewer, who is 0 for a guest, and each member, and what that member shows to such viewers. */
 const relationAndChoices = (viewerId: number) => sql`
   LEFT JOIN Relation ON Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID

@@ -20,7 +20,10 @@ const audiencesOf = (memberId: Id): Sql => sql`
 const isFor = (viewerId: Id) =>
   typeof viewerId === 'number'
     ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
-    : sql`EXISTS (SELECT 1 FROM (${audiencesOf(viewerId)}) AS Own WHERE Own.Audience = Post.Audience AND Own.AudienceID = Post.AudienceID)`;
+    : sql`CASE Post.Audience
+        WHEN 'close' THEN EXISTS (SELECT 1 FROM Relation WHERE Relation.MemberID = ${viewerId} AND OtherID = Post.AudienceID AND State = 'connected')
+        WHEN 'school' THEN Post.AudienceID = (SELECT SchoolID FROM Member WHERE ID = ${viewerId})
+        ELSE EXISTS (SELECT 1 FROM Standing WHERE GroupID = Post.AudienceID AND Standing.MemberID = ${viewerId} AND Belongs) END`;
 
 /**
  * A condition on rows of `Post`, which decides for everything about a post who may know of it: its author, and those for

@@ -75,7 +75,8 @@ export function block(memberId: number, otherId: number): void {
     UPDATE Standing SET State = 'none' WHERE MemberID = ${otherId} AND State <> 'blocked' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${memberId})`;
   // Otherwise the member would read on, unseen by the one who lets people in. An invitation only waits for the end of the block.
   run`UPDATE Standing SET State = 'none' WHERE MemberID = ${memberId} AND State = 'member' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${otherId})`;
-  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ActorID = ${otherId} OR MemberID = ${otherId} AND ActorID = ${memberId}`;
+  // The `+` keeps SQLite from looking through all that somebody has ever done.
+  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND +ActorID = ${otherId} OR MemberID = ${otherId} AND +ActorID = ${memberId}`;
   run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;
 }

@@ -20,7 +20,10 @@ export function storePicture(content: string): number {
 
 /** For those of posts that were stored before addresses told it. */
 export function addSizesToAddresses(): void {
+  const name = 'addresses tell sizes';
+  if (one`SELECT 1 FROM Setting WHERE Name = ${name}`) return;
   inTransaction(() => {
+    run`INSERT INTO Setting (Name, Value) VALUES (${name}, 'yes')`;
     for (const { ID } of all<{ ID: number }>`SELECT Picture.ID FROM Post JOIN Picture ON Picture.ID = PictureID WHERE Key NOT LIKE '%x%'`) {
       const { Content } = one<{ Content: string }>`SELECT Content FROM Picture WHERE ID = ${ID}`!;
       run`UPDATE Picture SET Key = Key || ${sizeInAddress(Content)} WHERE ID = ${ID}`;

@@ -1,4 +1,5 @@
-import { all, inTransaction, run, sql } from '../database';
+import { setTimeout as pause } from 'node:timers/promises';
+import { all, inTransaction, one, run, sql } from '../database';
 import { Mistake } from '../mistakes';
 import { albumCommands } from './albumCommands';
 import type { Command } from './command';
@@ -20,16 +21,17 @@ interface Content {
   list(): Row[];
   show(id: string, IsActive: boolean): Row[];
   add(title: string, text: string, PictureID: number): Row[];
+  /** What follows from it, which takes too long to keep members waiting. */
+  tell?(IsActive: boolean, rows: Row[]): Promise<void>;
 }
 
 export const commands: Record<string, Command> = {
   ...commandsFor('news', 'article', {
     hasPictures: true,
     list: () => all`SELECT ID, ${state}, date(PublishedDate) AS Published, Title FROM NewsArticle ORDER BY ID DESC`,
-    show: (id, IsActive) =>
-      tellOfNews(IsActive, run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`),
-    add: (title, text, PictureID) =>
-      tellOfNews(true, run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`),
+    show: (id, IsActive) => run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
+    add: (title, text, PictureID) => run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
+    tell: tellOfNews,
   }),
   ...commandsFor('banners', 'banner', {
     hasPictures: true,
@@ -63,9 +65,10 @@ export const commands: Record<string, Command> = {
 function commandsFor(name: string, entry: string, content: Content): Record<string, Command> {
   const show =
     (IsActive: boolean) =>
-    (id = '') => {
+    async (id = '') => {
       const rows = inTransaction(() => content.show(id, IsActive));
       if (!rows.length) throw new Mistake(`There is no ${entry} ${id}. The command "${name}" lists what there is.`);
+      await content.tell?.(IsActive, rows);
       return rows;
     };
   return {
@@ -78,20 +81,30 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
       async run(title, textFile, pictureFile) {
         const texts = [textIn(title!), readText(textFile!)] as const;
         const PictureID = await addPicture(pictureFile);
-        return inTransaction(() => content.add(...texts, PictureID));
+        const rows = inTransaction(() => content.add(...texts, PictureID));
+        await content.tell?.(true, rows);
+        return rows;
       },
     },
   };
 }
 
+/** So many are told at once: while somebody writes, all others wait. */
+const toldAtOnce = 5000;
+
 /** Every member hears once of what is published, and no longer of what is withdrawn. */
-function tellOfNews(isPublished: boolean, articles: Row[]): Row[] {
+async function tellOfNews(isPublished: boolean, articles: Row[]): Promise<void> {
+  const { Last } = one<{ Last: number }>`SELECT max(ID) AS Last FROM Member`!;
   for (const { ID, Title } of articles) {
-    if (isPublished) {
-      run`
-        INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`News: ${Title}`} FROM Member
-        WHERE ID NOT IN (SELECT MemberID FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News')`;
-    } else run`DELETE FROM Notification WHERE ReferenceID = ${ID!} AND Module = 'News'`;
+    const isNews = sql`ReferenceID = ${ID!} AND Module = 'News' AND MemberID`;
+    for (let after = 0; after < Last; after += toldAtOnce) {
+      const [first, last] = [after + 1, after + toldAtOnce];
+      if (isPublished) {
+        run`
+          INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`News: ${Title}`} FROM Member
+          WHERE ID BETWEEN ${first} AND ${last} AND NOT EXISTS (SELECT 1 FROM Notification WHERE ${isNews} = Member.ID)`;
+      } else run`DELETE FROM Notification WHERE ${isNews} BETWEEN ${first} AND ${last}`;
+      await pause(10);
+    }
   }
-  return articles;
 }

@@ -7,8 +7,8 @@ function plainLetter(letter: string): string {
   return plainLetters[base] ?? base;
 }
 
-/** A text as a search compares it: without capitals, accents and letters that only some keyboards have. */
-const plain = (text: string) => Array.from(text.normalize(), plainLetter).join('');
+/** A text as a search compares it: without capitals, accents and letters that only some keyboards have. Most texts have none of them, and are many. */
+const plain = (text: string) => (/^[ -~]*$/.test(text) ? text.toLowerCase() : Array.from(text.normalize(), plainLetter).join(''));
 
 /** Whether a typed text occurs anywhere in one of the fields. A phone's keyboard ends its suggestions with a space, which says nothing. */
 export function occursIn(typed: string, ...fields: string[]): boolean {
@@ -18,13 +18,15 @@ export function occursIn(typed: string, ...fields: string[]): boolean {
 
 export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
-/** Whether a typed text occurs in a name, or its words begin those of the name, in any order and without apostrophes and hyphens. */
-export function isNameOf(typed: string, name: string): boolean {
+/** Whether the words of a typed text begin those of a name, in any order and without apostrophes and hyphens. */
+export function beginsNameOf(typed: string, name: string): boolean {
   const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
   const typedWords = wordsIn(typed);
-  const isBegun = (typedWord: string) => words.some((word) => word.startsWith(typedWord));
-  return occursIn(typed, name) || (typedWords.length > 0 && typedWords.every(isBegun));
+  return typedWords.length > 0 && typedWords.every((typedWord) => words.some((word) => word.startsWith(typedWord)));
 }
+
+/** The same, or it occurs anywhere in the name. */
+export const isNameOf = (typed: string, name: string): boolean => occursIn(typed, name) || beginsNameOf(typed, name);
 
 /** Where in a text something sought may begin. */
 export type Beginning = 'anywhere' | 'word';
