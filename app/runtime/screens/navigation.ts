@@ -89,7 +89,11 @@ export function holdPlace(): (() => void) | undefined {
   if (typeof place !== 'number') return;
   const resizes = new ResizeObserver(() => scrollTo(0, place));
   const held = new AbortController();
+  // The browser would follow what it takes for the row on show, while rows around it are only being drawn.
+  const { style } = document.documentElement;
+  style.setProperty('overflow-anchor', 'none');
   const letGo = () => {
+    style.removeProperty('overflow-anchor');
     resizes.disconnect();
     held.abort();
   };
