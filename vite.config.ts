@@ -53,6 +53,19 @@ const stylesAfterFirstPicture: Plugin = {
   },
 };
 
+/** Every first screen needs them, and a slow network begins with them at once. */
+const preloadedFiles: Plugin = {
+  name: 'preloaded files',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_, { bundle }) =>
+      Object.values(bundle ?? {})
+        .filter(({ type, name }) => type === 'chunk' && ['shared', 'Splash'].includes(name!))
+        .map(({ fileName }) => ({ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` }, injectTo: 'head' })),
+  },
+};
+
 /** The service worker can load nothing that belongs to a page. */
 const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
 
@@ -63,7 +76,7 @@ const sharedFiles = [
 ];
 
 export default defineConfig({
-  plugins: [react(), serviceWorker(), stylesAfterFirstPicture, packedFiles],
+  plugins: [react(), serviceWorker(), stylesAfterFirstPicture, preloadedFiles, packedFiles],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   build: {

@@ -14,7 +14,7 @@ import { watchNetwork } from '../platform/network';
 import { fillIn } from '../runtime/calls/call';
 import { MemberSession, readSession, replaceSession } from '../runtime/calls/memberSession';
 import { connectTo } from '../runtime/calls/serverCall';
-import { databaseLoaded, openEncryptedDatabase } from '../runtime/database/encryptedDatabase';
+import { databaseLoaded, hasDatabase, openEncryptedDatabase } from '../runtime/database/encryptedDatabase';
 import { onTableChanged } from '../runtime/database/localDatabase';
 import { prepareLocalTables } from '../runtime/database/localTable';
 import { keepSending } from '../runtime/deeds/deeds';
@@ -63,7 +63,11 @@ function start(): void {
   connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid });
   fillIn(whatIsKnown);
 
-  void openLocalDatabase();
+  // At the first start, the first screen needs a slow network for itself.
+  void hasDatabase()
+    .then(async (has) => has || (await import('./MainFlow_Phone/OnBoardingScreen')))
+    .catch(() => {})
+    .then(openLocalDatabase);
   watchNetwork().catch(handleScreenError);
   readDeviceInformation().catch(handleScreenError);
   OnApplicationReady().catch(handleScreenError);

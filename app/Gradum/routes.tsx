@@ -3,7 +3,7 @@ import { type Location, Outlet, type RouteObject, replace, ScrollRestoration, us
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { reportScreen } from '../platform/analytics';
 import { partsOfApplication } from '../platform/application';
-import { databaseLoaded } from '../runtime/database/encryptedDatabase';
+import { databaseLoaded, hasDatabase } from '../runtime/database/encryptedDatabase';
 import { useArrival } from '../runtime/screens/arrival';
 import { holdPlace, reopenScreen } from '../runtime/screens/navigation';
 import type { PropsOf } from '../runtime/screens/screenTable';
@@ -84,7 +84,9 @@ const patienceSeconds = 3;
 
 /** A local database that does not open keeps no guest waiting. As soon as it tells of a member after all, he is led home. */
 async function admitGuests(): Promise<Response | null> {
-  const isMember = isSignedIn().catch(() => false);
+  const isMember = hasDatabase()
+    .then((has) => has && isSignedIn())
+    .catch(() => false);
   const patienceOver = new Promise<undefined>((resolve) => setTimeout(resolve, patienceSeconds * 1000));
   const answer = await Promise.race([isMember, patienceOver]);
   if (answer === undefined) isMember.then((isLate) => isLate && reopenScreen());

@@ -4,15 +4,15 @@ import { keepShownPictures } from './pictures';
 /** What the app is made of: the screens that nobody has opened yet, and the local database's program. Loaded ahead, each opens at once and without a network. */
 export const partsOfApplication: (() => Promise<unknown>)[] = [];
 
-/** Whatever takes longer is loaded when somebody needs it. */
-const patienceSeconds = 10;
+/** Counted from the start of the page. Whatever takes longer is loaded when somebody needs it. */
+const patienceSeconds = 6;
 
 /**
  * Loads the parts of the app one after the other and tells how far it is. It ends whether or not
  * every part could be had, so whoever waits for it comes through without a network too.
  */
 export async function loadApplication(parts: (() => Promise<unknown>)[], OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
-  const isTooLate = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000, true));
+  const isTooLate = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000 - performance.now(), true));
   const inTime = () => false;
   for (const [index, load] of parts.entries()) {
     if (await Promise.race([load().then(inTime, inTime), isTooLate])) return;

@@ -1,6 +1,7 @@
 import { Swiper, type SwiperRef } from 'antd-mobile';
 import { useEffect, useRef, useState } from 'react';
 import { OnBoardingScreenShown } from '../../Gm_Profile_MCS/preLogin';
+import { logError } from '../../runtime/log';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { FriendsScene, HomecomingScene, MentorScene, ReunionScene, SchoolScene } from '../../ui/pictures/Scene';
 import styles from './OnBoardingScreen.module.css';
@@ -31,7 +32,8 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
   }, [reached]);
 
   async function leave(): Promise<void> {
-    await OnBoardingScreenShown();
+    // At the first start, the local database may still be on its way.
+    OnBoardingScreenShown().catch((error) => logError('onboarding', error));
     await SkipOnBoarding();
   }
 

@@ -27,7 +27,7 @@ export function Splash() {
     let isLeft = false;
     for (const SyncUnit of ['PreLogin', 'Masters', 'FAQ', 'AboutUS', 'ContactUS'] as const) TriggerOfflineDataSync(SyncUnit);
     const OnUpgradeProgress = (Completed: number, Total: number) => setPercentage(Math.trunc((Completed / Total) * 100));
-    const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds() * 1000));
+    const animation = new Promise((resolve) => setTimeout(resolve, animationSeconds() * 1000 - performance.now()));
     void Promise.all([whereToStart(), isBuildOutdated(serverAddress('/oldest-build')), loadApplication(partsOfApplication, OnUpgradeProgress), animation]).then(
       async ([next, isOutdated]) => {
         if (isLeft) return;

@@ -1,6 +1,6 @@
 import { isSignedIn } from '../../Gm_Profile_MCS/account';
 import { LocalLoginDetails, OnBoardingScreen } from '../../Gm_Profile_MCS/localTables';
-import { databaseLoaded } from '../../runtime/database/encryptedDatabase';
+import { databaseLoaded, hasDatabase } from '../../runtime/database/encryptedDatabase';
 import { logError } from '../../runtime/log';
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
@@ -20,6 +20,7 @@ export function whereToStart(): Promise<'Home' | 'OnBoardingScreen' | 'Login' | 
 }
 
 async function readStart() {
+  if (!(await hasDatabase())) return 'OnBoardingScreen';
   if (await isSignedIn()) return 'Home';
   const slides = await OnBoardingScreen.read({ where: { IsShown: true }, max: 1 });
   if (!slides.length) return 'OnBoardingScreen';

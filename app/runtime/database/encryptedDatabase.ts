@@ -26,6 +26,13 @@ class DatabaseError extends Error {
 
 const keyName = 'local database';
 
+/** A phone without one holds nothing of anybody, and need not wait for the database's program to know that. */
+export const hasDatabase = (): Promise<boolean> =>
+  secureKeyStore.read(keyName).then(
+    (known) => known !== undefined,
+    () => true,
+  );
+
 let tellLoaded: () => void;
 
 /** Until the program of the database is there, which takes a slow network long, or has failed to come. */
