@@ -7,15 +7,15 @@ export default defineConfig({
   fullyParallel: true,
   workers: '100%',
   reporter: 'line',
-  // A busy machine is slow; a fault shows itself all the same.
+  // Generous, because a busy machine is slow. Real faults still show.
   timeout: 120_000,
   expect: { timeout: 30_000 },
-  // To hunt a fault, add `--trace retain-on-failure`. Recording takes the processor nearly as long as the tests do.
+  // To investigate a failure, add `--trace retain-on-failure`. It isn't on by default because recording uses nearly as much processor time as the tests.
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
     actionTimeout: 30_000,
-    // A program that runs for seconds is not worth compiling twice, nor a picture that nobody looks at, drawing finely.
+    // The browser runs for only a few seconds, so optimising its code or drawing in high resolution isn't worth it.
     deviceScaleFactor: 1,
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium(), args: ['--js-flags=--liftoff-only'] },

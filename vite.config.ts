@@ -7,7 +7,7 @@ import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import packageDescription from './package.json' with { type: 'json' };
 
-/** Tells the service worker the names of all files of its build. */
+/** Gives the service worker the names of all files of its build. */
 function serviceWorker(): Plugin {
   const fileName = 'serviceWorker.js';
   return {
@@ -30,10 +30,10 @@ function serviceWorker(): Plugin {
 
 const pack = promisify(brotliCompress);
 
-/** Packed once and well here, files need a tenth less of a slow network than if the server packed them for each phone. */
+/** Compressing the files once, as well as possible, makes them a tenth smaller than compressing them for each request. */
 const packedFiles: Plugin = {
   name: 'packed files',
-  // A phone's own app reads none of them.
+  // The installed app doesn't use them.
   apply: (_, { mode }) => mode === 'production' && !process.env.VITE_SERVER,
   async writeBundle({ dir }, bundle) {
     const files = Object.keys(bundle).filter((name) => /^assets\/.*\.(js|css|wasm)$/.test(name));
@@ -41,7 +41,7 @@ const packedFiles: Plugin = {
   },
 };
 
-/** Styles that are asked for after the first picture do not keep it waiting. */
+/** Loads stylesheets that aren't needed at first without delaying the splash screen. */
 const stylesAfterFirstPicture: Plugin = {
   name: 'styles after the first picture',
   transformIndexHtml: {
@@ -66,10 +66,10 @@ const preloadedFiles: Plugin = {
   },
 };
 
-/** The service worker can load nothing that belongs to a page. */
+/** Code for the service worker must not depend on modules for pages. */
 const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
 
-/** What all pages need, and what many screens do. On their own, each of those pieces would cost a phone as much as a whole file. */
+/** Modules that all pages or many screens need go into shared files. As separate files, each would cost a phone as much time as a large one. */
 const sharedFiles = [
   { name: 'start', tags: ['$initial' as const], test: isOfPages, priority: 1 },
   { name: 'shared', test: isOfPages, minShareCount: 2 },
@@ -82,19 +82,19 @@ export default defineConfig({
   build: {
     cssCodeSplit: false,
     rolldownOptions: {
-      // Only the browser form of the analytics would need it, and that is never loaded.
+      // Only the browser version of analytics needs it, which is never loaded.
       external: ['firebase/analytics'],
       output: { codeSplitting: { groups: sharedFiles } },
     },
   },
-  // `npm run dev` shows changes at once, in front of the server that `npm start` has started.
+  // `npm run dev` serves the app itself, and passes everything else on to the server started with `npm start`.
   server: { proxy: { '^/(screenservices|oldest-build|map-tiles|files|pictures|uploads|store|social-sign-in|Gradum_Web)\\b': 'http://localhost:4000' } },
   optimizeDeps: { exclude: ['@journeyapps/wa-sqlite'] },
   test: {
     include: ['app/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     env: { DATABASE: ':memory:' },
     setupFiles: 'scripts/quickPasswords.mjs',
-    // Some hash passwords or start processes, which takes a busy machine long.
+    // Some tests hash passwords or start processes, which takes long on a busy machine.
     testTimeout: 120_000,
   },
 });

@@ -58,11 +58,11 @@ const actions = [
 
 interface Measured {
   action: string;
-  /** For the member who has the most, and for one who has almost nothing. */
+  /** For the member with the most data, and for one with almost none. */
   milliseconds: Record<'mira' | 'newcomer', { fastest: number; median: number }>;
 }
 
-/** How long each action takes while the server has nothing else to do. */
+/** Measures how long each action takes on an otherwise idle server. */
 export async function measureActions(address: string): Promise<Measured[]> {
   const [mira, newcomer] = [await signIn(address, demoMember.userName), await signIn(address, newcomerUserName)];
   const measured = [];
@@ -96,7 +96,7 @@ async function signIn(address: string, UserName: string): Promise<Member> {
 }
 
 async function measure({ address, id, token, session }: Member, action: (typeof actions)[number]) {
-  // Each action takes those inputs that it declares, some of them as numbers.
+  // Every action picks the inputs that it declares, and converts some of them to numbers.
   const inputs = {
     Authorization: token,
     Token: token,

@@ -5,7 +5,7 @@ import { drag } from './finger';
 const rows = 500;
 const slower = 4;
 
-/** What a frame takes of the page's thread while a finger scrolls 500 posts, on a processor four times slower than this one. */
+/** Measures the main thread's work per frame while scrolling through 500 posts, on a processor slowed down four times. */
 export async function measureFeed(browser: Browser, address: string): Promise<number> {
   const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
   const page = await context.newPage();
@@ -18,7 +18,7 @@ export async function measureFeed(browser: Browser, address: string): Promise<nu
     await page.waitForTimeout(50);
   }
 
-  // The time that the thread worked, not that on the clock, which others on this machine lengthen.
+  // Uses the thread's own time, because clock time depends on what else the machine is doing.
   const devtools = await context.newCDPSession(page);
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;

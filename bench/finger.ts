@@ -5,7 +5,7 @@ type Point = [x: number, y: number];
 const step = 40;
 const frame = 16;
 
-/** Draws a finger over the screen, as fast as members do who look for something. */
+/** Swipes across the screen as fast as somebody who is looking for something. */
 export async function drag(devtools: CDPSession, [startX, startY]: Point, [endX, endY]: Point): Promise<void> {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints });

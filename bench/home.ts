@@ -4,7 +4,7 @@ import { drag } from './finger';
 
 const splashSeconds = 6;
 
-/** The home screen of a member who starts the app again, on a processor four times slower than this one. */
+/** Measures the home screen after a restart of the app, on a processor slowed down four times. */
 export async function measureHome(browser: Browser, address: string): Promise<{ standsAfter: number; longFrames: number; slowestTap: number }> {
   const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, hasTouch: true });
   const firstVisit = await context.newPage();
@@ -23,7 +23,7 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   });
   const standsAfter = Number(await homeAt.jsonValue()) - Number(await splashAt.jsonValue()) - splashSeconds * 1000;
 
-  // What the server has to say arrives and is written down first, and is no part of the scrolling.
+  // Wait until the server's answers have been stored, which isn't part of scrolling.
   await page.waitForLoadState('networkidle');
   await page.waitForTimeout(2000);
   const scrollsFrom = await page.evaluate(() => performance.now());
@@ -31,7 +31,7 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   await drag(devtools, [200, 150], [200, 700]);
   await drag(devtools, [350, 400], [60, 400]);
   await drag(devtools, [60, 400], [350, 400]);
-  // The browser notes those frames that take more than 50 ms.
+  // The browser reports frames that take longer than 50 ms.
   const longFrames = await page.evaluate(
     (from) => performance.getEntriesByType('long-animation-frame').filter(({ startTime }) => startTime > from).length,
     scrollsFrom,
@@ -41,7 +41,7 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   return { standsAfter, longFrames, slowestTap };
 }
 
-/** The longest time from a tap on a tab to the frame that shows its effect, as the browser notes it. */
+/** The longest time from a tap on a tab to the first frame that shows its effect, as reported by the browser. */
 async function measureTaps(page: Page): Promise<number> {
   const observer = await page.evaluateHandle(() => {
     const durations: number[] = [];

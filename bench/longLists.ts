@@ -9,14 +9,14 @@ const tapTab = (name: string | RegExp) => (page: Page) => page.getByRole('tab', 
 const open = (address: string) => (page: Page) => page.goto(`/Gradum/${address}`);
 
 interface Step {
-  /** Leads to where the list is opened from. */
+  /** Opens the screen that leads to the list. */
   before?: Way;
   open: Way;
-  /** What only this list shows. */
+  /** Selects rows that only this list has. */
   rows: string;
 }
 
-/** One after the other. */
+/** Run in this order. */
 const steps: Record<string, Step> = {
   'Close network, 2000 people': {
     before: open('Network'),
@@ -37,7 +37,7 @@ interface Measured {
   nodes: number;
 }
 
-/** How long it takes from the tap until a list shows its rows, on a processor four times slower than this one. */
+/** Measures the time from the tap until a list shows its rows, on a processor slowed down four times. */
 export async function measureLongLists(browser: Browser, address: string): Promise<Measured[]> {
   const context = await browser.newContext({ baseURL: address, viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();

@@ -18,7 +18,7 @@ const environment = { ...process.env, PORT: String(port), DATABASE: join(folder,
 
 const shown = (value: number) => value.toFixed(value < 10 ? 1 : 0);
 
-/** The first screen, in a new browser whose processor is four times slower than this one. */
+/** Measures the first screen in a new browser, on a processor slowed down four times. */
 async function measureColdStart(browser: Browser): Promise<{ paint: number; scriptBytes: number }> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const scripts: string[] = [];

@@ -5,7 +5,7 @@ import { prepareLocalTables } from '../app/runtime/database/localTable';
 const rows = 500;
 const reads = 50;
 
-/** The median of the milliseconds that it takes to read a list of 500 articles. */
+/** The median time in milliseconds to read a list of 500 articles. */
 async function measure(): Promise<number> {
   await prepareLocalTables(await openEncryptedDatabase(), [LocalNews]);
   await LocalNews.CreateOrUpdateAll(

@@ -10,7 +10,7 @@ type Way = (page: Page) => Promise<unknown>;
 
 const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
-/** Opens a screen at its address; the text tells that it is there whole. */
+/** Opens a screen by its address. It is ready once the text is visible. */
 const screen =
   (address: string, text: string | RegExp): Way =>
   async (page) => {
@@ -22,7 +22,7 @@ const forGuests: Record<string, Way> = {
   'the first slide': screen('OnBoardingScreen', 'Your school never really ends'),
   'the last slide': async (page) => {
     for (let slide = 1; slide < 5; slide += 1) await tap(page, 'Next');
-    // Once it has stopped moving.
+    // Wait until the animation has finished.
     await page.getByRole('heading', { name: 'Your people are waiting' }).click({ trial: true });
   },
   landing: screen('PreLogin', 'Amara Osei'),
@@ -38,7 +38,7 @@ const forGuests: Record<string, Way> = {
   'the code from the mail': async (page) => {
     await page.getByLabel('E-mail address').fill('nobody@mail.example');
     await tap(page, 'Send me a code');
-    await expect(page.getByRole('dialog', { name: 'Type your code' })).toBeVisible();
+    await expect(page.getByRole('dialog', { name: 'Enter your code' })).toBeVisible();
   },
   registration: screen('Registration', 'Create your account'),
   'an unfinished registration': (page) => tap(page, 'Create account'),
@@ -51,7 +51,7 @@ const forGuests: Record<string, Way> = {
   'no page': screen('Nowhere', "This page doesn't exist"),
 };
 
-/** By their subject, so that several are looked at beside each other. */
+/** Grouped by subject, so that the groups can be tested in parallel. */
 const forMembers: Record<string, Record<string, Way>> = {
   'home, the news and the feed': {
     'home with a prompt': async (page) => {
@@ -85,7 +85,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, /[1-9] comments?$/);
       await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
     },
-    'a new post': screen('CreateFeed', 'Let somebody know'),
+    'a new post': screen('CreateFeed', 'Tag people'),
     'the audience of a post': (page) => tap(page, 'School Network'),
   },
   'the networks, the search and the own profile': {
@@ -171,7 +171,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await page.getByRole('tab', { name: 'Privacy' }).click();
       await expect(page.getByText('On this phone')).toBeVisible();
     },
-    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everybody'),
+    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everyone'),
     'an unfinished change of the password': async (page) => {
       await openScreen(page, '/Gradum/ChangePassword');
       await tap(page, 'Change password');

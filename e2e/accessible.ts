@@ -1,12 +1,12 @@
 import { expect, type Page } from '@playwright/test';
 import axe from 'axe-core';
 
-// What only lies under a bar at this place of the scroll is whole at another, which findHidden sees to.
+// A control that is under a bar at this scroll position may be free at another. `findHidden` checks that.
 const underBar = 'partially obscured';
 const rules = { 'target-size': { enabled: true }, 'label-content-name-mismatch': { enabled: true } };
 
 async function findViolations(page: Page): Promise<axe.Result[]> {
-  // A page that stays has it already.
+  // If the page wasn't reloaded, the script is still there.
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   return page.evaluate(async (rules) => {
     const { axe } = window as unknown as { axe: typeof import('axe-core') };
@@ -14,7 +14,7 @@ async function findViolations(page: Page): Promise<axe.Result[]> {
   }, rules);
 }
 
-/** Everybody can read, name and use what the screen shows, also on a small phone with large letters. */
+/** Checks that everybody can read and use the screen, also on a small phone with large text. */
 export async function expectAccessible(page: Page, screen: string): Promise<void> {
   await motionsOver(page);
   const faults = (await findViolations(page))
@@ -30,19 +30,19 @@ export async function expectAccessible(page: Page, screen: string): Promise<void
   await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
   await page.setViewportSize(size);
 
-  // From here on, the browser shows where the focus is.
+  // From the first use of Tab on, the browser shows the focus ring.
   await page.keyboard.press('Tab');
   expect.soft(await page.evaluate(findUnseenFocus), `${screen}, by keys`).toEqual([]);
 }
 
-/** Some never end, such as a spinner's, and nothing waits for them. */
+/** Endless animations, such as the spinner's, are ignored. */
 const motionsOver = (page: Page) =>
   page.evaluate(async () => {
     const passing = document.getAnimations().filter((animation) => Number.isFinite(animation.effect?.getComputedTiming().endTime));
     await Promise.allSettled(passing.map(({ finished }) => finished));
   });
 
-/** The controls on which nobody sees the focus: a bar covers them, or a frame cuts their ring. It runs in the page. */
+/** Finds controls whose focus can't be seen, because a bar covers them or a frame cuts off their ring. Runs in the page. */
 function findUnseenFocus(): string[] {
   const front = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
 
@@ -74,7 +74,7 @@ function findUnseenFocus(): string[] {
   return unseen.map((element) => `${element.tagName} ${element.getAttribute('aria-label') ?? element.textContent}`.slice(0, 80));
 }
 
-/** The texts and controls that are cut, or that something covers however far one scrolls. It runs in the page. */
+/** Finds texts and controls that are cut off, or covered at every scroll position. Runs in the page. */
 function findHidden(): string[] {
   const front = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body;
   const ancestors = (element: Element): Element[] => (element.parentElement ? [element.parentElement, ...ancestors(element.parentElement)] : []);
@@ -83,7 +83,7 @@ function findHidden(): string[] {
   function isCut(element: Element): boolean {
     const { left, top, right, bottom } = element.getBoundingClientRect();
     if (left < -1 || right > visualViewport!.width + 1) return true;
-    // What is cut after whole lines says so by an ellipsis, and opens.
+    // Texts that are cut after a whole line end with an ellipsis and can be expanded.
     const isShortened = getComputedStyle(element).webkitLineClamp !== 'none';
     const isCutByItself = !element.children.length && clips(element) && !isShortened && !element.matches('input, textarea, select');
     if (isCutByItself && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1)) return true;
@@ -91,7 +91,7 @@ function findHidden(): string[] {
       .filter((ancestor) => ancestor !== document.documentElement && clips(ancestor))
       .some((ancestor) => {
         const frame = ancestor.getBoundingClientRect();
-        // A script can scroll it, a finger cannot.
+        // Only a script could scroll it; a finger can't.
         if (ancestor.scrollTop || ancestor.scrollLeft) return true;
         return left < frame.left - 1 || right > frame.right + 1 || top < frame.top - 1 || bottom > frame.bottom + 1;
       });
@@ -99,7 +99,7 @@ function findHidden(): string[] {
 
   function isCovered(element: Element): boolean {
     const { left, top, right, bottom } = element.getBoundingClientRect();
-    // Whatever is higher than that is read part by part.
+    // Taller elements can be read part by part, so their middle is enough.
     const heights = bottom - top < innerHeight / 2 ? [top + 4, bottom - 4] : [innerHeight / 2];
     return heights.some((height) => {
       const met = document.elementFromPoint((left + right) / 2, height);

@@ -13,22 +13,22 @@ const tap = (page: Page, name: string | RegExp) =>
     .click();
 const rowOf = (page: Page, text: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: text });
 
-/** The screen before may have rows and buttons of the same names. */
+/** Waits for the heading, because the previous screen may have rows and buttons with the same names. */
 async function openTab(page: Page, name: string): Promise<void> {
-  await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
+  await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name, exact: true }).click();
   await expect(page.getByRole('heading', { name, level: 1 })).toBeVisible();
 }
 
-/** Waits until the bell tells of it, and opens what it tells of. */
+/** Waits for a notification and opens it. */
 async function follow(page: Page, notification: RegExp): Promise<void> {
   await expect(page.getByRole('button', { name: /^Notifications, \d+ unread/ })).toBeVisible();
   await tap(page, /^Notifications/);
   await page.getByRole('button', { name: notification }).filter({ hasText: 'unread' }).click();
 }
 
-/** Back until the tabs are there. */
+/** Goes back until the tabs are visible. */
 async function goToTabs(page: Page): Promise<void> {
-  const tabs = page.getByRole('navigation', { name: 'Areas' });
+  const tabs = page.getByRole('navigation', { name: 'Main' });
   await expect(async () => {
     if (!(await tabs.isVisible())) await page.getByRole('button', { name: 'Back' }).click({ timeout: 2000 });
     await expect(tabs).toBeVisible({ timeout: 2000 });
@@ -38,14 +38,14 @@ async function goToTabs(page: Page): Promise<void> {
 const asFarid = { email: 'farid.haddad@mail.example' };
 const asCarla = { email: 'carla.fuentes@mail.example' };
 
-/** What somebody reads first who opens the screen. How long ago something was changes by itself. */
+/** The texts at the top of the screen, without times such as "5 min ago", which change by themselves. */
 async function textsOn(page: Page): Promise<string[]> {
   const texts = await page.getByRole('banner').or(page.getByRole('main')).allInnerTexts();
   const lines = texts.flatMap((text) => text.split('\n'));
   return lines.filter((line) => line && !/\d (min|h) ago/.test(line)).slice(0, 25);
 }
 
-/** The ways to the screens that say how many there are of something. */
+/** How to open the screens that show counts. */
 const ways: Record<string, (page: Page, name: string) => Promise<void>> = {
   ...Object.fromEntries(['Home', 'Network', 'Feed', 'Groups', 'Events'].map((name) => [name, openTab])),
   Chats: openFromMenu,
@@ -88,7 +88,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await tap(ada, 'Message');
     await sendMessage(ada, 'Is there a ferry tonight?');
     await goToTabs(farid);
-    await follow(farid, /^Ada Okafor has written to you/);
+    await follow(farid, /^Ada Okafor sent you a message/);
     await expect(farid.getByText('Is there a ferry tonight?')).toBeVisible();
     await server.kill();
     await sendMessage(farid, 'At nine.');
@@ -154,7 +154,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
     await expect(ada.getByText("You're registered. See you there!")).toBeVisible();
-    // What was asked for within the last second is new enough.
+    // Answers less than a second old aren't requested again.
     await expect(async () => {
       await openTab(farid, 'Home');
       await openTab(farid, 'Events');
@@ -178,11 +178,11 @@ test('two members, one evening: each sees what the other does on all phones, non
     await tap(farid, 'Ask for mentorship, Ada Okafor');
     await farid.getByLabel('Engineering').check();
     await farid.getByRole('dialog').getByRole('button', { name: 'Ask for mentorship' }).click();
-    await follow(ada, /^Farid Haddad asks for your advice/);
+    await follow(ada, /^Farid Haddad would like your advice/);
     await tap(ada, 'Accept Farid Haddad');
     await tap(ada, 'Send Message to Farid Haddad');
     await sendMessage(ada, 'What would you like to know?');
-    await follow(farid, /^Ada Okafor has written to you/);
+    await follow(farid, /^Ada Okafor sent you a message/);
     await expect(farid.getByText('What would you like to know?')).toBeVisible();
   });
 

@@ -5,8 +5,8 @@ import { lackingFunctions, phoneParts } from './phoneParts';
 export const anotherApp = 'Another app';
 
 /**
- * Puts the page into an Android phone's shell, whose owner agrees to everything; the answer presses the phone's back key.
- * The phone is as old as may be, and what would end the app or freeze it on a phone takes its place here.
+ * Runs the page in a simulated Android shell, whose owner agrees to everything. Returns a function that presses the back key. The
+ * simulated phone is the oldest that we support, and fails where a real one would crash or freeze.
  */
 export async function addAndroidShell(page: Page): Promise<() => Promise<void>> {
   await page.addInitScript(
@@ -17,7 +17,7 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
         delete names.reduce<any>((owner, name) => owner?.[name], window)?.[name];
       }
       const openInBrowser = window.open.bind(window);
-      // An iPhone opens a window in the tap itself, and not for a call that the tap has made.
+      // An iPhone opens a new window only directly in a tap, not in a call made later.
       window.open = (...given) => (window.event?.isTrusted ? openInBrowser(...given) : null);
       (window as any).navigation.addEventListener('navigate', (event: Event & { destination: { url: string } }) => {
         const { origin, protocol } = new URL(event.destination.url);
@@ -76,26 +76,26 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
     },
     { PluginHeaders: phoneParts(), anotherApp, lackingFunctions },
   );
-  // A screen begins to listen a moment after it is seen.
+  // A screen starts listening a moment after it appears.
   const isUnheard = () => page.evaluate(() => dispatchEvent(new Event('back key', { cancelable: true })));
   return () => expect.poll(isUnheard).toBe(false);
 }
 
-/** The screens, taps and properties that the phone's analytics have heard of since the page was loaded. */
+/** The screens, taps and properties reported to analytics since the page was loaded. */
 export const toldToAnalytics = (page: Page) => page.evaluate(() => (window as unknown as { analytics: string[] }).analytics);
 
-/** Another app, such as the phone's browser, opens a link to this one. */
+/** Opens a link to this app, as another app, such as the phone's browser, would. */
 export async function openLinkToApp(page: Page, url: string): Promise<void> {
   await page.evaluate((url) => dispatchEvent(new CustomEvent('appUrlOpen', { detail: { url } })), url);
 }
 
-/** The member taps a notification that the phone shows, with what our server has sent along. */
+/** Taps a push notification with this data. */
 export async function openPush(page: Page, additionalData: object): Promise<void> {
   const event = { notification: { notificationId: crypto.randomUUID(), additionalData, rawPayload: {} }, result: {} };
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('notificationClick', { detail })), event);
 }
 
-/** The system closes the app's files for good, as an iPhone does while the app lies in the background. */
+/** Closes the app's files for good, as an iPhone does while the app is in the background. */
 export async function closeFiles(page: Page): Promise<void> {
   for (const worker of page.workers()) {
     await worker.evaluate(() => {

@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test';
 
 const callsOf = (action: string) => `**/Action${action}`;
 
-/** The server does what the next such call asks for, and the phone hears nothing of it, nor when it asks again at once. */
+/** The server does the work of the next such call, but the phone never gets the answer, not even to its first retry. */
 export async function loseAnswer(page: Page, action: string): Promise<void> {
   const lose = async (route: Route) => {
     await route.fetch();
@@ -11,12 +11,12 @@ export async function loseAnswer(page: Page, action: string): Promise<void> {
   await page.route(callsOf(action), lose, { times: 2 });
 }
 
-/** The next such call gets its answer when the test says so. */
+/** Delays the answer to the next such call until the returned function is called. */
 export async function holdAnswer(page: Page, action: string): Promise<() => Promise<void>> {
   const held = new Promise<() => Promise<void>>((resolve) => {
     const hold = async (route: Route) => {
       const response = await route.fetch();
-      // Nobody may be waiting for it any longer.
+      // The page may have cancelled the call.
       resolve(() => route.fulfill({ response }).catch(() => {}));
     };
     void page.route(callsOf(action), hold, { times: 1 });
@@ -24,7 +24,7 @@ export async function holdAnswer(page: Page, action: string): Promise<() => Prom
   return async () => (await held)();
 }
 
-/** Requests for `url` wait until the test lets them go on. */
+/** Delays requests for `url` until the returned function is called. */
 export async function holdRequests(page: Page, url: string, goOn = (route: Route) => route.continue()): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {

@@ -23,7 +23,7 @@ test('an application to become a mentor arrives whole, though a document gets lo
   await expect(page.getByLabel('What can you help with?')).toBeFocused();
   for (const [field, fault] of [
     ['What can you help with?', 'Choose at least one subject.'],
-    ['Mobile number', 'Type your mobile number.'],
+    ['Mobile number', 'Enter your mobile number.'],
     ['How can you help?', 'Write a few words about how you can help.'],
   ] as const) {
     await expect(page.getByLabel(field)).toHaveAccessibleDescription(fault);
@@ -42,7 +42,7 @@ test('an application to become a mentor arrives whole, though a document gets lo
 
   await page.route('**/ActionMultipartUpload', (route) => (route.request().postData()!.includes('letter.pdf') ? route.abort() : route.continue()));
   await page.getByRole('button', { name: 'Apply' }).click();
-  await expect(page.getByText("“letter.pdf” didn't get through, so your application hasn't been sent.")).toBeVisible();
+  await expect(page.getByText("“letter.pdf” couldn't be uploaded, so your application hasn't been sent.")).toBeVisible();
   expect(server.operate('mentors')).not.toContain(ben);
   await page.unroute('**/ActionMultipartUpload');
   await page.getByRole('button', { name: 'Apply' }).click();
@@ -53,7 +53,7 @@ test('an application to become a mentor arrives whole, though a document gets lo
     / 07700 900123\n.* Engineering\n.* I have just been through it\.\n.* certificate\.pdf, .*\n.* letter\.pdf, /,
   );
   server.operate('mentor', 'approve', ben);
-  // The phone remembers that he is none, until a slow network tells it better.
+  // Until the slow answer arrives, the phone shows the stored status: not a mentor.
   await page.route('**/ActionGetUsersMentorStatus', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 2000));
     await route.continue();

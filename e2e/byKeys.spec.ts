@@ -6,7 +6,7 @@ import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
 import { startSignedIn } from './startSignedIn';
 
-/** As somebody does who uses no finger. */
+/** Uses a button with the keyboard. */
 async function press(page: Page, name: string | RegExp): Promise<void> {
   const front = (await page.getByRole('dialog').count()) ? page.getByRole('dialog').last() : page;
   await front.getByRole('button', { name }).first().press('Enter');

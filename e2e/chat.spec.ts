@@ -15,7 +15,7 @@ async function openChat(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name }).click();
 }
 
-/** With somebody of the same school to whom the member has not written yet. */
+/** Starts a chat with somebody from the same school whom the member hasn't written to yet. */
 async function beginChat(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
   await seek(page, name);
@@ -24,7 +24,7 @@ async function beginChat(page: Page, name: string): Promise<void> {
   await expect(page.getByText(`Say hello to ${name.split(' ')[0]}.`)).toBeVisible();
 }
 
-/** Each text once, in this order, at the end of the conversation. */
+/** Checks that the texts are the last messages, in this order, and that none is repeated. */
 async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
   await expect(async () => {
     const shown = await messages(page).allInnerTexts();
@@ -65,7 +65,7 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByRole('list', { name: 'Messages' }).getByText('It is meant to do that.')).toBeVisible();
   await farid.getByRole('button', { name: 'Try again' }).first().click();
   await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
-  // Once the server is back, it goes out by itself.
+  // It is sent automatically once the server is back.
   await server.start();
   await expectAtEnd(mira, 'The anchor.', 'It is meant to do that.');
   await expectAtEnd(farid, 'Farid?', 'The anchor.', 'It is meant to do that.');
@@ -96,7 +96,7 @@ test('a conversation with somebody who is gone can be deleted, whatever could no
   await beginChat(page, 'Carla Fuentes');
   server.inDatabase((database) => database.exec("UPDATE Member SET IsBlocked = 1 WHERE UserName = 'carla.fuentes@mail.example'"));
   await sendMessage(page, 'Anybody?');
-  await expect(messages(page).getByText('This member is no longer here.')).toBeVisible();
+  await expect(messages(page).getByText('This member is no longer available.')).toBeVisible();
   await openScreen(page, '/Gradum/Chat');
   await page.getByRole('button', { name: /Carla Fuentes.*Not sent: Anybody\?/ }).click();
   await page.getByRole('button', { name: 'Options' }).click();
@@ -134,7 +134,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
     await page.getByRole('tab', { name: tab }).click();
     await expect(page.getByRole('button', { name: /Njoroge|Ziegler|Haddad/ })).toHaveText(new RegExp(name));
   }
-  // As a phone's keyboard leaves it.
+  // Phone keyboards add a space after a suggestion.
   await page.getByRole('searchbox').fill('haddad ');
   await expect(page.getByRole('button', { name: /Farid Haddad/ })).toBeVisible();
 });
@@ -171,7 +171,7 @@ test('a message to somebody from the networks stands in his chats as unread, unt
   const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
   await row.click();
   await expect(messages(carla)).toHaveCount(1);
-  // The phone knows it before the server says so.
+  // The phone shows this before the server has confirmed it.
   await carla.context().setOffline(true);
   await carla.getByRole('button', { name: 'Back' }).click();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).not.toContainText('unread');

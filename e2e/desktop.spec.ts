@@ -5,8 +5,8 @@ test('on a desktop the app stands in a frame, whose screen the browser knows, an
   const page = await browser.newPage({ baseURL, viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/Gradum/Login');
   await expect(page.getByText('Your school friends are closer than you think')).toBeVisible();
-  // This machine's own name leads a phone nowhere.
-  await expect(page.getByText('Best on a phone')).toBeHidden();
+  // An address such as localhost doesn't work on a phone, so it isn't suggested.
+  await expect(page.getByText('Gradum works best on a phone')).toBeHidden();
   const app = page.frameLocator('iframe');
   await sendLogIn(app);
   await expect(app.getByText('Hello, ')).toBeVisible();
@@ -14,7 +14,7 @@ test('on a desktop the app stands in a frame, whose screen the browser knows, an
 
   const news = app.getByRole('region', { name: 'News' });
   const last = news.getByRole('listitem').last();
-  const on = news.getByRole('button', { name: 'To the right' });
+  const on = news.getByRole('button', { name: 'Scroll right' });
   await expect(async () => {
     if (await on.isVisible()) await on.click({ timeout: 1000 });
     await expect(last).toBeInViewport({ ratio: 1, timeout: 1000 });

@@ -15,7 +15,7 @@ async function openComments(page: Page): Promise<Locator> {
   return page.getByRole('textbox', { name: 'Type to comment' });
 }
 
-/** Where members write. */
+/** All places where members write texts. */
 const fields: Record<string, (page: Page) => Promise<Locator>> = {
   async comment(page) {
     await openScreen(page, '/Gradum/Feeds');
@@ -53,7 +53,7 @@ test('what is half written is there again, wherever it was written, until its me
   test.slow();
   await startSignedIn(page);
   for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
-  // Nobody closes a page sooner.
+  // Drafts are written after a short pause. Nobody closes a page faster than this.
   await page.waitForTimeout(1000);
   await page.reload();
   for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
@@ -69,7 +69,7 @@ test('a comment that does not arrive stands in its list and goes out by itself, 
   await logIn(page, { email: farid });
   const field = await fields.comment!(page);
   await field.fill('Is this on?');
-  // Any sooner, it would be the second tap on the button that has opened the sheet.
+  // An earlier tap would count as a double tap on the button that opened the sheet.
   await page.waitForTimeout(400);
   await page.touchscreen.tap(195, 20);
   await expect(field).toBeHidden();
@@ -85,7 +85,7 @@ test('a comment that does not arrive stands in its list and goes out by itself, 
   const comment = page.getByRole('dialog').getByRole('listitem').filter({ hasText: 'Is this on?' });
   await expect(comment).toContainText('Not sent yet.');
   await field.fill('Sec');
-  // Nobody closes the app sooner.
+  // Nobody closes the app faster than this.
   await page.waitForTimeout(1000);
   await page.reload();
   await openComments(page);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 declare const heard: string[];
 
-/** Keeps what a screen reader is told from now on. Must come before the app does. */
+/** Records what is announced to screen readers. Call this before the app loads. */
 export async function listen(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
     const heard: string[] = [];

@@ -19,13 +19,13 @@ test('saved and registered are the same in every list, on the page of the event 
   await expect(page.getByText('Saved Successfully')).toBeVisible();
 
   await page.getByRole('button', { name: /^Balloon mornings/ }).click();
-  // Its card in the list has the same button.
+  // Wait for the event's own page: its card in the list has the same button.
   await expect(page.getByRole('heading', { name: balloons })).toBeVisible();
   await page.getByRole('button', { name: `Remove from saved: ${balloons}` }).click();
   await expect(page.getByText('Removed Successfully')).toBeVisible();
   await page.getByRole('button', { name: `Save: ${balloons}` }).click();
 
-  // The answer gets lost, and comes when the phone asks for it again.
+  // The first answer is lost, and the phone repeats the request.
   await loseAnswer(page, 'RegisterEvent');
   await page.getByRole('button', { name: 'Register', exact: true }).click();
   const form = page.getByRole('dialog', { name: 'Register' });
@@ -34,7 +34,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await form.getByLabel('Name').pressSequentially('-Ruiz');
   await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
   await form.getByRole('button', { name: 'Register' }).click();
-  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
+  await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await expect(page.getByText("You're registered. See you there!")).toBeVisible();
   await expect(page.getByRole('tab', { name: 'All events', selected: true })).toBeVisible();
 
@@ -56,7 +56,7 @@ test('a tap that the server refuses is taken back with its sentence', async ({ p
   await expect(cardOf(page, 'How we found the comet')).toContainText('Fully booked');
   const workshop = 'Write it badly first';
   await page.getByRole('button', { name: `Register: ${workshop}` }).click();
-  // Somebody else takes the last place while the form is open.
+  // Somebody else gets the last place while the form is open.
   server.inDatabase((database) => database.prepare('UPDATE Event SET Places = Registrations WHERE Name = ?').run([workshop]));
   await page.getByRole('dialog').getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText('This event is fully booked.')).toBeVisible();
@@ -111,7 +111,7 @@ test('a browser that never says where it is still opens the map', async ({ page,
   await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
   await page.addInitScript(() => {
     navigator.geolocation.getCurrentPosition = () => {};
-    // Under test, Chromium opens windows however long ago the tap was.
+    // Under test, Chromium doesn't block late windows, so this does.
     const { open } = window;
     let tappedAt = 0;
     addEventListener('click', ({ timeStamp }) => (tappedAt = timeStamp), { capture: true });

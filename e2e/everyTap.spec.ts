@@ -4,9 +4,9 @@ import { expect, test } from './gradum';
 import { startSignedIn } from './startSignedIn';
 
 interface Area {
-  /** The screens that home, its menu or its tabs lead to. */
+  /** Screens that can be opened from home, the menu or the tabs. */
   from: ScreenName[];
-  /** Those that only a tap on the others leads to. */
+  /** Screens that can only be opened from the others. */
   to?: ScreenName[];
 }
 

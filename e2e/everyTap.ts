@@ -3,7 +3,7 @@ import { inventMembers } from '../server/demo/members';
 import { openScreen } from './openScreen';
 import { type PageOfTaps, preparePage } from './pageOfTaps';
 
-/** Something to tap, and the taps that lead to it once its screen is open. */
+/** A control, and the taps that lead to it from its screen. */
 interface Tap {
   name: string;
   after: string[];
@@ -14,12 +14,12 @@ interface Visit {
   state: object;
 }
 
-/** Each page has its own. */
+/** Defined by `preparePage` in every page. */
 declare const page: PageOfTaps;
 
 const namesOfPeople = new Set(inventMembers().flatMap(({ firstName, lastName }) => `${firstName} ${lastName}`.split(' ')));
 
-/** What can be done about one member can be done about the others. */
+/** Removes people's names: what works for one member works for all. */
 const withoutPeople = (text: string) =>
   text
     .split(' ')
@@ -28,10 +28,10 @@ const withoutPeople = (text: string) =>
 
 const screenOf = (url: string) => new URL(url).pathname.split('/').at(-1)!;
 
-/** Taps whatever can be tapped on the screens of an area, and hears what goes wrong on the way. */
+/** Taps every control on the screens of an area, and records everything that goes wrong. */
 export class Taps {
   readonly faults: string[] = [];
-  /** The screens that a tap has led to. */
+  /** The screens that were opened by a tap. */
   readonly opened = new Set<string>();
   readonly #page: Page;
   #area: string[] = [];
@@ -64,7 +64,7 @@ export class Taps {
     });
   }
 
-  /** Something has opened beside the page. */
+  /** Something has opened outside the page, such as a new window. */
   #noticed(): void {
     this.#page.evaluate(() => page.notice()).catch(() => {});
   }
@@ -72,14 +72,14 @@ export class Taps {
   static async on(page: Page): Promise<Taps> {
     await page.addInitScript(preparePage);
     const taps = new Taps(page);
-    // Telephone numbers and mail addresses leave the page as it is.
+    // Links to phone numbers and e-mail addresses don't change the page, so they are noticed here.
     const browser = await page.context().newCDPSession(page);
     await browser.send('Page.enable');
     browser.on('Page.frameRequestedNavigation', () => taps.#noticed());
     return taps;
   }
 
-  /** The first ones are opened as from a menu, the others once a tap has led there. The app must be open already. */
+  /** Opens the `from` screens directly, as a menu would, and the `to` screens once a tap has led there. The app must already be open. */
   async explore(from: string[], to: string[]): Promise<void> {
     this.#area = to;
     this.#toExplore.push(...from.map((screen) => ({ url: `/Gradum/${screen}`, state: {} })));
@@ -87,7 +87,7 @@ export class Taps {
   }
 
   #next(): Visit | undefined {
-    // There, a tap logs out.
+    // A tap on this screen logs out, so it comes last.
     const isLast = ({ url }: Visit) => Number(url.endsWith('ChangePassword'));
     return this.#toExplore.sort((one, other) => isLast(one) - isLast(other)).shift();
   }
@@ -119,13 +119,13 @@ export class Taps {
         await this.#open(visit);
         for (const name of way) effect = await this.#tap(name);
       }
-      // What an earlier tap has done away with, such as an answered request, is not there any longer.
+      // "Not there" is fine: an earlier tap may have removed the control, for example by answering a request.
       if (effect === 'nothing' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
       if (this.#page.url() === here) await look(way);
-      // It may have been slow to come.
+      // If the page has changed only now, the new screen was slow.
       if (this.#page.url() === here) continue;
       await this.#arrived();
-      // A way back has led the other way.
+      // Return to the same position in the history, whichever way the tap has led.
       await this.#page.evaluate((place) => history.go(place - history.state.idx), place);
       await this.#settled();
       if (this.#page.url() !== here) await this.#open(visit);
@@ -155,16 +155,16 @@ export class Taps {
     const spot = await this.#page.evaluate((name) => page.spotOf(name), name);
     if (typeof spot === 'string') return spot;
     await this.#page.mouse.click(spot.x, spot.y);
-    // A page that goes away has had its effect.
+    // If the page is gone, the tap has had an effect.
     const hasEffect = await this.#page.evaluate((before) => page.hasEffect(before), spot).catch(() => true);
     if (!hasEffect) return 'nothing';
     await this.#settled();
-    // On a busy machine the page is quiet for long before the next screen is there.
+    // On a busy machine, the page may be quiet for a while before the next screen appears.
     if (await this.#page.evaluate((before) => page.nextScreen(before), spot).catch(() => true)) await this.#settled();
     return 'something';
   }
 
-  /** Until the page is at rest and waits for no answer. */
+  /** Waits until the page is idle and no requests are pending. */
   async #settled(): Promise<void> {
     const end = Date.now() + 10_000;
     let asked: number;
@@ -175,5 +175,5 @@ export class Taps {
   }
 }
 
-/** Whoever taps these first finds less for the others. */
+/** These taps remove things that other taps need, so they come last. */
 const takesAway = (name: string) => /log out|delete|remove|block|leave|report|end conversation|ignore|decline|accept|cancel/i.test(name);

@@ -68,7 +68,7 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await mira.getByRole('dialog').getByRole('button', { name: 'Farid Haddad' }).click();
   await expect(mira.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
 
-  // Whoever reports a post does not see it again; whoever deletes one takes it from everybody.
+  // A reported post disappears only for the reporter; a deleted one disappears for everybody.
   await seen.getByRole('button', { name: /^Options/ }).click();
   await farid.getByRole('button', { name: 'Report Post' }).click();
   await farid.getByLabel('Reason').selectOption('Advertises');
@@ -83,7 +83,7 @@ test('one posts to the school with a picture; the other sees it, likes it and co
   await expect(own).toHaveCount(0);
 });
 
-/** Two pictures, one after the other, of one point each. */
+/** An animated GIF with two frames of one pixel. */
 const gif = Buffer.from(
   'GIF89a\x01\x00\x01\x00\x80\x00\x00\xff\xff\xff\x00\x00\x00' +
     '!\xf9\x04\x00\x0a\x00\x00\x00,\x00\x00\x00\x00\x01\x00\x01\x00\x00\x02\x02D\x01\x00'.repeat(2) +
@@ -144,7 +144,7 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
   await page.setViewportSize({ width: 390, height: 510 });
   await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeInViewport({ ratio: 1 });
   await search.click();
-  // Some keyboards make the page shorter, others cover it.
+  // On some phones, the keyboard makes the page shorter; on others, it covers it.
   await page.setViewportSize({ width: 390, height: 480 });
   await search.pressSequentially('farid');
   await expect(page.getByRole('option', { name: 'Farid Haddad' })).toBeInViewport({ ratio: 1 });
@@ -165,7 +165,7 @@ test('what could not be sent says so below the line that tells of the lost netwo
   const line = page.getByText('Currently you are offline');
   await expect(line).toBeVisible();
   await page.getByRole('button', { name: 'Post', exact: true }).click();
-  const notice = (await page.getByText("This hasn't arrived yet.").boundingBox())!;
+  const notice = (await page.getByText("This hasn't been sent yet.").boundingBox())!;
   const { y, height } = (await line.boundingBox())!;
   expect(notice.y).toBeGreaterThanOrEqual(y + height);
 });
@@ -206,13 +206,13 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
   );
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
-  const tags = page.getByRole('region', { name: 'Let somebody know' });
+  const tags = page.getByRole('region', { name: 'Tag people' });
   const choose = async (network: string) => {
     await page.getByRole('button', { name: /Network$/ }).click();
     await page.getByRole('dialog').getByRole('button', { name: network }).click();
   };
   await tags.getByRole('combobox').fill(name);
-  await expect(tags.getByText('No one by that name would see this post.')).toBeVisible();
+  await expect(tags.getByText('No one by that name can see this post.')).toBeVisible();
   await choose('Close Network');
   await tags.getByRole('combobox').click();
   await tags.getByRole('option', { name }).click();
@@ -228,7 +228,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
   await page.getByLabel('Your post').fill('Our new captain');
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Add a picture' }).click();
-  // Red where a head would be.
+  // Red in the place where a head would be.
   const photograph = sharp({ create: { width: 900, height: 1600, channels: 3, background: 'navy' } }).composite([
     { input: { create: { width: 900, height: 300, channels: 3, background: 'red' } }, top: 150, left: 0 },
   ]);

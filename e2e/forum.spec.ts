@@ -5,10 +5,10 @@ import { startSignedIn } from './startSignedIn';
 test('the forum shows what it will be, and says that nothing can be posted yet', async ({ page }) => {
   await startSignedIn(page);
   await openFromMenu(page, 'Forum');
-  const example = page.getByText('Which question');
+  const example = page.getByText('What would you like to ask');
   await expect(example).toHaveText(/^.{100}\.\.\. read more$/);
   await page.getByRole('button', { name: 'read more' }).click();
-  await expect(example).toHaveText(/^.{117} read less$/);
+  await expect(example).toHaveText(/^.{118} read less$/);
   await page.getByRole('button', { name: 'read less' }).click();
   await expect(example).toHaveText(/read more$/);
 

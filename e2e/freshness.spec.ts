@@ -8,12 +8,12 @@ import { startSignedIn } from './startSignedIn';
 const amara = 'amara.osei@mail.example';
 const farid = 'farid.haddad@mail.example';
 
-/** By the tabs, as a member goes: a page that is loaded anew knows nothing that could be old. */
-const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name, exact: true }).click();
+/** Uses the tabs, as a member would. Reloading the page would hide data that is out of date. */
+const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name, exact: true }).click();
 
-/** As from another app, or after a night. */
+/** Simulates coming back from another app. */
 async function returnToApp(page: Page): Promise<void> {
-  // What was asked for a moment ago is new enough.
+  // Answers less than a second old aren't requested again.
   await page.waitForTimeout(1100);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
 }
@@ -87,7 +87,7 @@ test('as long as nobody writes anything, one question stands for all that others
   await expect(page.getByRole('region', { name: 'Recent connections' }).getByRole('listitem').first()).toBeVisible();
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
-  // Signing in was a write, after which all are asked once more.
+  // Signing in changes the server's state, so everything is requested once more.
   await expect(async () => {
     asked.length = 0;
     for (let time = 0; time < 3; time += 1) {

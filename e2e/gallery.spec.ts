@@ -46,5 +46,5 @@ test('the pictures that were seen are there without a network, and the others sa
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Picture 3 of 12: A library moves house' }).click();
   await carousel(page).getByRole('button', { name: 'Next picture' }).click();
-  await expect(carousel(page).getByText("This picture isn't on your phone yet.").first()).toBeInViewport();
+  await expect(carousel(page).getByText("This picture hasn't loaded yet.").first()).toBeInViewport();
 });

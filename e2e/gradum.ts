@@ -10,10 +10,10 @@ import Database from 'libsql';
 import { type Credentials, logIn } from './logIn';
 import { Phones } from './phones';
 
-/** Where the server's own packages are found, too. */
+/** Inside `node_modules`, so that the server finds its packages. */
 export const builtServer = 'node_modules/.cache/gradum';
 
-/** A server with a database of its own, which a test may kill and start again. */
+/** A server with its own database. Tests may kill and restart it. */
 export class GradumServer {
   readonly folder = mkdtempSync(join(tmpdir(), 'gradum-'));
   readonly database = join(this.folder, 'gradum.db');
@@ -47,7 +47,7 @@ export class GradumServer {
     await once(running, 'exit');
   }
 
-  /** What no screen does, a test does behind the server's back. */
+  /** Changes the database directly, for things that no screen can do. */
   inDatabase<T>(work: (database: Database.Database) => T): T {
     const database = new Database(this.database);
     // The server may be writing at the same moment.
@@ -59,7 +59,7 @@ export class GradumServer {
     }
   }
 
-  /** Runs a command of the operator and gives what it prints. */
+  /** Runs an operator's command and returns its output. */
   operate(...words: string[]): string {
     const environment = { ...process.env, DATABASE: this.database };
     return execFileSync(process.execPath, [`${builtServer}/operator.mjs`, ...words], { env: environment }).toString();
@@ -71,9 +71,9 @@ export class GradumServer {
   }
 }
 
-/** Tests may run at several places of one machine at a time. */
+/** Several test runs may use the same machine at the same time. */
 export async function freePort(): Promise<number> {
-  // Those above go to connections, of which one could take it before the server does.
+  // Higher ports are used for outgoing connections, which could take one before the server starts.
   const port = randomInt(11_000, 32_000);
   const probe = createServer().listen(port);
   try {
@@ -86,30 +86,30 @@ export async function freePort(): Promise<number> {
   return port;
 }
 
-/** Where Linux lets us: a virtual machine takes longer to wake the threads of a browser on other cores than they save. */
+/** Only on Linux. On a virtual machine, waking the browser's threads on other cores takes longer than it saves. */
 function keepToCore(core: number): void {
   spawnSync('taskset', ['--all-tasks', '--cpu-list', '--pid', String(core), String(process.pid)]);
 }
 
 interface Gradum {
-  /** More settings of the server than its own port and folders. */
+  /** Settings for the server, in addition to its port and folders. */
   settings: Record<string, string>;
-  /** Nobody else's, so that no test finds what another one has changed. */
+  /** Each test has its own server, so that it doesn't see the changes of others. */
   server: GradumServer;
-  /** Takes one more phone, on which somebody logs in unless nobody is named. */
+  /** Opens another phone and logs in, if credentials are given. */
   anotherPhone(credentials?: Credentials): Promise<Page>;
 }
 
 export const test = base.extend<Gradum, { ownCore: undefined; port: number; phones: Phones }>({
   ownCore: [
-    // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright requires this pattern
     async ({}, use, { parallelIndex }) => {
       keepToCore(parallelIndex % availableParallelism());
       await use(undefined);
     },
     { scope: 'worker', auto: true },
   ],
-  // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright requires this pattern
   port: [async ({}, use) => use(await freePort()), { scope: 'worker' }],
   phones: [async ({ browser, port }, use) => use(new Phones(browser, `http://localhost:${port}`)), { scope: 'worker' }],
   settings: [{}, { option: true }],
@@ -120,7 +120,7 @@ export const test = base.extend<Gradum, { ownCore: undefined; port: number; phon
     await server.remove();
   },
   baseURL: async ({ server }, use) => use(server.address),
-  // Those who name the server give their phones back before it ends.
+  // `server` is listed so that phones are returned before it stops.
   async context({ phones, server: _ }, use) {
     const phone = await phones.take();
     await use(phone);

@@ -19,7 +19,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
 
-  // The texts come back as they were typed, however often they are edited.
+  // Special characters must stay the same, however often the group is edited.
   const name = 'Tom & Jerry\'s "<b>"';
   const about = 'Line one\nC:\\new &amp; 100%';
   await mira.getByRole('button', { name: 'Groups', exact: true }).click();
@@ -64,7 +64,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(farid.getByText('No invitations.')).toBeVisible();
   await farid.getByRole('tab', { name: 'My Groups' }).click();
   await expect(rowOf(farid, name)).toContainText('2 Members');
-  // Whoever is looking at the group sees it grow.
+  // The number grows for somebody who is looking at the group.
   await expect(mira.getByText('2 Members', { exact: true })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeHidden();
 
@@ -78,7 +78,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Farid')).toBeVisible();
   await expect(mira.getByText('28 Members')).toBeVisible();
 
-  // Only the administrator finds the way to this form, and only he may send it.
+  // Only the administrator can open this form, and the server accepts it only from them.
   await openGroup(farid, 'Class of 2016');
   await expect(farid.getByRole('region', { name: 'Members' }).getByText('Farid')).toBeVisible();
   await expect(farid.getByRole('button', { name: 'Edit' })).toBeHidden();
@@ -106,7 +106,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await mira.getByRole('button', { name: 'Edit' }).click();
   await mira.getByRole('button', { name: 'Delete group' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
-  // Back in the list, where the search still stands.
+  // Back in the list, the search is still there.
   await expect(mira.getByText('No groups by that name.')).toBeVisible();
 });
 

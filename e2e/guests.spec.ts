@@ -44,8 +44,8 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
   await people.getByRole('searchbox').fill('harbour view');
   await people.getByRole('button', { name: 'Show more' }).click();
-  await expect(people).toContainText('These are the first 20. Members find everybody.');
-  // Everybody can be found, however long he has been here.
+  await expect(people).toContainText('These are the first 20. Members can see everyone.');
+  // A search finds everybody, not just the newest members.
   await people.getByRole('searchbox').fill('simran singh');
   await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
 });
@@ -67,7 +67,7 @@ test('each locked door asks the guest in', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const close = [() => page.mouse.click(200, 100), () => page.keyboard.press('Escape')];
   for (const door of ['Connect with Amara Osei', 'Groups and events']) {
-    // The second tap of hasty fingers falls beside what the first has opened.
+    // The second tap of a double tap lands beside the sheet that the first one opened, and must not close it.
     await page.getByRole('button', { name: door }).dblclick();
     await page.waitForTimeout(400);
     await expect(invitation(page)).toBeVisible();
@@ -123,10 +123,10 @@ test('a school opens its web site, telephone number and mail, and says when the 
   await browser.send('Page.enable');
   browser.on('Page.frameRequestedNavigation', ({ url }) => opened.push(url));
   for (const [name, address, sentence] of [
-    ['+44 117 496 0187', 'tel:+44 117 496 0187', "We couldn't open an app for calls."],
-    ['office@harbour-view.example', 'mailto:office@harbour-view.example', "We couldn't open your e-mail."],
+    ['+44 117 496 0187', 'tel:+44 117 496 0187', "We couldn't open your phone app."],
+    ['office@harbour-view.example', 'mailto:office@harbour-view.example', "We couldn't open your e-mail app."],
   ] as const) {
-    // While the browser hands an address over, it ignores taps.
+    // The browser ignores taps while it passes an address to another app.
     await expect(async () => {
       await page.getByRole('button', { name }).click();
       expect(opened).toContain(address);

@@ -31,7 +31,7 @@ test('the news leads from the strip to the list, to an article and back', async 
   await last.click();
   await expect(page.getByRole('heading', { name: titles.at(-1)! })).toBeVisible();
   await page.getByRole('button', { name: 'Enlarge the picture' }).click();
-  await page.getByRole('dialog', { name: 'The picture, enlarged' }).getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog', { name: 'Enlarged picture' }).getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(last).toBeInViewport();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -88,12 +88,12 @@ test("in the phones' shell, too, pictures are loaded once, and leave the phone w
 
   await logOut(page);
   await context.unrouteAll();
-  // Everybody may see those of the news, which can be drawn once more on the way out.
+  // Pictures in the news are public, and may load again while logging out.
   const ofNews = server.inDatabase((database) =>
     database.prepare('SELECT Address FROM Picture JOIN NewsArticle ON PictureID = Picture.ID').pluck().all([]),
   ) as string[];
   const ofMembers = [...asked].filter((address) => !ofNews.includes(new URL(address).pathname));
-  /** Those that the web view, or the app, still has without asking the server. */
+  /** Pictures that are still stored on the phone after logging out. */
   const left = await page.evaluate(async (all) => {
     const isLeft = async (address: string) => {
       const inWebView = fetch(address, { cache: 'only-if-cached', mode: 'same-origin' }).then(({ ok }) => ok);
@@ -146,7 +146,7 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
   await expect(prompt).toHaveCount(0);
   await startAfter(2);
 
-  // The profile has not been scrolled, whatever has been on the home screen.
+  // The profile opens at the top, however far the home screen was scrolled.
   await page.evaluate(() => scrollTo(0, 400));
   await prompt.getByRole('button', { name: 'My profile' }).click();
   const missing = page.getByRole('button', { name: 'Add your employment status.' });
@@ -155,7 +155,7 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
   await page.getByLabel('Employment status').selectOption('Employed');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
-  const next = page.getByRole('button', { name: 'Add your gender. Then your profile is complete.' });
+  const next = page.getByRole('button', { name: 'Add your gender. Then your profile will be complete.' });
   await expect(next).toBeInViewport();
   await next.click();
   await expect(page.getByLabel('Gender')).toBeVisible();
@@ -168,7 +168,7 @@ test('a blocked member can do nothing but leave', async ({ page, server }) => {
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=1');
   await expect(page.getByText('Your account is blocked.')).toBeVisible();
   await openScreen(page, '/Gradum/Home');
-  // What a browser remembers that loads the page again in the moment in which something opens over the screen.
+  // What remains in the history if the page is reloaded at the moment when a sheet opens.
   await page.evaluate(() => history.replaceState({ ...history.state, idx: 1, height: 1 }, ''));
   await page.reload();
   const notice = page.getByRole('dialog', { name: 'Your account is blocked' });

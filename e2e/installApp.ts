@@ -4,7 +4,7 @@ interface PageBefore {
   installApp?(): void;
 }
 
-/** Keeping the app's files costs a phone as much as a sign-in, so it waits here until a test asks for it. */
+/** Storing the app's files takes as long as a sign-in, so it waits until a test needs it. */
 export async function holdInstallation(context: BrowserContext): Promise<void> {
   await context.addInitScript(() => {
     const { register } = ServiceWorkerContainer.prototype;
@@ -16,7 +16,7 @@ export async function holdInstallation(context: BrowserContext): Promise<void> {
   });
 }
 
-/** From now on the phone needs no network for the app's files, nor for the pictures that it has shown. */
+/** From now on, the phone has the app's files and the pictures it has shown, and can start offline. */
 export async function installApp(page: Page): Promise<void> {
   await page.waitForFunction(() => (window as PageBefore).installApp);
   await page.evaluate(async () => {

@@ -38,7 +38,7 @@ test('a late answer leads on only whoever still waits for it', async ({ page }) 
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Where was I?');
   await answer();
-  // A conversation that opened now would take his place.
+  // If the conversation opened now, it would replace the form.
   await page.waitForTimeout(1000);
   await expect(page.getByLabel('Your post')).toHaveValue('Where was I?');
 });

@@ -6,7 +6,7 @@ import { startSignedIn } from './startSignedIn';
 
 const school = 'Harbour View';
 
-/** Everything that the app has written into files of its own, as text. */
+/** The contents of all files that the app has stored, as text. */
 async function storedText(page: Page): Promise<string> {
   return page.evaluate(async () => {
     const texts: string[] = [];
@@ -21,7 +21,7 @@ test('the database on the phone holds no readable word of its rows', async ({ pa
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   let stored = '';
-  // A file that is being written meanwhile cannot be read.
+  // A file can't be read while it is being written.
   await expect(async () => {
     stored = await storedText(page);
   }).toPass();
@@ -32,7 +32,7 @@ test('the database on the phone holds no readable word of its rows', async ({ pa
 test('two tabs share the rows, and a lost key starts an empty database instead of blocking the app', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
-  // Without the server, what another tab or another start shows comes from the phone.
+  // With the server blocked, everything that is shown comes from the phone.
   await context.route('**/screenservices/**', (route) => route.abort());
   const other = await context.newPage();
   await other.goto('/Gradum/PreLogin');
@@ -89,7 +89,7 @@ test('what a closed page had half written is undone for the pages that stay', as
       return { ask, close: () => worker.terminate() };
     };
     const numbers = 'WITH RECURSIVE numbers(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 4000)';
-    // With hardly any memory, what is read comes from the file, and changes go there long before the transaction ends.
+    // With a tiny cache, data is read from the file, and changes are written to it long before the transaction ends.
     const forget = { sql: 'PRAGMA cache_size = 10' };
     const staying = await open();
     await staying.ask({
@@ -123,7 +123,7 @@ test('a file that is damaged gives way to an empty one at the next start', async
         await writing.close();
       }
     });
-  // The page before still holds it for a moment.
+  // The previous page keeps the file open for a moment.
   await expect(damageFile).toPass();
   await page.goto('/Gradum/PreLogin');
   await expect(

@@ -6,7 +6,7 @@ export interface Credentials {
   isRemembered?: boolean;
 }
 
-/** Types into the sign-in form, which must be open, and sends it. */
+/** Fills in and sends the login form, which must be open. */
 export async function sendLogIn(
   page: Page | FrameLocator,
   { email = 'mira@gradum.example', password = 'harbour2016', isRemembered = false }: Credentials = {},
@@ -17,7 +17,7 @@ export async function sendLogIn(
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
-/** Ends on the home screen. */
+/** Logs in and waits for the home screen. */
 export async function logIn(page: Page, credentials?: Credentials): Promise<void> {
   await page.goto('/Gradum/Login');
   await sendLogIn(page, credentials);

@@ -10,10 +10,10 @@ const pageSize = 20;
 
 let outDir: string;
 let pages: PreviewServer;
-/** Of a page that holds nothing but long lists. */
+/** A page with nothing but long lists. */
 let address: string;
 
-// They share that page.
+// Run these tests one after the other, because they share that page.
 test.describe.configure({ mode: 'default' });
 
 test.beforeAll(async () => {
@@ -28,7 +28,7 @@ test.afterAll(async () => {
   rmSync(outDir, { recursive: true });
 });
 
-/** The neighbours whom the server has; both streets show them all. */
+/** Simulates a server with this many neighbours. Both streets show all of them. */
 async function serve(page: Page, neighbours: number) {
   const server = { ids: Array.from({ length: neighbours }, (_, index) => index + 1), connected: [] as number[], isDown: false, askedFor: [] as number[] };
   await page.route(/neighbours|connect/, async (route) => {
@@ -47,10 +47,13 @@ async function serve(page: Page, neighbours: number) {
 
 const rowsOf = (page: Page) => page.getByRole('listitem');
 
-/** How many there are, as a screen reader says it; -1 while more are to come. Far from the screen, rows exist only in these numbers. */
+/**
+ * Checks the total number of rows that screen readers are told; -1 while there are more to load. Rows far from the screen aren't
+ * rendered, so they can't be counted.
+ */
 const expectLength = (page: Page, rows: number) => expect(rowsOf(page).first()).toHaveAttribute('aria-setsize', String(rows));
 
-/** The place of the last row that exists. */
+/** The position of the last rendered row. */
 const lastPlace = async (page: Page) => Number(await rowsOf(page).last().getAttribute('aria-posinset'));
 
 async function readToEnd(page: Page, rows: number): Promise<void> {
@@ -66,7 +69,7 @@ test('a long list comes as it is read, each row once, and is as long when the me
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
   await expectLength(page, -1);
-  // All move down by one, so that the last of a page comes again with the next.
+  // A new first row moves all others down by one, so the last row of each page appears again on the next.
   server.ids.unshift(91);
   await readToEnd(page, 90);
   await expect(page.getByLabel('Loading more')).toHaveCount(0);
@@ -74,7 +77,7 @@ test('a long list comes as it is read, each row once, and is as long when the me
   await page.getByRole('button', { name: 'Short Lane' }).click();
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');
   await page.getByRole('button', { name: 'Long Road' }).click();
-  // On a quick machine, the latest answer is there already.
+  // On a fast machine, the new answer may already be there.
   expect(['90', '91']).toContain(await rowsOf(page).first().getAttribute('aria-setsize'));
   await expect(rowsOf(page).first()).toContainText('Neighbour 91');
   await expectLength(page, 91);
@@ -94,14 +97,14 @@ test('of a long list only what is near exists and is asked for again, and the fo
 
   await page.getByRole('button', { name: 'Short Lane' }).click();
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
-  // One has come in at the top, one has gone from the middle, and one from the end.
+  // One row was added at the top, one removed from the middle and one from the end.
   server.ids = [401, ...server.ids.filter((id) => id !== 200 && id !== 400)];
   server.askedFor = [];
   await page.getByRole('button', { name: 'Long Road' }).click();
   await expect(rowsOf(page).first()).toContainText('Neighbour 401');
   await expectLength(page, 401);
   expect(server.askedFor.length).toBeLessThan(4);
-  // The others are, when somebody gets there.
+  // The other pages are refreshed when somebody scrolls there.
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
   await expectLength(page, 400);
   await page.evaluate(() => scrollTo(0, document.body.scrollHeight / 2));
@@ -153,7 +156,7 @@ test('a change shows at once in every list, and is taken back when the server do
   server.isDown = false;
   await connect.click();
   await expect(second).toContainText('Connected');
-  // The other list needs no answer of the server to know.
+  // The other list shows the change without asking the server.
   server.isDown = true;
   await page.getByRole('button', { name: 'Long Road' }).click();
   await expect(second).toContainText('Connected');

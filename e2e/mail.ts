@@ -3,11 +3,11 @@ import { join } from 'node:path';
 import { expect } from '@playwright/test';
 import type { GradumServer } from './gradum';
 
-/** What the pattern finds first in the latest mail to that address, once there is one. */
+/** Waits for a mail to the address, and returns what the pattern finds in the latest one. */
 export async function findInMail({ folder }: GradumServer, to: string, pattern: RegExp): Promise<string> {
   const outbox = join(folder, 'mail');
   const find = () => {
-    // It comes with the first mail.
+    // The folder is created with the first mail.
     if (!existsSync(outbox)) return undefined;
     const latest = readdirSync(outbox)
       .sort()

@@ -11,7 +11,7 @@ const openNetwork = async (page: Page, tile: 'Close' | 'School' | 'Wider') => {
   await page.getByRole('main').getByRole('button', { name: tile }).click();
 };
 
-/** A row of the list on show. */
+/** A row of the current list. */
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
 async function choose(page: Page, name: string, option: string): Promise<void> {
@@ -102,7 +102,7 @@ test('whoever knows nobody yet finds the way on in each empty list', async ({ pa
     ['Network', 'Find school friends', 'School Network'],
     ['NetworkType?varActiveTab=1', 'Find school friends', 'School Network'],
     ['Groups?VarActivetabs=1', 'Find a group', 'All Groups'],
-    ['Chat', 'Write to somebody', 'Close Network'],
+    ['Chat', 'Write to someone', 'Close Network'],
   ] as const) {
     await openScreen(page, `/Gradum/${address}`);
     await page.getByRole('button', { name: way }).click();
@@ -153,7 +153,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   await first.click();
   await context.route('**/ActionReportReasonList', (route) => route.abort());
   await page.getByRole('button', { name: /^Report/ }).click();
-  await expect(page.getByText("Part of this form isn't here yet.")).toBeVisible();
+  await expect(page.getByText("Part of this form hasn't loaded yet.")).toBeVisible();
   await context.unrouteAll();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByLabel('Reason')).toContainText('Advertises');
@@ -180,7 +180,7 @@ test('a search shows at once who fits, and nobody else, however slow the network
   await context.setOffline(true);
   await page.reload();
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
-  // The phone has them all.
+  // The phone has the whole list, so nothing is missing.
   await expect(page.getByText("We couldn't load the rest.")).toBeHidden();
   await page.getByRole('searchbox').fill('farid');
   await expect(page.getByRole('listitem')).toHaveText([/Farid Haddad/]);

@@ -29,7 +29,7 @@ test('the bell tells at once what others do, each notification leads to what it 
   await expect(page.getByRole('dialog', { name: 'Post' })).toContainText('Mira knows where the jetty is.');
   await page.getByRole('button', { name: 'Close' }).click();
   const ways: [notification: RegExp, heading: string][] = [
-    [/^Farid Haddad has written to you/, 'Farid Haddad'],
+    [/^Farid Haddad sent you a message/, 'Farid Haddad'],
     [/^Daniel Novak commented on your post/, 'Post'],
     [/^Farid Haddad and .* like your post/, 'Post'],
     [/^Amara Osei would like to connect/, 'Received'],
@@ -44,12 +44,12 @@ test('the bell tells at once what others do, each notification leads to what it 
       .getByRole('button', { name: /^(Back|Close)$/ })
       .last()
       .click();
-    // From the requests, the way back leads to the networks.
+    // From the requests, "Back" leads to the network screen, not to the notifications.
     if (heading === 'Received') await bell.click();
     await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
     await expect(page.getByRole('button', { name: notification })).not.toContainText('unread');
   }
-  await page.getByRole('button', { name: /^Ben Tanaka asks for your advice/ }).click();
+  await page.getByRole('button', { name: /^Ben Tanaka would like your advice/ }).click();
   await expect(page.getByRole('tab', { name: 'My mentees', selected: true })).toBeVisible();
   await expect(bell).toHaveAccessibleName('Notifications');
 });

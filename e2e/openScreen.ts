@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Leads to a screen as a link in the app does: the page stays as it is, which saves it a start. */
+/** Opens a screen like a link in the app would. The page isn't reloaded, which is faster. */
 export async function openScreen(page: Page, address: string, state: object = {}): Promise<void> {
   await page.evaluate(
     async ([address, state]) => {
@@ -10,7 +10,7 @@ export async function openScreen(page: Page, address: string, state: object = {}
       const next = { ...state, key: crypto.randomUUID(), idx };
       history[isHere ? 'replaceState' : 'pushState'](next, '', address);
       dispatchEvent(new PopStateEvent('popstate', { state: next }));
-      // It stays until the next one is there.
+      // The old screen stays until the new one is ready.
       while (before?.isConnected) await new Promise(requestAnimationFrame);
     },
     [address, state] as const,

@@ -1,37 +1,37 @@
 interface Tappable {
   name: string;
-  /** Things of one kind do alike. */
+  /** Controls of the same kind do the same thing, so only one of them is tapped. */
   kind: string;
 }
 
-/** Where to tap, and how the page is before that. */
+/** Where to tap, and the state of the page before the tap. */
 interface Spot {
   x: number;
   y: number;
   place: string;
-  /** How much has happened in it. */
+  /** How many changes there have been on the page. */
   effects: number;
 }
 
-/** What a page under the taps tells of itself. */
+/** Functions in the page that `everyTap.ts` uses. */
 export interface PageOfTaps {
-  /** What can be tapped in front. */
+  /** The controls that can be tapped now. */
   tappable(): Tappable[];
-  /** Where to tap it, once it is in sight. */
+  /** Scrolls to a control and returns where to tap it. */
   spotOf(name: string): Promise<Spot | 'not there' | 'covered'>;
-  /** Something has happened outside the page. */
+  /** Reports that something has happened outside the page. */
   notice(): void;
-  /** Whether anything happens that a person notices. */
+  /** Whether the tap has a visible effect. */
   hasEffect(before: Spot): Promise<boolean>;
-  /** Waits for one that is still to come, and says whether it has. */
+  /** Waits if another screen is about to open. Returns whether it has. */
   nextScreen(before: Spot): Promise<boolean>;
-  /** Until the app has answered and drawn everything, however slow the machine is. */
+  /** Waits until the app has received all answers and rendered them, however slow the machine is. */
   rest(): Promise<void>;
-  /** What is wrong with the screen that a tap has led to. */
+  /** What is wrong with the screen that the tap has opened, if anything. */
   faultOfArrival(): Promise<string | undefined>;
 }
 
-/** Runs in every page before the app does. */
+/** Runs in every page, before the app. */
 export function preparePage(): void {
   let effects = 0;
   const notice = () => {
@@ -40,7 +40,7 @@ export function preparePage(): void {
   new MutationObserver(notice).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
   for (const event of ['change', 'scroll', 'toggle']) addEventListener(event, notice, true);
 
-  // The local database gives its answers the numbers of their questions.
+  // The local database gives each answer the id of its request.
   const questions = new Set<unknown>();
   const answered = ({ data }: MessageEvent) => void questions.delete(data?.id);
   const { postMessage } = Worker.prototype;
@@ -53,7 +53,7 @@ export function preparePage(): void {
 
   const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-  /** Says whether it has come true in time. */
+  /** Waits for a condition. Returns false if it isn't met in time. */
   async function isSoon(seconds: number, condition: () => boolean): Promise<boolean> {
     const end = performance.now() + seconds * 1000;
     while (!condition()) {
@@ -69,14 +69,14 @@ export function preparePage(): void {
     const elements = front.querySelectorAll<HTMLElement>(
       'button, a[href], summary, [role="tab"], [role="button"], input[type="checkbox"], input[type="radio"]',
     );
-    // A sheet may offer what its screen does under the same name.
+    // A sheet may have a button with the same name as one on its screen.
     const sheet = front.getAttribute('aria-label') ?? '';
     const nameOf = (element: HTMLElement) =>
       `${sheet} ${element.getAttribute('aria-label') ?? (element.textContent || element.closest('label')?.textContent || (element as HTMLInputElement).name)}`
         .replace(/[\s\d–]+/g, ' ')
         .trim()
         .slice(0, 80);
-    /** Its look and, where it says in a word what it does, that word. */
+    /** The control's classes and, if its text is a single word, that word. */
     function kindInRow(element: HTMLElement): string {
       const look = [element, ...element.querySelectorAll('*')].map((part) => part.getAttribute('class'));
       return `${look} ${element.textContent.match(/^\p{L}+$/u)}`;
@@ -84,7 +84,7 @@ export function preparePage(): void {
     function kindOf(element: HTMLElement): string {
       const place = front === document.body ? location.pathname : '';
       const row = element.closest('li, details');
-      // Few rows beside each other may be alike and lead to different screens.
+      // If there are only a few rows, they may look the same but lead to different screens.
       if (row && row.parentElement!.children.length > 3) return `${place} ${kindInRow(element)}`;
       return `${place} ${nameOf(element)}`;
     }
@@ -95,19 +95,19 @@ export function preparePage(): void {
       [...elements]
         .filter((element) => element.checkVisibility({ visibilityProperty: true }) && !element.matches(passedOver) && !element.closest(elsewhere))
         .filter((element) => isHome || !element.closest(onEveryScreen))
-        // No finger finds it.
+        // This link is only for keyboards.
         .filter((element) => element.textContent !== 'Skip to the bar below')
         .map((element) => ({ name: nameOf(element), kind: kindOf(element), element }))
     );
   }
 
-  /** Whether a tap there meets the element, or the label that stands for it. */
+  /** Whether a tap at this position hits the element or its label. */
   function isMet(element: HTMLElement, x: number, y: number): boolean {
     const met = document.elementFromPoint(x, y);
     return !!met && (element.contains(met) || !!element.closest('label')?.contains(met));
   }
 
-  /** Two places may have the same address. */
+  /** Two entries in the history may have the same address. */
   const placeInHistory = () => `${history.state?.key}`;
 
   const page: PageOfTaps = {
@@ -125,18 +125,18 @@ export function preparePage(): void {
         return isMet(element, spot.x, spot.y);
       });
       if (!isInSight) return element.isConnected ? 'covered' : 'not there';
-      // What the scrolling has done is not the tap's doing.
+      // Let the effects of scrolling pass, so that they don't count as the tap's.
       await nextFrame();
       return { ...spot, place: placeInHistory(), effects };
     },
     notice() {
       notice();
-      // As when another app comes to the front.
+      // As if another app had come to the front.
       dispatchEvent(new Event('blur'));
     },
     hasEffect: (before) => isSoon(3, () => effects !== before.effects),
     async nextScreen(before) {
-      // The app says in which direction the next screen slides in before it looks for it.
+      // The app sets the direction of the transition before it loads the next screen.
       const isComing = !!document.documentElement.dataset.direction && placeInHistory() === before.place;
       return isComing && isSoon(10, () => placeInHistory() !== before.place);
     },

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import packageDescription from '../package.json' with { type: 'json' };
 
-/** How the shell names a part of the phone to the page, and what that part can do. */
+/** A plug-in, as the shell describes it to the page. */
 interface PhonePart {
   name: string;
   methods: { name: string; rtype: 'promise' | 'callback' }[];
@@ -10,7 +10,10 @@ interface PhonePart {
 
 const sourceOf = (packageName: string) => join('node_modules', packageName, 'android/src/main');
 
-/** What a shell would have that is made from this project, by the Android source of its packages: a stand-in can do no more than a phone. */
+/**
+ * The plug-ins that a shell built from this project would have, read from the Android sources of their packages. That way, the
+ * simulated phone can do no more than a real one.
+ */
 export const phoneParts = (): PhonePart[] => Object.keys(packageDescription.dependencies).map(sourceOf).filter(existsSync).map(partIn);
 
 function partIn(folder: string): PhonePart {
@@ -21,7 +24,7 @@ function partIn(folder: string): PhonePart {
   return { name, methods: [{ name: 'addListener', rtype: 'callback' }, { name: 'removeListener', rtype: 'promise' }, ...own] };
 }
 
-/** What browsers have by now and the oldest phones that the app runs on have not: those with iOS 16.4, or with version 111 of Android's web view. */
+/** Functions that current browsers have but the oldest supported phones lack: iOS 16.4, and version 111 of Android's web view. */
 export const lackingFunctions = [
   'AbortSignal.any',
   'Array.fromAsync',

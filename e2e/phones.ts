@@ -1,10 +1,10 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test';
 import { holdInstallation } from './installApp';
 
-/** What makes Chromium keep the pages of the app in one process. */
+/** Makes Chromium run all pages of the app in one process. */
 const isolation = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Origin-Agent-Cluster': '?1' };
 
-/** Phones that go from test to test, each as empty as a new one: starting a browser's process takes longer than emptying it. */
+/** Reuses browser contexts as phones, and empties them between tests, because that is faster than starting a new process. */
 export class Phones {
   readonly #free: BrowserContext[] = [];
 
@@ -20,7 +20,7 @@ export class Phones {
   async #make(): Promise<BrowserContext> {
     const phone = await this.browser.newContext({ baseURL: this.address });
     await holdInstallation(phone);
-    // It shows nothing, and keeps the process while no test has a page in it.
+    // An empty page that keeps the process running between tests.
     const keeper = await phone.newPage();
     await keeper.route(this.address, (route) => route.fulfill({ headers: isolation, contentType: 'text/html', body: '' }));
     await keeper.goto(this.address);
@@ -38,7 +38,7 @@ export class Phones {
   async giveBack(phone: BrowserContext): Promise<void> {
     const [keeper, ...pages] = phone.pages();
     await Promise.all(pages.map((page) => page.close()));
-    // A clock that a test has set cannot be mended.
+    // If a test has replaced the clock, the context can't be reused.
     if (!keeper || !(await keeper.evaluate(() => String(setTimeout).includes('[native code]')))) return phone.close();
     await phone.unrouteAll({ behavior: 'ignoreErrors' });
     await phone.setOffline(false);
@@ -46,7 +46,7 @@ export class Phones {
     const browser = await phone.newCDPSession(keeper);
     await browser.send('Storage.clearDataForOrigin', { origin: this.address, storageTypes: 'all' });
     await browser.send('Network.clearBrowserCache');
-    // This also forgets what the process itself remembers.
+    // Turning the cache off and on also clears the one in memory.
     for (const cacheDisabled of [true, false]) await browser.send('Network.setCacheDisabled', { cacheDisabled });
     await browser.detach();
     this.#free.push(phone);

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Says that the phone was held upright while its camera lay on the side: what is stored at the left belongs to the top. */
+/** EXIF data for a photo taken with the phone upright: the left side of the stored picture is the top. */
 const turned = Buffer.from('ffe1 0022 457869660000 4d4d002a00000008 0001 0112 0003 00000001 00060000 00000000'.replaceAll(' ', ''), 'hex');
 
-/** A photograph as phones store them. Seen upright it is blue above and orange below. */
+/** A photo as phones store it. Held upright, it is blue at the top and orange at the bottom. */
 async function takePhotograph(page: Page) {
   const base64 = await page.evaluate(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 2400, height: 1800 });
@@ -18,7 +18,7 @@ async function takePhotograph(page: Page) {
   return { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.concat([photograph.subarray(0, 2), turned, photograph.subarray(2)]) };
 }
 
-/** On the screen of the member's own picture. */
+/** Call this on the screen for the profile picture. */
 export async function choosePhotograph(page: Page): Promise<void> {
   const photograph = await takePhotograph(page);
   const chooser = page.waitForEvent('filechooser');

@@ -7,7 +7,7 @@ import { logIn } from './logIn';
 import { Phones } from './phones';
 import { keepData, keyStoreScript } from './startSignedIn';
 
-/** What every test would wait for is done once for all of them: building the server, filling its database with the demo content, and signing in. */
+/** Does once what all tests need: builds the server, fills its database with the demo content, and signs in. */
 export default async function prepareServers({ projects }: FullConfig): Promise<() => Promise<void>> {
   await build({
     entryPoints: { main: 'server/main.ts', operator: 'server/operator/main.ts' },
@@ -17,23 +17,23 @@ export default async function prepareServers({ projects }: FullConfig): Promise<
     bundle: true,
     platform: 'node',
     format: 'esm',
-    // Only what is no script.
+    // Packages with native code can't be bundled.
     external: ['libsql', 'sharp'],
     banner: { js: "import { createRequire } from 'node:module'; const require = createRequire(import.meta.url);" },
-    // It looks for its other files beside its source.
+    // The server looks for its other files relative to its source.
     define: { 'import.meta.url': JSON.stringify(pathToFileURL(resolve('server/main.ts'))) },
   });
   await build({ entryPoints: ['app/platform/secureKeyStore.ts'], outfile: keyStoreScript, bundle: true, format: 'iife', globalName: 'keyStore' });
   const server = new GradumServer(await freePort());
   await server.start();
   await signIn(server, projects[0]!.use);
-  // It leaves everything in one file.
+  // When it stops, it leaves the database in a single file.
   await server.kill('SIGTERM');
   process.env.DEMO_DATABASE = server.database;
   return () => server.remove();
 }
 
-/** Keeps what a phone has once Mira has signed in on it. */
+/** Stores the data of a phone on which Mira has signed in. */
 async function signIn(server: GradumServer, { launchOptions, viewport }: FullConfig['projects'][number]['use']): Promise<void> {
   const browser = await chromium.launch(launchOptions);
   const phones = new Phones(browser, server.address);

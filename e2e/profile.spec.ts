@@ -7,10 +7,10 @@ import { openScreen } from './openScreen';
 import { choosePhotograph } from './photograph';
 import { startSignedIn } from './startSignedIn';
 
-/** The colours near the upper and the lower edge of a picture. */
+/** The colours near the top and bottom of a picture. */
 const coloursOf = (picture: Locator) =>
   picture.evaluate(async (image: HTMLImageElement) => {
-    // The server's copy may take the place of the phone's own meanwhile.
+    // The picture may be replaced by the server's copy in the meantime.
     await image.decode().catch(() => image.decode());
     const canvas = Object.assign(document.createElement('canvas'), { width: 100, height: 100 });
     const paper = canvas.getContext('2d')!;
@@ -29,7 +29,7 @@ test('a photograph from the phone stands upright, fills its circle wherever it i
   await choosePhotograph(page);
   const done = page.getByRole('button', { name: 'Done' });
   await expect(done).toBeEnabled();
-  const frame = (await page.getByRole('group', { name: 'The part of the picture that stays' }).boundingBox())!;
+  const frame = (await page.getByRole('group', { name: 'The part of the picture to keep' }).boundingBox())!;
   const middle = { x: frame.x + frame.width / 2, y: frame.y + frame.height / 2 };
   await page.mouse.move(middle.x, middle.y);
   await page.mouse.wheel(0, 1000);
@@ -52,7 +52,7 @@ test('a picture arrives, though the phone has cleared its memory while it was be
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: 'Change your picture' }).click();
-  // Playwright's own chooser would keep alive what the app has to.
+  // Playwright's own file chooser would keep the input element alive, which is the app's job.
   const browser = await context.newCDPSession(page);
   await browser.send('Page.enable');
   await browser.send('Page.setInterceptFileChooserDialog', { enabled: true });
@@ -88,7 +88,7 @@ test('the profile stands without a network, and as it was left', async ({ page, 
   await expect(page.getByText('mira@gradum.example')).toBeVisible();
 });
 
-/** A picture of one red dot. */
+/** A picture of a single red pixel. */
 const dot =
   '89504e470d0a1a0a0000000d4948445200000001000000010802000000907753de0000000970485973000003e8000003e801b57b526b0000000c4944415408d763f8cfc000000301010018dd8db00000000049454e44ae426082';
 
@@ -104,7 +104,7 @@ test('members look at the document of an achievement, share it, and delete it on
   await logIn(page, { email: userName });
   await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: `${title} Guild` }).click();
-  const enlarged = page.getByRole('dialog', { name: 'The picture, enlarged' });
+  const enlarged = page.getByRole('dialog', { name: 'Enlarged picture' });
   await expect(enlarged.locator('img')).toHaveAttribute('src', /\/files\/apprentice\?/);
   await enlarged.getByRole('button', { name: 'Close' }).click();
 

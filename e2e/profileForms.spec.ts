@@ -4,7 +4,7 @@ import { logIn } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 
-/** From the profile, to which a save leads back. */
+/** Opens a section's form from the profile, which is where saving leads back to. */
 async function open(page: Page, section: number): Promise<void> {
   await openScreen(page, '/Gradum/ProfileView');
   await openScreen(page, `/Gradum/ProfileEdit?In1=${section}`);
@@ -106,7 +106,7 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
     await route.abort();
   });
   await save(page);
-  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
+  await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await expect(page.getByLabel('Subject')).toHaveValue('Tides');
   await context.unrouteAll();
   await expect(page.getByText('Added Successfully')).toBeVisible();
@@ -121,7 +121,7 @@ test('the first address of a member stays under the hand while the profile is as
   await open(page, 4);
   const address = page.getByLabel('Address');
   await address.fill('4 Ring');
-  // As if the member came back from another app.
+  // As if the member had come back from another app.
   await expect(async () => {
     const refreshed = page.waitForResponse(/GetUserProfileWrapper$/, { timeout: 1000 });
     await page.evaluate(() => dispatchEvent(new Event('visibilitychange')));

@@ -29,7 +29,7 @@ test('a phone hears what others do, leads to it at a tap, and hears no more once
   await expect(page.getByText('The boat is back.')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Farid Haddad has written to you/ })).not.toContainText('unread');
+  await expect(page.getByRole('button', { name: /^Farid Haddad sent you a message/ })).not.toContainText('unread');
 
   await page.getByRole('button', { name: 'Back' }).click();
   await openFromMenu(page, 'Settings');

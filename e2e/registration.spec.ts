@@ -7,7 +7,7 @@ import { fillRegistration } from './register';
 
 const createAccount = (page: Page) => page.getByRole('button', { name: 'Create account' });
 
-/** The registrations that the page sends from now on. */
+/** Records the registrations that the page sends from now on. */
 function watchRegistrations(page: Page): string[] {
   const sent: string[] = [];
   page.on('request', (request) => void (request.url().endsWith('ActionPostProfileWrapper') && sent.push(request.url())));
@@ -63,7 +63,7 @@ test('what is missing or wrong is said beside each field, and nothing is sent', 
   await createAccount(page).click();
   await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
-  await expect(page.getByLabel("I'm not a robot")).toHaveAccessibleDescription('Tick the box to go on.');
+  await expect(page.getByLabel("I'm not a robot")).toHaveAccessibleDescription('Tick the box to continue.');
 
   await page.getByLabel('E-mail address').fill('ada@harbour.example');
   await page.getByLabel('First name').focus();

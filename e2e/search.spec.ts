@@ -14,7 +14,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   const field = page.getByRole('searchbox');
   await expect(field).toBeFocused();
 
-  // The answer to the first letters comes after the one to the whole name.
+  // The answer to the first letters arrives after the one to the whole name.
   let answerLate = () => {};
   const isLate = new Promise<void>((resolve) => {
     answerLate = resolve;
@@ -92,7 +92,7 @@ test('beside whoever has asked stands "Accept", and a profile offers no more and
   await page.getByRole('dialog', { name: 'Block Samuel?' }).getByRole('button', { name: 'Block' }).click();
   await expect(page.getByText('No one by that name.')).toBeVisible();
 
-  // She is under twenty.
+  // She is under twenty, so there is no button to write to her.
   await seek(page, 'achara boonmee');
   await page.getByRole('button', { name: /^Achara Boonmee/ }).click();
   await expect(page.getByRole('button', { name: 'Options for Achara Boonmee' })).toBeVisible();

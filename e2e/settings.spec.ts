@@ -6,7 +6,7 @@ import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
-/** What the wider network's list says of somebody. */
+/** Returns what the wider network's list shows about somebody. */
 async function lookFor(page: Page, name: string) {
   await openScreen(page, '/Gradum/WiderNetworks?varActiveTab=0');
   await page.getByRole('searchbox').fill(name);
@@ -36,7 +36,7 @@ test('what a member hides is gone for the others, and a choice holds until it ca
   await expect(country).not.toBeChecked();
   await context.unrouteAll();
 
-  // Two taps that follow each other keep what both of them chose.
+  // Two changes in quick succession are both kept.
   await switchOff(page.getByRole('switch', { name: 'About me' }));
   const saved = page.waitForResponse((response) => /"emailID":false/.test(response.request().postData() ?? ''));
   await switchOff(page.getByRole('switch', { name: 'E-mail address' }));
@@ -101,7 +101,7 @@ test('a request for help keeps its text until the office has it', async ({ page,
   await page.getByLabel('Your message').fill('I moved & lost my "old" address');
   await context.route('**/ssCreateHelpAndSupport', (route) => route.abort());
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
+  await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await context.unrouteAll();
   await expect(page.getByText("We've got your message")).toBeVisible();
   const requests = server.inDatabase((database) => database.prepare('SELECT FirstName, Message FROM HelpRequest').all([]));

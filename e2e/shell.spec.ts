@@ -6,7 +6,7 @@ import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
 import { startSignedIn } from './startSignedIn';
 import { pullDown } from './swipe';
 
-/** Opens the app and lets its time stand still, however long it loads. */
+/** Opens the app with its clock stopped, however long it takes to load. */
 async function openAtRest(page: Page): Promise<void> {
   const now = Date.now();
   await page.clock.install({ time: now });
@@ -14,7 +14,7 @@ async function openAtRest(page: Page): Promise<void> {
   await page.goto('/');
 }
 
-/** Starts the app and lets the splash screen's seconds pass at once. */
+/** Starts the app and skips the seconds of the splash screen. */
 async function start(page: Page): Promise<void> {
   await openAtRest(page);
   await expect(page.getByRole('heading', { name: 'Gradum' })).toBeAttached();
@@ -117,13 +117,13 @@ test('the first picture stays for six seconds, and no screen of a member is show
 });
 
 test('a first start without a network ends at the landing, which fills as soon as there is one', async ({ page, context }) => {
-  // The phone has the app's files, and nothing else yet.
+  // The phone has the app's files but no data yet.
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.goto('/Gradum/InvalidPermissions');
   await installApp(page);
   await context.setOffline(true);
 
-  // A phone's web view knows from the start that there is no network, Chromium under test does not.
+  // A phone's web view knows from the start that it is offline. Chromium under test doesn't.
   await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
   await start(page);
   await context.unrouteAll();
@@ -133,7 +133,7 @@ test('a first start without a network ends at the landing, which fills as soon a
   await expect(page.getByText("You're offline.").first()).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('Harbour View').first()).toBeVisible();
-  // Not only when the next try would be due by itself.
+  // At once, not only with the next automatic retry.
   await expect(page.getByText('Amara Osei')).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText('Currently you are offline')).toHaveCount(0);
 });
@@ -198,7 +198,7 @@ test('the analytics hear of each visit once, and of a tap before the screen that
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
-  // The slides are no screen for them.
+  // The slides don't count as a screen.
   await page.getByRole('button', { name: 'See what Gradum is about' }).click();
   await page.getByRole('button', { name: 'Skip' }).click();
   await page.getByRole('button', { name: 'Log in' }).click();
@@ -228,7 +228,7 @@ test('a pull asks anew for what is on show, and says so when no answer comes', a
   await expect(groups.first()).toContainText('New ');
   server.inDatabase((database) => database.exec('UPDATE MemberGroup SET Name = substr(Name, 5)'));
   await server.kill();
-  // The one before may not have ended yet.
+  // The previous refresh may still be running.
   await expect(async () => {
     await pullDown(page);
     await expect(page.getByText("We couldn't reach Gradum.")).toBeVisible({ timeout: 3000 });
@@ -247,7 +247,7 @@ test('a member whose session the server has ended is told so at the sign-in, als
   }
 });
 
-/** Nothing that the app says meanwhile lies over it. */
+/** Checks that no message covers the button. */
 const expectWithinReach = (button: Locator) => button.click({ trial: true, timeout: 4000 });
 
 test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
@@ -255,7 +255,7 @@ test('feedback keeps its text while the server is away, and goes through when it
   await openFromMenu(page, 'Feedback');
   const comment = page.getByLabel('What would you change?');
   await comment.fill('More pictures, please');
-  // A press that slips off the sheet does not close it.
+  // Pressing on the sheet and releasing outside it doesn't close it.
   await comment.hover();
   await page.mouse.down();
   await page.mouse.move(195, 20);
@@ -266,7 +266,7 @@ test('feedback keeps its text while the server is away, and goes through when it
   await page.getByText('I like it').click();
   await server.kill();
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText("This hasn't arrived yet.")).toBeVisible();
+  await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await expect(comment).toHaveValue('More pictures, please');
   await server.start();
   await expect(page.getByText('Thank you for your feedback.')).toBeVisible();

@@ -20,7 +20,7 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await page.keyboard.press('Enter');
   const refusal = page.getByRole('alert');
   await expect(refusal).toContainText('This code is wrong or too old.');
-  // It covers nothing of the field, and goes with the tap.
+  // The message doesn't cover the field, and disappears with the tap.
   await code.click();
   await expect(refusal).toBeHidden();
 
@@ -69,7 +69,7 @@ test('a sign-in that was given up does not take over the phone of the next membe
 
 test('a phone that knows its owner lets a remembered member in without the password', async ({ page }) => {
   await addAndroidShell(page);
-  const byFinger = page.getByRole('button', { name: 'Log in with finger or face' });
+  const byFinger = page.getByRole('button', { name: 'Log in with fingerprint or face' });
   await page.goto('/Gradum/Login');
   await expect(byFinger).toBeHidden();
   await logIn(page, { isRemembered: true });

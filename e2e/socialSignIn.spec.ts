@@ -17,7 +17,7 @@ type Provider = Awaited<ReturnType<typeof startProvider>>;
 
 const test = base.extend<{ provider: Provider }>({
   settings: ({ provider }, use) => use(provider.settings),
-  // biome-ignore lint/correctness/noEmptyPattern: the form that Playwright asks for
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright requires this pattern
   async provider({}, use) {
     const provider = await startProvider([mira, noor, zoe, miguel, tessa, hidden]);
     await use(provider);
@@ -25,7 +25,7 @@ const test = base.extend<{ provider: Provider }>({
   },
 });
 
-/** Goes to the provider's page, and back as that person, or as nobody. */
+/** Goes to the provider's page and logs in there as this person. Without one, cancels. */
 async function continueWith(page: Page, provider: string, person?: Person): Promise<void> {
   await page.getByRole('button', { name: `Continue with ${provider}` }).click();
   await page.getByRole('button', { name: person?.email ?? 'Cancel' }).click();
@@ -58,7 +58,7 @@ for (const [provider, person] of [
   test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
     await page.goto('/Gradum/Login');
     await continueWith(page, provider, person);
-    const fromThenOn = `Log in with your password this once, and from then on ${provider} is enough.`;
+    const fromThenOn = `Log in with your password this time. From then on, you can use ${provider}.`;
     if (person === hidden) {
       await expect(page.getByText(`Already a member? ${fromThenOn}`)).toBeVisible();
       await page.getByRole('button', { name: 'Log in' }).click();
@@ -122,7 +122,7 @@ test('the picture that a provider shows becomes the first one here', async ({ pa
   await expect.poll(() => server.inDatabase((database) => database.prepare(find).get([zoe.email]))).toMatchObject({ length: expect.any(Number) });
 });
 
-/** The same in the phone's shell, where the provider's page lies over the app until its link leads back. */
+/** The same in the phone's shell, where the provider's page opens over the app. */
 async function continueOverTheApp(page: Page, provider: string, { email }: Person): Promise<void> {
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: `Continue with ${provider}` }).click();
@@ -143,7 +143,7 @@ test('on a phone, the way back from a provider leads to the same form, and from 
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
   await page.getByRole('button', { name: 'Back' }).click();
 
-  // Whoever opens the form next finds nothing of it.
+  // The form is empty for the next person.
   await page.getByRole('button', { name: 'Sign up' }).click();
   await expect(page.getByLabel('Mobile number')).toHaveValue('');
   await expect(page.getByLabel('First name')).toHaveValue('');
@@ -151,7 +151,7 @@ test('on a phone, the way back from a provider leads to the same form, and from 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-/** Gives the phone's shell a chooser of accounts, whose owner takes that person's. */
+/** Adds an account chooser to the phone's shell, whose owner picks this person's account. */
 async function addAccountChooser(page: Page, provider: Provider, person: Person): Promise<void> {
   await page.exposeFunction('proofFor', (client_id: string, nonce: string) => provider.tokenOf(person, new URLSearchParams({ client_id, nonce })));
   await page.addInitScript(() => {

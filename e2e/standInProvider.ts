@@ -6,11 +6,11 @@ import { Hono } from 'hono';
 import { type CryptoKey, exportJWK, exportPKCS8, generateKeyPair, jwtVerify, SignJWT } from 'jose';
 
 export interface Person {
-  /** What the provider calls him, also after his address has changed. */
+  /** The person's permanent id at the provider, which stays the same if the e-mail address changes. */
   sub?: string;
   given_name: string;
   family_name: string;
-  /** None where he does not let the app know it. */
+  /** Missing if the person doesn't share it with the app. */
   email?: string;
   email_verified?: boolean | string;
 }
@@ -20,13 +20,13 @@ interface Forgery {
   key?: CryptoKey;
 }
 
-/** A picture of one point. */
+/** A picture of a single pixel. */
 const picture = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==', 'base64');
 const clientSecret = 'known to both';
 const names = ['Apple', 'LinkedIn', 'Facebook', 'Google'];
 const clientIdAt = (name: string) => `gradum at ${name}`;
 
-/** A provider of accounts on this machine, which speaks with our server as the real ones do. Its page lets a test choose who logs in. */
+/** Starts a sign-in provider on this machine that behaves like the real ones. On its page, the test chooses who logs in. */
 export async function startProvider(people: Person[] = []) {
   const [own, ofApp] = await Promise.all([generateKeyPair('RS256'), generateKeyPair('ES256', { extractable: true })]);
   const published = { keys: [{ ...(await exportJWK(own.publicKey)), kid: 'own', alg: 'RS256' }] };
@@ -38,7 +38,7 @@ export async function startProvider(people: Person[] = []) {
   await once(server, 'listening');
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-  /** What the provider's page sends back once that person has agreed, or nobody has. */
+  /** What the provider's page sends back; an error if nobody has logged in. */
   function answerOf(person: Person | undefined, asked: URLSearchParams): Record<string, string> {
     const state = asked.get('state')!;
     if (!person) return { error: 'access_denied', state };
@@ -72,10 +72,10 @@ export async function startProvider(people: Person[] = []) {
     );
   }
 
-  /** Says who it is, to whoever asked. */
+  /** The signed token that says who has logged in. */
   async function tokenOf(person: Person, asked: URLSearchParams): Promise<string> {
     const now = Math.floor(Date.now() / 1000);
-    // Where the name comes with the answer, and only the first one, the token is without it.
+    // Apple sends the name beside the token, and only the first time, so it isn't in the token itself.
     const { given_name, family_name, email_verified, ...account } = person;
     const isFacebook = asked.get('client_id') === clientIdAt('Facebook');
     const claims = {
@@ -86,7 +86,7 @@ export async function startProvider(people: Person[] = []) {
       exp: now + 300,
       ...(asked.has('nonce') && { nonce: asked.get('nonce') }),
       ...account,
-      // It never says so of anybody.
+      // Facebook never says whether an address is verified.
       ...(!isFacebook && { email_verified }),
       ...(!asked.has('response_mode') && { given_name, family_name, picture: `${address}/picture` }),
       ...forged.claims,

@@ -11,7 +11,7 @@ interface PushMessage {
   idempotency_key: string;
 }
 
-/** A push service on this machine, which keeps what it is asked to send. */
+/** Starts a push service on this machine that records what it gets. */
 export async function startPushService() {
   const key = 'known to both';
   const service = { status: 200, heard: [] as PushMessage[] };

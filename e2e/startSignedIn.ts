@@ -1,25 +1,25 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import type { BrowserContext, Page } from '@playwright/test';
 
-/** Where the app keeps its secrets, for a page without the app. */
+/** The app's key store as a script, for pages without the app. */
 export const keyStoreScript = 'node_modules/.cache/gradum/keyStore.js';
 
 declare const keyStore: typeof import('../app/platform/secureKeyStore');
 
-/** What the app keeps on a phone: its local database, as a data address, and what opens it. */
+/** The data that the app stores on a phone: its local database, as a data URL, and the key. */
 interface KeptData {
   database: string;
   key: string;
 }
 
-/** A page without the app, which every phone has. */
+/** A page on the same origin without the app. */
 async function besideApp(phone: BrowserContext): Promise<Page> {
   const page = phone.pages()[0]!;
   await page.addScriptTag({ path: keyStoreScript });
   return page;
 }
 
-/** The app must not run meanwhile. */
+/** The app must not be running. */
 export async function keepData(phone: BrowserContext, file: string): Promise<void> {
   const page = await besideApp(phone);
   const data = await page.evaluate(async (): Promise<KeptData> => {
@@ -36,8 +36,8 @@ export async function keepData(phone: BrowserContext, file: string): Promise<voi
 }
 
 /**
- * Starts the app on a phone on which Mira has signed in before, and ends on the home screen, in half the
- * time of `logIn`. Only one phone of a test can be that one, and none with Android's shell, which keeps secrets elsewhere.
+ * Starts the app on a phone where Mira has signed in before, and waits for the home screen. This takes half as long as `logIn`. Only
+ * one phone per test can do this, and none with the simulated Android shell, which stores its secrets elsewhere.
  */
 export async function startSignedIn(page: Page): Promise<void> {
   const data: KeptData = JSON.parse(readFileSync(process.env.DATA_OF_MEMBER!, 'utf8'));

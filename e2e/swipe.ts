@@ -15,5 +15,5 @@ async function swipe(page: Page, from: Point, way: Point): Promise<void> {
 
 export const swipeToTheLeft = (page: Page) => swipe(page, { x: 320, y: 300 }, { x: -240, y: 0 });
 
-/** What somebody does who wants the newest. */
+/** Pulls the page down to refresh it. */
 export const pullDown = (page: Page) => swipe(page, { x: 200, y: 250 }, { x: 0, y: 360 });

@@ -1,6 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 
-/** A switch follows a moment after the tap, which is too late for Playwright's own `uncheck`. */
+/** The switch changes a moment after the tap, which is too late for Playwright's `uncheck`. */
 export async function switchOff(control: Locator): Promise<void> {
   await control.click();
   await expect(control).not.toBeChecked();

@@ -85,7 +85,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
     await openScreen(phone, '/Gradum/NetworkType?varActiveTab=2');
     await expect(phone.getByRole('button', { name: 'Decline Amara Osei' })).toBeVisible();
   }
-  // What the lists hear of it by themselves comes later than these taps.
+  // Stops the lists from updating by themselves before these taps.
   for (const phone of [amara, late]) await phone.route(/Get(Pending|My)FriendRequest$/, () => {});
   await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
   await expect(farid.getByText('You and Amara are connected')).toBeVisible();

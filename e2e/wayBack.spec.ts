@@ -4,7 +4,7 @@ import { logIn, openFromMenu, openMenu } from './logIn';
 import { seek } from './seek';
 import { startSignedIn } from './startSignedIn';
 
-// Whoever is quick taps while a screen still slides in.
+// Keeps the animations on, because fast users tap while a screen is still sliding in.
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'no-preference' }));
 
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
@@ -36,12 +36,12 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await article.click();
   await page.getByRole('article').waitFor();
   await page.getByRole('button', { name: 'Back' }).evaluate((back: HTMLElement) => {
-    // The second tap comes when the history has moved already, and the article is still on show.
+    // The second tap comes when the history has already changed but the article is still on screen.
     addEventListener('popstate', () => setTimeout(() => back.click()), { once: true });
     back.click();
   });
   await expect(article).toBeInViewport();
-  // Now the rows come after the page.
+  // After a reload, the rows appear later than the page.
   await page.reload();
   await expect(article).toBeInViewport();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -54,7 +54,7 @@ test('a second tap on the way back opens nothing that lies at its place on the s
   await page.getByRole('button', { name: 'View all: News' }).click();
   const { x, y } = (await page.getByRole('button', { name: 'Back' }).boundingBox())!;
   const place = { x: x + 20, y: y + 20 };
-  // From here, a busy machine would be late.
+  // Runs in the page, because calls from here would be too late on a busy machine.
   const tappedAgain = page.evaluate(async ({ x, y }) => {
     const soon = () => new Promise((resolve) => setTimeout(resolve, 50));
     while (!document.body.textContent.includes('Hello, Mira')) await soon();
@@ -71,7 +71,7 @@ test('a second tap on the way back opens nothing that lies at its place on the s
 test('whoever taps the present tab while another one is still coming stays where he is', async ({ page }) => {
   await startSignedIn(page);
   const arrive = await holdRequests(page, '**/assets/Events-*');
-  for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Areas' }).getByRole('button', { name }).click();
+  for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name }).click();
   const arrived = page.waitForEvent('requestfinished', (request) => request.url().includes('/assets/Events-'));
   arrive();
   await arrived;
@@ -121,7 +121,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
     await expect(everybody).toBeHidden();
   }
   await expect(page.getByRole('button', { name: 'Save' })).toBeVisible();
-  // Nothing is left in the history of what has been closed.
+  // Closed sheets have left nothing in the history.
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -166,7 +166,7 @@ test('a screen reader and the browser’s tab learn of each new screen, and the 
   await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeFocused();
 
   const row = page.getByRole('main').getByRole('listitem').nth(8).getByRole('button').first();
-  // A row below the screen is not laid out yet, so it has no inner text.
+  // `innerText` is empty for rows that haven't been laid out yet.
   const name = (await row.locator('span').first().textContent())!;
   await row.click();
   await expect(page).toHaveTitle(`${name} · Gradum`);

@@ -12,17 +12,17 @@ const filesIn = (path) =>
         .flatMap((name) => filesIn(join(path, name)))
     : [path];
 
-/** Another text for every other state of the sources. Their times tell nothing: an unpacked archive brings old ones. */
+/** A hash of the sources, which changes whenever they do. File times would be useless: an unpacked archive has old ones. */
 function stateOfSources() {
   const hash = createHash('sha256');
   for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }
 
-/** A build by anybody else empties the folder, and this file is gone. */
+/** Any other build empties the folder, which removes this file. */
 const builtFrom = 'dist/.built-from';
 
-/** Builds the app, unless it lies there as its sources have it now. */
+/** Builds the app, unless the existing build matches the sources. */
 export function buildApp() {
   const state = stateOfSources();
   if (existsSync(builtFrom) && readFileSync(builtFrom, 'utf8') === state) return;

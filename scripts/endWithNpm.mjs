@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-/** The process that started this one, and where that is only a shell of npm's, the one above it, as far as the system tells. */
+/** The id of the parent process. If that is only a shell started by npm, also the one above it, where the system reveals it. */
 function ancestors() {
   try {
     const [, name, above] = /\((.*)\) \S (\d+)/.exec(readFileSync(`/proc/${process.ppid}/stat`, 'utf8'));
@@ -9,7 +9,7 @@ function ancestors() {
   return `${process.ppid}`;
 }
 
-/** Whoever ends npm means the server, which npm does not always tell. */
+/** Stops the server when npm is stopped, which npm doesn't always do itself. */
 export function endWithNpm() {
   if (!process.env.npm_lifecycle_event) return;
   const started = ancestors();

@@ -5,13 +5,13 @@ import { delimiter, join } from 'node:path';
 
 const running = new Set();
 
-/** Whoever waits hears at once that something has failed, and nothing goes on beside it. */
+/** Reports a failure at once, and stops everything else. */
 function fail(status) {
   process.exitCode ||= status ?? 1;
   for (const other of running) other.kill('SIGINT');
 }
 
-/** Runs a command in the project's folder and ends with it when it fails. */
+/** Runs a command in the project's folder. If it fails, this process ends too. */
 export function run(command, ...parameters) {
   const { status } = spawnSync(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
   if (status === 0) return;
@@ -19,7 +19,7 @@ export function run(command, ...parameters) {
   process.exit();
 }
 
-/** Starts a command beside the others, and ends with them when it fails. */
+/** Starts a command in parallel. If it fails, everything ends. */
 export async function start(command, ...parameters) {
   const started = spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
   running.add(started);
@@ -28,7 +28,7 @@ export async function start(command, ...parameters) {
   if (status !== 0) fail(status);
 }
 
-/** Installs the packages where none are, or where others are wanted since. */
+/** Installs the packages if they are missing or out of date. */
 export function installPackages() {
   const installed = 'node_modules/.package-lock.json';
   const isCurrent = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs;
@@ -36,20 +36,20 @@ export function installPackages() {
 }
 
 /**
- * Installs the browser of the tests where it is missing: Chromium without a window. One with a window asks there before it
- * opens another app, and nobody would answer.
+ * Installs the browser for the tests if it is missing: Chromium's headless version. The normal one asks before it opens another app,
+ * and nobody would answer.
  */
 export function provideChromium() {
   if (!findChromium()) installChromium();
 }
 
-/** The path of this machine's browser for the tests; none where Playwright has to look for its own. */
+/** The path of Chromium on this machine; `undefined` if Playwright should use its own. */
 export function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
   return process.env.CHROMIUM || folders.map((folder) => join(folder, 'chromium-headless-shell')).find(existsSync);
 }
 
-/** From the system's packages where we may and they have it, else Playwright's own, with what it needs of the system. */
+/** Installs the system's package if possible, otherwise Playwright's own, with the libraries it needs. */
 function installChromium() {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const apt = (...parameters) => spawnSync('apt-get', parameters, { stdio: 'inherit', env }).status === 0;

@@ -1,13 +1,13 @@
-// Capacitor runs this whenever it has brought the app into a phone's project, which gets here whatever the app needs there.
+// Capacitor runs this after every `cap add` and `cap sync`. It adds everything else that the app needs to the phone's project.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import sharp from 'sharp';
 
-/** Stores tell uploads apart by a number that rises. */
+/** The stores require a higher number for every upload. */
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
 const build = version.split('.').reduce((number, part) => number * 100 + Number(part), 0);
 
-/** Puts the text in, unless an earlier run has done so. */
+/** Inserts a text into a file, unless that has already been done. */
 function add(file, text, { before }) {
   const content = readFileSync(file, 'utf8');
   if (content.includes(text)) return;
@@ -30,12 +30,12 @@ const [rect, ground] = /<rect[^>]*fill="(.*?)".*?>/.exec(icon);
 const house = icon.replace(rect, '');
 const withEdge = (drawing, edge) => drawing.replace('0 0 64 64', `${-edge} ${-edge} ${64 + 2 * edge} ${64 + 2 * edge}`);
 
-/** By their names, with the colour around them where they fill their place. */
+/** By file name. Pictures that fill their frame also have a background colour. */
 const pictures = {
   'AppIcon-512@2x.png': { drawing: house, ground },
   'ic_launcher.png': { drawing: icon },
   'ic_launcher_round.png': { drawing: icon.replace(/rx="\d+"/, 'rx="32"') },
-  // Phones cut its edge off, each in its own shape.
+  // Phones cut off the edges, each in a different shape.
   'ic_launcher_foreground.png': { drawing: withEdge(house, 16) },
   'splash.png': { drawing: withEdge(house, 96), ground },
   'splash-2732x2732.png': { drawing: withEdge(house, 160), ground },
@@ -43,7 +43,7 @@ const pictures = {
   'splash-2732x2732-2.png': { drawing: withEdge(house, 160), ground },
 };
 
-/** Draws each picture of the project anew, in the size that it has. */
+/** Redraws each picture of the project at its own size. */
 async function drawPictures(folder) {
   for (const file of readdirSync(folder, { recursive: true })) {
     const picture = pictures[basename(file)];
@@ -61,7 +61,7 @@ async function drawPictures(folder) {
 async function android() {
   const main = 'android/app/src/main';
   const manifest = `${main}/AndroidManifest.xml`;
-  // The way back from a provider's page.
+  // Lets a provider's page lead back to the app.
   const link = `
             <intent-filter>
                 <action android:name="android.intent.action.VIEW" />
@@ -83,15 +83,15 @@ async function android() {
 }
 
 const xml = (entries) => entries.map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`);
-const directions = '<string>The way to an event begins where you are.</string>';
+const directions = '<string>Gradum uses your location to give you directions to events.</string>';
 
 const information = xml([
-  // The way back from a provider's page.
+  // Lets a provider's page lead back to the app.
   ['CFBundleURLTypes', '<array><dict><key>CFBundleURLSchemes</key><array><string>gradum</string></array></dict></array>'],
   ['NSCameraUsageDescription', '<string>Take a picture for your profile, a post or a group.</string>'],
   ['NSFaceIDUsageDescription', '<string>Log in without your password.</string>'],
   ['NSLocationWhenInUseUsageDescription', directions],
-  // The app never asks for this, but the store wants the sentence for what the push service could do.
+  // The app never asks for this permission, but Apple requires the text because the push service's library could.
   ['NSLocationAlwaysAndWhenInUseUsageDescription', directions],
   ['UIBackgroundModes', '<array><string>remote-notification</string></array>'],
 ]);

@@ -8,7 +8,7 @@ import { afterAll, expect, test, vi } from 'vitest';
 const folder = mkdtempSync(join(tmpdir(), 'gradum-database-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** A process of its own would find the same. */
+/** Opens the database as a separate process would. */
 function openDatabase(name: string) {
   vi.stubEnv('DATABASE', join(folder, name));
   vi.resetModules();
@@ -21,7 +21,7 @@ test('a backup counts in the place of a database that was killed, and an ended o
   const place = (name: string) => join(folder, name);
   const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
   run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
-  // Somebody has ended one in the middle.
+  // Left over from a backup that was interrupted.
   writeFileSync(place('backup.db.part'), 'half');
   saveCopy(place('backup.db'));
   expect(statSync(place('backup.db')).mode & 0o077).toBe(0);
@@ -45,5 +45,5 @@ test('what stops a command is said in a sentence', async () => {
   writeFileSync(join(folder, 'letter.db'), 'Dear members, '.repeat(1000));
   const env = { ...process.env, DATABASE: join(folder, 'letter.db') };
   const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator/main.ts', 'members'], { env });
-  await expect(ended).rejects.toMatchObject({ code: 1, stdout: '', stderr: expect.stringMatching(/^.*letter.db is damaged, or no database at all\..*\n$/) });
+  await expect(ended).rejects.toMatchObject({ code: 1, stdout: '', stderr: expect.stringMatching(/^.*letter.db is damaged, or isn't a database\..*\n$/) });
 });

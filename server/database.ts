@@ -8,7 +8,7 @@ import { settings } from './settings';
 
 type SqlInput = string | number | boolean | Uint8Array | null;
 
-/** A piece of a query that several queries share. */
+/** Part of a query that can be used in several queries. */
 export interface Sql {
   texts: TemplateStringsArray;
   values: (SqlInput | Sql)[];
@@ -16,16 +16,16 @@ export interface Sql {
 
 export const sql = (texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Sql => ({ texts, values });
 
-/** Of a row, or the column that holds it. */
+/** A member's id, or the column that contains it. */
 export type Id = number | Sql;
 
-/** Room for the pages that are read again and again. The usual two megabytes leave most of them to the disk. */
+/** The cache size. SQLite's default of two megabytes means that most pages are read from disk again and again. */
 const cacheKilobytes = 64_000;
 
 const database = openOwn();
 const prepared = new Map<string, Database.Statement>();
 
-/** Whoever reads what is wrong with it must know which file is meant. */
+/** Adds the file's name to errors, so that the operator knows which file is meant. */
 function openOwn(): Database.Database {
   const path = settings.database;
   try {
@@ -42,7 +42,7 @@ function open(location: string): Database.Database {
     forgetLogOfAnother(location);
   }
   const opened = new Database(location);
-  // Nobody else on this machine reads it, nor the files that come to lie beside it and take its mode.
+  // Other users of this machine must not read the database. The files beside it get the same permissions.
   if (isFile) chmodSync(location, 0o600);
   opened.exec(`
     PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;
@@ -51,7 +51,7 @@ function open(location: string): Database.Database {
   return opened;
 }
 
-/** A backup, which never had a log, may have been put in the place of a database whose log still lies there and would undo it. */
+/** If somebody restores a backup, the old database's log may still be there, and would damage the backup. Deletes such a log. */
 function forgetLogOfAnother(location: string): void {
   const log = `${location}-wal`;
   if (!existsSync(location) || !existsSync(log)) return;
@@ -63,7 +63,7 @@ function forgetLogOfAnother(location: string): void {
   if (!hasLog) rmSync(log);
 }
 
-/** Brings the database to its present form. A step that has been released is never edited: the next change is a new one, with the highest number. */
+/** Updates the database to the current version. Never edit a step that has been released: add a new one with the next number. */
 function takeSteps(opened: Database.Database): void {
   const folder = fileURLToPath(new URL('./steps/', import.meta.url));
   const steps = readdirSync(folder).sort();
@@ -75,12 +75,12 @@ function takeSteps(opened: Database.Database): void {
   }
   if (taken() === steps.length) return;
   opened.exec('BEGIN IMMEDIATE');
-  // By now, another process may have taken them.
+  // Another process may have run some steps in the meantime.
   for (const step of steps.slice(taken())) opened.exec(readFileSync(folder + step, 'utf8'));
   opened.exec(`PRAGMA user_version = ${steps.length}; COMMIT`);
 }
 
-/** The rows that a query finds. Values stand in the text as `${value}` and travel beside it, so none can change what it does. */
+/** Runs a query and returns its rows. Values in `${…}` are passed separately from the text, so they can't change the query. */
 export function all<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
   const { text, inputs } = whole({ texts, values });
   return statementOf(text).all(inputs.map(toSql)) as Row[];
@@ -94,7 +94,7 @@ function statementOf(text: string): Database.Statement {
   return statement;
 }
 
-/** The pieces of a query in one text, with the values for its question marks. */
+/** Joins the parts of a query into one text, with its values in order. */
 function whole({ texts, values }: Sql): { text: string; inputs: SqlInput[] } {
   let text = texts[0]!;
   const inputs: SqlInput[] = [];
@@ -112,7 +112,7 @@ export function one<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql
   return all<Row>(texts, ...values)[0];
 }
 
-/** The same for a long list, which leaves the database in one text, in a third of the time. */
+/** The same for long lists. The rows come from the database as one JSON text, which takes a third of the time. */
 export function many<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
   const query = { texts, values };
   const names = statementOf(whole(query).text)
@@ -127,10 +127,10 @@ export function many<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sq
   });
 }
 
-/** A write. It gives the rows that it is told to return. */
+/** Changes the database. Returns rows if the statement has `RETURNING`. */
 export const run = all;
 
-/** All of the work is done, or none of it. Work inside of other such work can fail alone. */
+/** Runs the work in a transaction: it succeeds completely or changes nothing. Nested calls can fail on their own. */
 export function inTransaction<T>(work: () => T): T {
   const isPart = database.inTransaction;
   database.exec(isPart ? 'SAVEPOINT part' : 'BEGIN IMMEDIATE');
@@ -139,22 +139,22 @@ export function inTransaction<T>(work: () => T): T {
     database.exec(isPart ? 'RELEASE part' : 'COMMIT');
     return result;
   } catch (error) {
-    // On a full disk, the database has taken everything back by itself.
+    // If the disk is full, SQLite has already rolled back.
     if (database.inTransaction) database.exec(isPart ? 'ROLLBACK TO part; RELEASE part' : 'ROLLBACK');
     throw error;
   }
 }
 
-/** Saves everything as it is at this moment in a new file, while others go on writing. It gets its name once it is whole. */
+/** Saves a copy of the database in a new file, even while it is being used. The file gets its final name only once it is complete. */
 export function saveCopy(file: string): void {
   const part = `${file}.part`;
   const forget = () => {
     for (const rest of [part, `${part}-journal`]) rmSync(rest, { force: true });
   };
-  // Of a copy that broke off.
+  // Deletes the remains of an interrupted copy.
   forget();
   try {
-    // Like the database itself, for nobody else on this machine.
+    // Like the database itself, not readable for other users of this machine.
     writeFileSync(part, '', { mode: 0o600, flag: 'wx' });
     database.prepare('VACUUM INTO ?').run([part]);
     renameSync(part, file);
@@ -163,21 +163,21 @@ export function saveCopy(file: string): void {
   }
 }
 
-/** Brings what still lies in the log into the database's own file, unless others are at work or the disk is full: the next start finds it in the log. */
+/** Moves the contents of the log into the database file. If the database is in use or the disk is full, nothing happens, and the next start reads the log. */
 export function leaveOneFile(): void {
   try {
     database.exec('PRAGMA busy_timeout = 0; PRAGMA wal_checkpoint(TRUNCATE)');
   } catch {}
 }
 
-/** Another number after every write by another process, such as the operator's command. */
+/** Changes after every write by another process, such as the operator's command. */
 export function writesOfOthers(): number {
   return one<{ data_version: number }>`PRAGMA data_version`!.data_version;
 }
 
 const start = randomUUID();
 
-/** Another text after every write, by this process or another one. */
+/** Changes after every write, by any process. */
 export function stateOfDatabase(): string {
   const { Written } = one<{ Written: number }>`SELECT total_changes() AS Written`!;
   return `${start} ${Written} ${writesOfOthers()}`;
@@ -185,7 +185,7 @@ export function stateOfDatabase(): string {
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
-  // What lies beyond these is no id of ours, and would not fit into a column.
+  // Larger numbers can't be ids, and don't fit into a column.
   if (Number.isSafeInteger(value)) return BigInt(value as number);
   if (value === null || typeof value === 'string' || typeof value === 'number' || value instanceof Uint8Array) return value;
   throw new TypeError(`${typeof value} is no SQL value`);

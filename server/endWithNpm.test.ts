@@ -8,7 +8,7 @@ test('a server that npm has started ends with the shell in between, which tells 
   const shell = spawn('sh', ['-c', '"$SERVER" -e "$WAITING"; true'], { env, stdio: ['ignore', 'pipe', 'inherit'] });
   await once(shell.stdout, 'data');
   shell.kill('SIGKILL');
-  // Closes when the last process that could write to it has ended.
+  // 'close' comes after the last process that could write to the output has ended.
   await once(shell, 'close');
   expect(shell.signalCode).toBe('SIGKILL');
 });

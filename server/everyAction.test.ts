@@ -13,7 +13,7 @@ import { addMember, address, callAs, phone, Token } from './testServer';
 
 type Action = ServerAction<Fields, Fields>;
 
-// Whoever declares an action finds it tested here.
+// Finds every declared action, so that new ones are tested too.
 const modules = Object.values(import.meta.glob<Record<string, unknown>>('../app/**/serverActions.ts', { eager: true }));
 const isAction = (value: unknown): value is Action => typeof value === 'function' && 'endpoint' in value;
 const actions = modules
@@ -40,9 +40,9 @@ interface Offer {
   text(most: number): string;
   number: number;
   flag: boolean;
-  /** Where any member may be named, the caller names himself, and not her. */
+  /** For actions that accept any member's id: the caller passes their own instead of hers. */
   isForHimself?: boolean;
-  /** Lists and files are as long as they may be. */
+  /** Fills texts, lists and files to their maximum size. */
   isLong?: boolean;
 }
 
@@ -95,7 +95,7 @@ let calls = 0;
 
 async function call(action: Action, inputs: object, session: string) {
   calls += 1;
-  // From ever other places, so that no limit on them ends the test.
+  // A different address for each call, so that the limits per address don't stop the test.
   const headers = { 'Content-Type': 'application/json', [sessionHeader]: session, 'X-Forwarded-For': `10.0.${calls >> 8}.${calls & 255}` };
   const body = JSON.stringify({ version: action.version(), inputs: action.inputs.write(inputs) });
   const start = process.cpuUsage();
@@ -105,9 +105,9 @@ async function call(action: Action, inputs: object, session: string) {
   return { status: response.status, text, secondsOfWork: (user + system) / 1_000_000 };
 }
 
-/** Every row in which the caller is not named. */
+/** All rows that don't contain the caller's id. */
 function rowsOfOthers(callerId: number): Set<string> {
-  // Those of the indexes for searches are no rows of ours.
+  // Leaves out the internal tables of the search indexes.
   const tables = all<{ name: string }>`SELECT name FROM pragma_table_list WHERE type = 'table' AND schema = 'main' AND name NOT LIKE 'sqlite%'`;
   const rowsOf = (table: string) => all<object>([`SELECT * FROM ${table}`] as unknown as TemplateStringsArray);
   const isOfOthers = (row: object) => !callerId || !Object.values(row).includes(callerId);
@@ -122,7 +122,10 @@ function rowsOfOthers(callerId: number): Set<string> {
 
 const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count`!.Count;
 
-/** In seconds of a processor, of which a busy machine needs hardly more. Real faults took from 3 to 35, and nothing usual takes half of one. */
+/**
+ * In seconds of processor time, which hardly depends on how busy the machine is. Real faults took from 3 to 35, and normal actions
+ * take less than half a second.
+ */
 const mostWork = 2;
 
 test('she has a row in every table that knows members, so that the next test finds what an action tells or changes of it', () => {

@@ -1,6 +1,6 @@
 import { explained } from './mistakes';
 
-// Comes before all other imports, because the database opens as soon as it is imported.
+// Must be imported first, because the database opens during its own import.
 process.once('uncaughtException', (error) => {
   console.error(explained(error));
   process.exit(1);

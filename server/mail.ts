@@ -17,19 +17,19 @@ export async function sendMail(mail: Mail): Promise<void> {
   try {
     await transport.sendMail({ from: settings.mailSender, ...mail });
   } catch (error) {
-    throw new Mistake(`The mail server takes no mail from us: ${(error as Error).message}. See MAIL_SERVER.`);
+    throw new Mistake(`The mail server refused our mail: ${(error as Error).message}. Check MAIL_SERVER.`);
   }
 }
 
 let kept = 0;
 
-/** Without a mail server, whoever runs this one reads the mail in a folder. */
+/** Without a mail server, mails are written to a folder, where the operator can read them. */
 async function keepMail({ to, subject, text }: Mail): Promise<void> {
   kept += 1;
-  // Two mails to one address in the same moment are two files.
+  // The counter keeps two mails to the same address apart.
   const file = join(settings.mailFolder, `${new Date().toISOString()} ${kept} ${to}`.replace(/[^\w.@+ -]/g, '-'));
   await mkdir(settings.mailFolder, { recursive: true });
   await writeFile(`${file}.part`, `To: ${to}\nSubject: ${subject}\n\n${text}\n`, { mode: 0o600 });
-  // Whoever watches the folder sees no mail that is still being written.
+  // The file gets its final name only once it is complete, for programs that watch the folder.
   await rename(`${file}.part`, `${file}.txt`);
 }

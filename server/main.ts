@@ -12,7 +12,7 @@ addSizesToAddresses();
 if (settings.hasDemoContent) await prepareDemoContent();
 const hasDemoMember = one`SELECT 1 FROM Member WHERE UserName = ${demoMember.userName}`;
 
-// The first line tells whoever waits for it that the server answers.
+// Print this line first: other programs use it as the sign that the server is ready.
 const server = serve({ fetch: web.fetch, port: settings.port, hostname: settings.listensAt || undefined }, ({ port }) => {
   console.log(`Gradum is at http://localhost:${port}`);
   if (hasDemoMember) console.log(`Log in as ${demoMember.userName} with the password ${demoMember.password}`);

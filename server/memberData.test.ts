@@ -25,7 +25,7 @@ const query = (text: string): Sql => ({ texts: Object.assign([text], { raw: [tex
 const addMember = (UserName: string) =>
   one<{ ID: number }>`INSERT INTO Member (UserName, PasswordHash, FName, LName) VALUES (${UserName}, 'secret', ${UserName}, '') RETURNING ID`!.ID;
 
-/** Puts rows into every table that knows members, one for each way in which a row can be about this one. Their texts say where they stand. */
+/** Adds rows to every table that refers to members, one for each column that can refer to this member. The texts say where they are stored. */
 function fillTables(id: number, otherId: number): void {
   for (const table of new Set(columns.filter(isOfMember).map((column) => column.table))) {
     const own = columns.filter((column) => column.table === table);
@@ -51,7 +51,7 @@ test('a copy holds all that is a member’s, nothing that is another’s, and no
   const tables = new Set(columns.filter(isOfMember).map(({ table }) => table));
   const texts = columns.filter(({ table, name, type }) => type === 'TEXT' && tables.has(table) && !/On$/i.test(name));
   expect(copy).toContain('his first name his last name');
-  // Proofs of who he is, the words of others, and what stands there in other words.
+  // These are left out on purpose: secrets, what others wrote, and what the copy contains in another form.
   expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`his ${place}`))).toEqual([
     'Session.Hash',
     'StoredFile.Mimetype',

@@ -9,7 +9,7 @@ import { settings } from './settings';
 
 const builtIn = fileURLToPath(new URL('./pages', import.meta.url));
 
-/** A page of the installation's own, where it has one. */
+/** The installation's own version of a page, if it has one. */
 function read(page: string): string {
   const folder = [settings.pages, builtIn].find((folder) => existsSync(join(folder, page)))!;
   return readFileSync(join(folder, page), 'utf8');
@@ -17,10 +17,10 @@ function read(page: string): string {
 
 export const storePath = '/store';
 
-/** The pages that open in the phone's browser, outside the app. */
+/** Pages that open in the phone's browser, not in the app. */
 export const pages = new Hono();
 
-/** Whom the pages are from: each of them must say so. */
+/** The office's address, which must be on every page. */
 function office() {
   const { AddressLine1, AddressLine2, City, Country, Email, Phone } = contact();
   const lines = [AddressLine1, AddressLine2, City, Country, Email, Phone].filter(Boolean);
@@ -32,7 +32,7 @@ async function framed(page: string): Promise<string> {
   return read('frame.html').replace(/\{(page|office)\}/g, (_, part: keyof typeof parts) => parts[part]);
 }
 
-/** Leads from a phone's browser to the app over which it lies. Some phones follow a link there only at a tap. */
+/** Leads from a provider's page, which is open over the app, back to the app. Some phones follow such a link only if it is tapped. */
 export const pageBackToApp = (link: string) => framed(read('BackToApp.html').replaceAll('{link}', link));
 
 for (const name of ['PrivacyPolicy', 'TermsCondition']) {
@@ -40,7 +40,7 @@ for (const name of ['PrivacyPolicy', 'TermsCondition']) {
 }
 pages.get('/Gradum_Web/figtree.woff2', serveStatic({ path: 'node_modules/@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2' }));
 
-/** Leads each phone to the app in its own store, and everybody else to the app in the browser, which is always the newest. */
+/** Opens the app's page in the phone's store. On other devices, opens the app in the browser, which is always up to date. */
 pages.get(storePath, (context) => {
   const phone = context.req.header('User-Agent') ?? '';
   const { androidAppId, iosAppId } = settings;

@@ -13,7 +13,7 @@ const patience = 2000;
 
 const inTurn = takeTurns({ atOnce: 1, waiting: 20 });
 
-/** The first match of a regular expression. `FirstIndex` counts from 0, and is -1 when nothing matches. */
+/** Finds the first match of a regular expression. `FirstIndex` is counted from 0, and is -1 if there is no match. */
 export async function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, SingleLine }: Search, { memberId }: Caller): Promise<Match> {
   const flags = (IgnoreCase ? 'i' : '') + (MultiLine ? 'm' : '') + (SingleLine ? 's' : '');
   const { match, fault } = await inTurn(String(memberId), () => search({ Text, Pattern, flags }));
@@ -23,7 +23,7 @@ export async function searchPattern({ Text, Pattern, IgnoreCase, MultiLine, Sing
 
 let worker: Worker | undefined;
 
-// Some patterns take years for a short text. Only a thread of its own can be stopped, while the server goes on.
+// Some patterns take forever, even for a short text. In a separate thread, the search can be stopped, and doesn't block the server.
 async function search(given: { Text: string; Pattern: string; flags: string }): Promise<{ match?: Match; fault?: string }> {
   worker ??= await startWorker();
   const answer = once(worker, 'message', { signal: AbortSignal.timeout(patience) });

@@ -1,13 +1,13 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { one, run } from './database';
 
-/** A secret of this installation, which nobody ever has to choose. */
+/** A secret of this installation. It is generated at random on first use. */
 export function secret(name: string): string {
   run`INSERT OR IGNORE INTO Setting (Name, Value) VALUES (${name}, ${randomBytes(32).toString('hex')})`;
   return one<{ Value: string }>`SELECT Value FROM Setting WHERE Name = ${name}`!.Value;
 }
 
-/** Signs texts with a secret of that name, and knows its own signatures again. */
+/** Functions to sign texts with such a secret, and to check the signatures. */
 export function signatures(name: string) {
   const key = secret(name);
   const sign = (text: string) => createHmac('sha256', key).update(text).digest('base64url');

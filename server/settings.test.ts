@@ -48,7 +48,7 @@ test.each([
 test.each([
   ['UTF-8 with a byte-order mark', Buffer.from('\ufeffDEMO=off # no demo members\r\n'), 'false\n'],
   ['small letters', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
-  ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env is no plain text in UTF-8/],
+  ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env isn't a plain text file in UTF-8/],
 ])('a settings file in %s is read or refused, never passed over', async (_, content, said) => {
   writeFileSync(join(folder, '.env'), content);
   const script = `await import('${import.meta.resolve('./settingsFile.ts')}'); console.log((await import('${import.meta.resolve('./settings.ts')}')).settings.hasDemoContent)`;

@@ -3,7 +3,7 @@ import { Mistake } from './mistakes';
 
 const { env } = process;
 
-/** What the environment says under this name, or the usual value where it says nothing. `read` gives nothing for what cannot be right, and that ends the start. */
+/** Reads a setting from the environment. `read` returns `undefined` if the value isn't valid, and the server then doesn't start. */
 export function setting<T>(name: string, usual: T, form: string, read: (value: string) => T | undefined): T {
   const value = env[name]?.trim();
   if (!value) return usual;
@@ -27,13 +27,13 @@ function mailServerIn(value: string): string | undefined {
   return /^smtps?:$/.test(protocol) && host && pathname.length < 2 ? value : undefined;
 }
 
-/** Nothing where `TZ` names none. */
+/** `undefined` if `TZ` isn't a valid time zone. */
 const ownTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 const port = setting('PORT', 4000, 'a number such as 4000', (value) => (/^\d+$/.test(value) && Number(value) < 65_536 ? Number(value) : undefined));
 const isBehindProxy = isOn('PROXY', false);
 
-/** What differs between installations. The README lists the names. */
+/** The settings of an installation, as listed in the README. */
 export const settings = {
   port,
   /** Where members reach this server from outside, without a slash at the end. */
@@ -41,22 +41,22 @@ export const settings = {
     const { protocol, origin, pathname } = new URL(value);
     return /^https?:$/.test(protocol) && pathname === '/' ? origin : undefined;
   }),
-  /** A proxy in front of the server tells who is calling; without one, anybody could claim to be one. */
+  /** Whether there is a proxy in front of the server, whose X-Forwarded-For header can be trusted. Without a proxy, anybody could fake that header. */
   isBehindProxy,
-  /** The address of this machine at which the server answers; empty for all of them. Past the proxy, anybody could claim to be one. */
+  /** The local address that the server listens on; empty for all. With a proxy, only the proxy may reach it, because others could fake X-Forwarded-For. */
   listensAt: env.LISTEN || (isBehindProxy ? '127.0.0.1' : ''),
   database: env.DATABASE || resolve('data/gradum.db'),
-  /** Where the built app lies. */
+  /** The folder of the built app. */
   app: resolve(env.APP || 'dist'),
-  /** Where the installation's own legal pages lie. */
+  /** The folder of the installation's own legal pages. */
   pages: resolve(env.PAGES || 'data/pages'),
-  /** The oldest build of the app that may go on, such as "1.4.0". An older one asks for its update. */
+  /** The oldest supported version of the app, such as "1.4.0". Older ones ask for an update. */
   oldestBuild: setting('OLDEST_BUILD', '', 'a version such as 1.4.0', matching(/^\d+(\.\d+)*$/)),
   hasDemoContent: isOn('DEMO', true),
-  /** In which the operator plans events. */
+  /** The time zone in which the operator enters events. */
   timeZone: setting('TZ', ownTimeZone(), 'a time zone such as Europe/Dublin', ownTimeZone),
 
-  /** Such as "smtps://name:password@mail.example.org". Without it, mail becomes files in the folder. */
+  /** Such as "smtps://name:password@mail.example.org". Without it, mails are written to a folder. */
   mailServer: setting(
     'MAIL_SERVER',
     '',
@@ -66,7 +66,7 @@ export const settings = {
   mailFolder: resolve(env.MAIL_FOLDER || 'data/mail'),
   mailSender: setting('MAIL_SENDER', 'Gradum <no-reply@gradum.example>', 'like Gradum <office@gradum.example>', matching(/[^\s<]@[^\s>]/)),
 
-  /** Where the app's maps come from, with {z}, {x} and {y} in it. Empty for an app without maps. */
+  /** The address of the map tiles, with {z}, {x} and {y} as placeholders; empty for no maps. */
   mapTiles:
     env.MAP_TILES === ''
       ? ''
@@ -77,7 +77,7 @@ export const settings = {
           matching(/^https?:\/\/(?=.*\{z\})(?=.*\{x\}).*\{y\}/),
         ),
 
-  // Empty where the app is in no store, or has no account at the service.
+  // Empty if the app isn't in that store, or there is no account with that service.
   androidAppId: env.ANDROID_APP_ID ?? '',
   iosAppId: env.IOS_APP_ID ?? '',
   pushAppId: env.PUSH_APP_ID ?? '',

@@ -6,11 +6,11 @@ import { textOf } from './textFile';
 
 const file = '.env';
 
-// Settings may stand in a file, too. What the shell sets counts more.
+// Settings can also be in a file. Those from the environment take priority.
 if (existsSync(file)) {
   const written = parseEnv(textOf(readFileSync(file), file));
-  // Whoever writes "demo=off" would otherwise get the demo members, whose password everybody knows.
+  // "demo=off" would be ignored, and the installation would have demo members with a well-known password.
   const small = Object.keys(written).find((name) => name !== name.toUpperCase());
-  if (small) throw new Mistake(`${file} says "${small}", but settings have their names in capitals.`);
+  if (small) throw new Mistake(`${file} says "${small}", but the names of settings must be in capitals.`);
   Object.assign(process.env, { ...written, ...process.env });
 }

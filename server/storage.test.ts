@@ -21,7 +21,7 @@ test('a member hears it when there is no room for another document, however they
   await expect(MultipartUpload({ UploadURL, FileName: 'award.pdf', File: Base64 })).rejects.toThrow('no room');
   expect(one`SELECT count(*) AS Awards FROM Achievement WHERE UserID = ${UserID}`).toEqual({ Awards: 1 });
 
-  // What belongs to nothing makes room after a day, and the award keeps its document.
+  // After a day, unused files are deleted to make room. The award keeps its document.
   run`UPDATE StoredFile SET CreatedOn = datetime('now', '-25 hours') WHERE OwnerID = ${UserID}`;
   expect(await add('Second')).toBe('');
   expect(one`SELECT count(*) AS Documents FROM StoredFile WHERE OwnerID = ${UserID}`).toEqual({ Documents: 2 });
@@ -38,7 +38,7 @@ test('a member posts so much a day and no more, and hears it', async () => {
   for (let post = 1; post < 50; post += 1) run`INSERT INTO Post (MemberID) VALUES (${UserID})`;
   expect(await share('The last one')).toBe('');
   expect(await share('One too many')).toContain('tomorrow');
-  // The answer to the first try got lost.
+  // The first attempt worked, but its answer was lost.
   expect(await share('The last one')).toBe('');
   run`UPDATE Post SET CreatedOn = datetime('now', '-25 hours') WHERE MemberID = ${UserID}`;
   expect(await share('The next day')).toBe('');

@@ -1,12 +1,12 @@
 import { run } from './database';
 
-// A member who has one of everything that members can have. Import it before anything else gets an id.
+// A member with an entry in every table that members can have. Import this file before anything else creates rows.
 
-/** The id of the member and of all that is hers, and the name of whatever else can be chosen or searched for. */
+/** The member's id, also used for all of her rows, and the name of everything else that can be chosen or found. */
 export const her = 7_000_001;
 export const name = String(her);
 export const firstName = 'Vera';
-/** Stands in all that she shows to her friends alone, or to nobody. */
+/** Part of every text that only her friends may see, or nobody. */
 export const secret = 'secret';
 
 const friend = her + 1;

@@ -12,7 +12,7 @@ import { one } from './database';
 import { settings } from './settings';
 import { web } from './web';
 
-// Whoever imports this has the whole server, with an empty database of its own, and calls the app's server actions as the app does.
+// Importing this file starts a complete server with an empty database. Tests call it with the app's own server actions.
 const server = serve({ fetch: web.fetch, port: 0 });
 await once(server, 'listening');
 settings.mailFolder = mkdtempSync(join(tmpdir(), 'gradum-mail-'));
@@ -23,10 +23,10 @@ afterAll(() => {
 
 export const address = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-/** The access token of the phone. */
+/** The phone's access token. */
 export const Token = issueAccessToken();
 
-/** The session that the phone holds, '' while nobody is signed in, and what tells it from other phones. */
+/** The phone's session, '' for a guest, and its name. */
 export const phone = { session: '', name: '' };
 
 connectTo({
@@ -39,14 +39,14 @@ connectTo({
   phone: () => phone.name,
 });
 
-/** From now on the phone is this member's; 0 makes it a guest's. */
+/** From now on, the phone is signed in as this member; 0 for a guest. */
 export function callAs(memberId: number): void {
   const caller = new Caller('', '');
   if (memberId) caller.openSession(memberId);
   phone.session = caller.openedSession;
 }
 
-/** A member with all that a registration brings. Two with one user name cannot be. */
+/** Creates a member as a registration would. User names must be unique. */
 export function addMember(
   given: { UserName?: string; PasswordHash?: string; FName?: string; LName?: string; SchoolID?: number; BatchID?: number } = {},
 ): number {
@@ -59,7 +59,7 @@ export function addMember(
   return ID;
 }
 
-/** Takes the oldest mail to an address out of the outbox, as soon as there is one. */
+/** Waits for a mail to the address, and removes the oldest one from the outbox. */
 export function takeMail(to: string): Promise<string> {
   return vi.waitFor(() => {
     const name = readdirSync(settings.mailFolder)

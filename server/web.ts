@@ -33,7 +33,7 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
   'too many': 429,
 };
 
-/** The pages that the app is in a phone's shell, of Android and of iOS. */
+/** The origins of the app inside the shells for Android and iOS. */
 const shellOrigins = ['https://localhost', 'capacitor://localhost'];
 
 export const web = new Hono();
@@ -58,13 +58,13 @@ web.use(
 );
 
 web.post('/screenservices/*', async (context) => {
-  // A browser asks before it sends such a request from a foreign page, whose visitors would otherwise call without knowing.
+  // For JSON, browsers ask us first before another website may send such a request. Otherwise, visitors of that site would call us without knowing.
   const isJson = /^application\/json\b/i.test(context.req.header('Content-Type') ?? '');
   if (!isJson) throw new CallFailed('malformed', 'A call is application/json');
   const endpoint = context.req.path.slice(1);
   const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const request = await readText(context, admit(endpoint, caller));
-  // What is written while it answers may be missing in the answer.
+  // Read the state before answering: the answer may miss what is written in the meantime.
   if (caller.memberId) context.header(stateHeader, stateOfDatabase());
   const answer = await answerTo(endpoint, request, caller);
   if (caller.openedSession) context.header(sessionHeader, caller.openedSession);
@@ -78,10 +78,10 @@ async function readText(context: Context, mostBytes: number): Promise<string> {
 
 const pack = promisify(gzip);
 const shortest = 1024;
-/** Room in bytes for what most answers become. With less, they wait between any two pieces for their turn. */
+/** In bytes: enough to compress most answers in one piece. Otherwise, each further piece would have to wait for its turn. */
 const chunkSize = 64 * 1024;
 
-/** Packs long answers lightly: that takes a third of the usual time, for hardly more bytes. */
+/** Compresses long answers quickly instead of thoroughly: a third of the time, for hardly more bytes. */
 async function send(context: Context, json: string): Promise<Response> {
   context.header('Content-Type', 'application/json');
   context.header('Vary', 'Accept-Encoding', { append: true });
@@ -91,7 +91,7 @@ async function send(context: Context, json: string): Promise<Response> {
 }
 
 const silentProxy = new Mistake(
-  'PROXY is on, but calls come without X-Forwarded-For, and all members count as one caller. The README shows what a proxy needs.',
+  'PROXY is on, but requests arrive without X-Forwarded-For, so all members count as one caller. The README shows how to set up the proxy.',
 );
 let isProxyReported = false;
 
@@ -104,10 +104,10 @@ function addressOf(context: Context): string {
   return told || getConnInfo(context).remote.address || '';
 }
 
-/** In bytes: more than any file that the app sends. */
+/** In bytes: more than the largest file that the app sends. */
 const longestPatience = 12 * 1024 * 1024;
 
-/** Whoever is still sending a file hears no answer before its end. */
+/** Reads a rejected upload to the end, because the phone doesn't read the answer before that. */
 async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
   const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= longestPatience;
   if (isNear && body && !bodyUsed && !body.locked) await body.pipeTo(new WritableStream()).catch(() => {});
@@ -118,9 +118,9 @@ function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }
-  // Whoever has gone in the middle of his request hears no answer, and is no trouble.
+  // The caller has disconnected, which isn't an error.
   if (String(error) !== 'Error: aborted') report(error);
-  // What went wrong inside is nobody's business outside.
+  // Don't send details of internal errors.
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });
 }
 
@@ -135,7 +135,7 @@ web.onError(async (error, { req }) => {
   return failure(error);
 });
 
-// The app's files are small, so whoever asks for a part gets the whole.
+// The app's files are small, so requests for a part get the whole file.
 web.get('*', (context, next) => {
   context.req.raw.headers.delete('Range');
   return next();

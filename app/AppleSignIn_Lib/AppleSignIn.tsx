@@ -9,7 +9,7 @@ const Mark = () => (
   </svg>
 );
 
-/** An iPhone has a sheet of its own for it, with face or finger. */
+/** iPhones have their own sign-in sheet, confirmed by Face ID or Touch ID. */
 export const AppleSignIn: Connector = {
   Provider: 'Apple',
   Mark,

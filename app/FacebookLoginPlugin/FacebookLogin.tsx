@@ -7,7 +7,7 @@ const Mark = () => (
   </svg>
 );
 
-/** Its chooser on phones hands over nothing that is signed, so its page tells whose account it is. */
+/** Facebook's account chooser on phones returns nothing signed, so its web page is used to find out whose account it is. */
 export const FacebookLogin: Connector = {
   Provider: 'Facebook',
   Mark,

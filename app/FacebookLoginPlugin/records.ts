@@ -1,6 +1,6 @@
 import { as, boolean, dateTime, type Fields, integer, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
-// What Facebook answers about a person, on its site and through the phone.
+// What Facebook returns about a person, from its website and from the phone.
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, lowerFirst);
 
@@ -37,7 +37,7 @@ export const OAuthException = answered('OAuthException', { Message: text, Type: 
 export const GraphAPI_Error = answered('GraphAPI_Error', { Error: OAuthException });
 
 const person = { UserId: text, Name: text, Email: text, Gender: text, First_name: text, Last_name: text };
-/** A member, as whom Facebook knows him. */
+/** A member's account as Facebook knows it. */
 export const UserFacebook = record('UserFacebook', { id: mandatory(integer), ...person });
 export const LocalUserFacebook = record('LocalUserFacebook', {
   id: integer,

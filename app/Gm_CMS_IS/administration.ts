@@ -2,7 +2,7 @@ import { PreLoginBannerItem, SchoolListItem } from '../Gm_Profile_IS/preLogin';
 import { as, boolean, dateTime, type Fields, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { outcome } from '../runtime/records/reply';
 
-// How the content back end is written to. The app only reads, so nothing on the phone sends or reads these.
+// Records for editing content in the back end. The app only reads content, so it uses none of these.
 
 export { PostTokenResponse } from '../Gm_Profile_IS/access';
 export { PreLoginBannerItem, SchoolListItem };

@@ -32,7 +32,7 @@ export function Career() {
     <StatedList
       list={listIn(useAnswer(careersLinks), (answer) => (Object.values(answer).some(Boolean) ? [answer] : []))}
       skeleton={<SitesToCome />}
-      empty={<NothingHere Scene={MentorScene}>There's no careers service yet. Ask a mentor in the meantime, or somebody from your class.</NothingHere>}
+      empty={<NothingHere Scene={MentorScene}>There's no careers service yet. Ask a mentor in the meantime, or someone from your class.</NothingHere>}
     >
       {([{ CareersMailAddress, CampuslinkPageURL, CollegerouteSiteURL, BrennSiteURL } = GetCareersLinks.outputs.make()]) => (
         <Stack>
@@ -46,7 +46,7 @@ export function Career() {
             )}
           </PicturedCard>
           <Site picture={campuslink} Icon={GraduationCap} name="Campuslink" text="Help with studying, on our own pages" address={CampuslinkPageURL} />
-          <Site picture={collegeroute} Icon={Route} name="Collegeroute" text="The way to a college that suits you" address={CollegerouteSiteURL} />
+          <Site picture={collegeroute} Icon={Route} name="Collegeroute" text="Find a college that suits you" address={CollegerouteSiteURL} />
           <Site picture={brenn} Icon={Compass} name="Brenn" text="Find out where you want to go" address={BrennSiteURL} />
         </Stack>
       )}
@@ -63,7 +63,7 @@ function Site({ picture, Icon, name, text, address }: { picture: string; Icon: L
   );
 }
 
-/** Stand in the cards' place while the links are loading. */
+/** Placeholders while the links are loading. */
 const SitesToCome = () => (
   <Stack>
     {[1, 2, 3].map((card) => (

@@ -3,15 +3,15 @@ import { Card } from '../ui/frames/Card';
 import { Picture } from '../ui/pictures/Picture';
 import styles from './PicturedCard.module.css';
 
-/** Width to height of the pictures. */
+/** Width divided by height of the pictures. */
 export const ratio = '358 / 150';
 
 interface PicturedCardProps {
-  /** The address of a drawing that comes with the app. */
+  /** The address of a drawing that ships with the app. */
   picture: string;
   title?: string;
   text?: string;
-  /** The ways on from here, as rows. */
+  /** Link rows below the text. */
   children?: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { LinkRow } from '../ui/lists/LinkRow';
 import { PicturedCard } from './PicturedCard';
 import careers from './pictures/careers.svg';
 
-/** What members find under "Careers", for guests. */
+/** A preview of "Careers" for guests. */
 export function PreLoginCareer({ PopUpEvent }: { PopUpEvent(): void }) {
   return (
     <PicturedCard

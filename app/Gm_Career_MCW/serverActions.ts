@@ -1,7 +1,7 @@
 import { serverAction } from '../runtime/calls/serverAction';
 import { text } from '../runtime/records/record';
 
-/** Where the careers page leads; the empty text for what this group does not have. */
+/** The links on the careers page; an empty text for each one that this group doesn't have. */
 export const GetCareersLinks = serverAction(
   'Gm_Career_MCW/UIFlow/Career',
   'GetCareersLinks',

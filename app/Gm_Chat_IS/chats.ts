@@ -4,7 +4,7 @@ import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
 import { atMost, paragraph } from '../runtime/records/sizes';
 
-/** A conversation in the list of one of the two. */
+/** A conversation as it appears in one member's list. */
 export const ChatListItem = record('ChatListItem', {
   ChatID: long,
   /** The other member, with the address of the picture. */
@@ -22,15 +22,15 @@ export const ChatListItem = record('ChatListItem', {
   /** The beginning of the newest message. */
   LastMessage: text,
   LastMessageOn: dateTime,
-  /** The caller wrote it. */
+  /** Whether the caller wrote it. */
   IsLastOwn: boolean,
-  /** No more than 100 are counted. */
+  /** Counting stops at 100. */
   UnreadCount: long,
 });
 
 export const Datum = record('Datum', { ChatList: list(ChatListItem) });
 export const Result = record('Result', { ...outcome, ConversationID: long, Data: Datum, MentorID: long }, lowerFirst);
-/** The reply to everything but a question for messages. */
+/** The reply to everything except a request for messages. */
 export const StartMessage = replyOf('StartMessage', Result);
 
 export const MessageListItem = record('MessageListItem', {
@@ -38,7 +38,7 @@ export const MessageListItem = record('MessageListItem', {
   MessageID: long,
   SenderID: long,
   Message: text,
-  /** In universal time. */
+  /** In UTC. */
   SentOn: dateTime,
   /** The id that the sender's phone gave it. */
   DraftID: text,
@@ -49,7 +49,7 @@ export const Result2 = record('Result2', { ...outcome, Data: Datum2 }, lowerFirs
 export const GetChatMessagesResponse = replyOf('GetChatMessagesResponse', Result2);
 
 export const PostStartMessageRequest = record('PostStartMessageRequest', { ConversationWithID: long, CreatedBy: ofCaller(long) }, lowerFirst);
-/** However often a message is sent with one `DraftID`, it arrives once. */
+/** A message arrives once, however often it is sent with the same `DraftID`. */
 export const PostSendMessageRequest = record(
   'PostSendMessageRequest',
   { ConversationID: long, Message: atMost(10_000, text), DraftID: text, CreatedBy: ofCaller(long) },

@@ -9,11 +9,11 @@ import { OpenedChat } from './localTables';
 import { outboxOf, useOutgoing } from './outbox';
 
 export interface ListedChat extends Chat {
-  /** What has become of its newest message, where that has not left the phone: "Not sent yet". */
+  /** The state of the newest message if it is still on the phone, such as "Not sent yet". */
   Unsent: string;
 }
 
-/** The member's conversations, with what has not left the phone yet. */
+/** The member's conversations, including messages that haven't been sent yet. */
 export function useChats(): ListState<ListedChat> {
   const known = useAnswer(chats);
   const opened = useLocalRows(OpenedChat) ?? [];
@@ -38,13 +38,13 @@ export function useChats(): ListState<ListedChat> {
   });
 }
 
-/** In how many of them something waits to be read. */
+/** The number of conversations with unread messages. */
 export function useUnreadChats(): number {
   const known = useAnswer(chats);
   return known.is === 'ready' ? known.answer.filter(({ UnreadCount }) => UnreadCount > 0).length : 0;
 }
 
-/** Nothing where the phone does not know it yet, or where it is none of the member's. `isLive` is for whoever must know whether the other has ended it. */
+/** `undefined` if the phone doesn't know the conversation yet, or it isn't the member's. Pass `isLive` to find out at once when the other person ends it. */
 export function useChat(ChatID: number, isLive = false): Chat | undefined {
   const known = useAnswer({ ...chats, isLive });
   const opened = useLocalRows(OpenedChat, { where: { ChatID } });
@@ -52,7 +52,7 @@ export function useChat(ChatID: number, isLive = false): Chat | undefined {
   return listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
 }
 
-/** Tells the phone of a conversation that the member is beginning. */
+/** Stores a conversation on the phone that the member is about to start. */
 export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Promise<void> {
   await OpenedChat.CreateOrUpdate({ ...OpenedChat.blank(), ...chat, Id: chat.ChatID });
 }

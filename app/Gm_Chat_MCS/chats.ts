@@ -13,15 +13,15 @@ export async function GetMyChat(): Promise<Chat[]> {
   return (await ask(server.GetMyAllChats)).ChatList;
 }
 
-/** The member's conversations, the one with the newest message first. */
+/** The member's conversations, most recent message first. */
 export const chats: Question<Chat[]> = { name: 'chats', kind: list(ChatListItem), ask: GetMyChat, isLive: true };
 
-/** The newest first. */
+/** Newest first. */
 export async function GetMyChatMessage(ChatID: number, page: number): Promise<Message[]> {
   return (await ask(server.GetChatMessage, { ConversationID: String(ChatID), pgno: String(page) })).MessageList;
 }
 
-/** Gives the id of the conversation with that member. */
+/** Returns the id of the conversation with that member. */
 export async function StartMessage(ConversationWithID: number): Promise<number> {
   return (await call(server.StartMessage, { Request: { ConversationWithID } })).ConversationID;
 }

@@ -9,18 +9,18 @@ import { list } from '../runtime/records/record';
 import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
 
-/** What is known of a conversation. It only grows, so that no late answer takes anything from the screen. */
+/** The messages loaded so far. The list only grows, so a late answer never removes anything from the screen. */
 interface Known {
-  /** The oldest first, without a gap. */
+  /** Oldest first, without gaps. */
   messages: Message[];
-  /** Pages that have been read towards the beginning. */
+  /** The number of older pages that have been loaded. */
   pages: number;
   isWhole: boolean;
 }
 
 const nameOf = (ChatID: number) => `conversation ${ChatID}`;
 const keyOf = (ChatID: number) => [questions, nameOf(ChatID)];
-/** The newest messages stand on the phone, the newest first. */
+/** The newest messages are stored on the phone, newest first. */
 const placeOfNewest = (ChatID: number) => placeOf(nameOf(ChatID), list(MessageListItem));
 const knownOf = (ChatID: number) => queryClient.getQueryData<Known>(keyOf(ChatID));
 
@@ -29,7 +29,7 @@ function withRows(known: Known, rows: Message[]): Known {
   return { ...known, messages: [...apart.values()].sort((earlier, later) => earlier.MessageID - later.MessageID) };
 }
 
-/** Asks for what is new, however much it is, and gives all that is known then. */
+/** Loads all new messages, however many there are, and returns everything known after that. */
 async function readNewest(ChatID: number): Promise<Known> {
   const before = knownOf(ChatID);
   const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
@@ -43,7 +43,7 @@ async function readNewest(ChatID: number): Promise<Known> {
   return withRows(knownOf(ChatID) ?? atFirst, rows);
 }
 
-/** As the server has done by then: the list of conversations shows it at once, and not only when it is asked for anew. */
+/** The server has marked the messages as read by now. This updates the list of conversations without waiting for its next refresh. */
 async function countAsRead(ChatID: number): Promise<void> {
   const listed = queryClient.getQueryData<Chat[]>([questions, chats.name]);
   const isUnread = (chat: Chat) => chat.ChatID === ChatID && chat.UnreadCount > 0;
@@ -55,12 +55,12 @@ async function countAsRead(ChatID: number): Promise<void> {
   }
 }
 
-/** Whoever has left the phone meanwhile leaves nothing there. */
+/** Does nothing if the member has signed out in the meantime. */
 function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
 
-/** For whoever is looking at it. Read at another time, what the other has written would no longer count as new. */
+/** Loads new messages, but only while the conversation is on screen: the server marks what it returns as read. */
 export async function refreshConversation(ChatID: number): Promise<void> {
   const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
   if (!shown?.isActive()) return;
@@ -68,7 +68,7 @@ export async function refreshConversation(ChatID: number): Promise<void> {
   keep(ChatID, (known) => withRows(known, messages));
 }
 
-/** Pages move while others write, so one of them may bring nothing that is older. */
+/** Pages shift while others write, so a page may contain nothing older. */
 export async function readOlder(ChatID: number): Promise<void> {
   const oldest = knownOf(ChatID)?.messages[0]?.MessageID;
   for (let known = knownOf(ChatID); known && !known.isWhole && known.messages[0]?.MessageID === oldest; known = knownOf(ChatID)) {
@@ -90,7 +90,7 @@ interface Conversation {
 
 const secondsBetween = 3;
 
-/** The messages of a conversation, the oldest first. The newest ones stand on the phone, offline too. */
+/** The messages of a conversation, oldest first. The newest are also available offline. */
 export function useConversation(ChatID: number): Conversation {
   const query = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...freshness(), refetchInterval: secondsBetween * 1000 });
   const { data } = query;

@@ -2,5 +2,5 @@ import { ChatListItem } from '../Gm_Chat_IS/chats';
 import { localTable } from '../runtime/database/localTable';
 import { long, record } from '../runtime/records/record';
 
-/** Conversations as whoever has opened them knows them: the server lists one from its first message on. */
+/** Conversations that were opened on this phone. The server lists a conversation only once it has a message. */
 export const OpenedChat = localTable('cht', record('OpenedChat', { Id: long, ...ChatListItem.fields }), { ofMember: true });

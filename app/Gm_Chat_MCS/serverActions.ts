@@ -8,16 +8,16 @@ const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, 
 const Authorization = accessToken;
 
 export const GetMyAllChats = action('GetMyAllChats', { userid: ofCaller(text), Source: clientName, Authorization }, Reply);
-/** Gives the conversation that the two have, or a new one. */
+/** Returns the existing conversation of the two members, or a new one. */
 export const StartMessage = action('StartMessage', { Authorization, Request: PostStartMessageRequest }, Reply);
 export const messagesPerPage = 30;
-/** The newest first. Pages count from "0". */
+/** Newest first. Pages are counted from "0". */
 export const GetChatMessage = action(
   'GetChatMessage',
   { userid: ofCaller(text), ConversationID: text, pgno: text, Source: clientName, Authorization },
   GetChatMessagesResponse,
 );
 export const SendMessage = action('SendMessage', { Authorization, Request: PostSendMessageRequest }, Reply);
-/** Deletes what the caller has read, for the caller alone. */
+/** Deletes the messages that the caller has read, for the caller only. */
 export const DeleteChatMsg = action('DeleteChatMsg', { userid: ofCaller(text), chatid: text, Authorization }, Reply);
 export const ReportMentorWraper = action('ReportMentorWraper', { Authorization, Request: PostReportMentorRequest }, Reply);

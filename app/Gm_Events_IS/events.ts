@@ -4,20 +4,20 @@ import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
 import { atMost, personalName } from '../runtime/records/sizes';
 
-/** An event, with what is between it and the caller. Its times are those of its own place. */
+/** An event, with the caller's registration and bookmark. Times are local to the event. */
 export const EventListItem = record('EventListItem', {
   EVENTID: long,
   EventName: text,
-  /** The same id once more. */
+  /** The same id again. */
   EventID1: long,
   Description: text,
   EnrollTill: dateTime,
   Location: text,
-  /** Both are 0 where there is nothing to find on a map. */
+  /** Both are 0 if the event isn't on the map. */
   Lat: decimal,
   Long: decimal,
   StartTime: text,
-  /** The empty text where the end is open. */
+  /** Empty if the event has no fixed end. */
   EndTime: text,
   CreatedOn: dateTime,
   UpdatedOn: dateTime,
@@ -45,13 +45,13 @@ export const PostRegisterEventsRequest = record(
   lowerFirst,
 );
 
-/** What somebody looks for among the events. What is left out does not matter. */
+/** Filters for a search. Those left out are ignored. */
 export const EventSearch = record('EventSearch', {
   EventID: long,
   Name: text,
   IsSaved: boolean,
   IsUpcoming: boolean,
   IsPast: boolean,
-  /** Those that the caller has saved or registered for. */
+  /** Only events that the caller has saved or registered for. */
   IsMine: boolean,
 });

@@ -2,7 +2,7 @@ import type { Statement } from '../runtime/database/localDatabase';
 import { askForList } from '../runtime/questions/list';
 import { allEvents } from './events';
 
-/** The list writes its table itself. */
+/** Returns no statements: loading the list already fills its table. */
 export async function SyncEventList(): Promise<Statement[]> {
   await askForList(allEvents);
   return [];

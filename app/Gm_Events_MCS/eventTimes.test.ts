@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 test.each([
   ['2027-04-24 14:30:00', '2027-04-24 17:00:00', 'Saturday 24 April 2027', '2:30 PM – 5:00 PM'],
   ['2027-04-24 06:30:00', '2027-04-25 09:45:00', 'Saturday 24 April – Sunday 25 April 2027', '6:30 AM – 9:45 AM'],
-  // A long evening is one day, and so is an early morning.
+  // An evening that ends after midnight counts as one day, and so does an early morning.
   ['2027-04-24 20:00:00', '2027-04-25 02:00:00', 'Saturday 24 April 2027', '8:00 PM – 2:00 AM'],
   ['2027-04-24 04:00:00', '2027-04-24 05:30:00', 'Saturday 24 April 2027', '4:00 AM – 5:30 AM'],
   ['2027-04-24 12:00:00', '', 'Saturday 24 April 2027', '12:00 PM'],
@@ -39,7 +39,7 @@ test('an event closes, begins and ends by the clocks of its own place', () => {
   expect(at('2027-04-22T14:59:00Z')).toBe('open');
   expect(at('2027-04-22T15:00:00Z')).toBe('closed');
   expect(at('2027-04-24T14:59:00Z')).toBe('closed');
-  // The end is open, so it is over with its day.
+  // Without an end time, the event is over at the end of its day.
   expect(at('2027-04-24T15:00:00Z')).toBe('over');
   expect(isOver({ ...event, EndTime: '2027-04-25 01:00:00' })).toBe(false);
 });

@@ -6,7 +6,7 @@ import { clockIn, momentOf } from '../runtime/texts/timeZones';
 type Event = Value<typeof EventListItem>;
 type Times = Pick<Event, 'StartTime' | 'EndTime'>;
 
-// What a clock shows is formatted as it stands, wherever the phone is.
+// Formats the local time as it is, whatever the phone's time zone.
 const timeZone = 'UTC';
 const asDate = (clock: string) => new Date(`${clock.replace(' ', 'T')}Z`);
 const days = new Intl.DateTimeFormat('en-GB', { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric', timeZone });
@@ -14,18 +14,18 @@ const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', timeZone });
 const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
 const monthOfYear = new Intl.DateTimeFormat('en-GB', { month: 'long', year: 'numeric', timeZone });
 
-/** Whatever ends before six in the morning belongs to the evening before. */
+/** An event that ends before 6 a.m. counts as part of the evening before. */
 const nightMilliseconds = 6 * 60 * 60 * 1000;
 
-/** "Saturday 24 April 2027", or from the first day to the last. */
+/** "Saturday 24 April 2027", or a range of days. */
 export function daysOf({ StartTime, EndTime }: Times): string {
   const start = asDate(StartTime);
   const lastDay = EndTime ? new Date(asDate(EndTime).getTime() - nightMilliseconds) : start;
-  // Browsers disagree about commas after the day of the week.
+  // Browsers disagree about the comma after the weekday.
   return (lastDay > start ? days.formatRange(start, lastDay) : days.format(start)).replaceAll(',', '');
 }
 
-/** "6:30 PM – 9:45 PM", or the beginning alone where the end is open. */
+/** "6:30 PM – 9:45 PM", or only the start if there is no end. */
 export function hoursOf({ StartTime, EndTime }: Times): string {
   return [StartTime, EndTime]
     .filter(Boolean)
@@ -43,13 +43,13 @@ const twelveHours = new Intl.DateTimeFormat('en-US', { hour: '2-digit', minute: 
 /** "06:30 AM - 09:45 PM". */
 export const timesOf = (times: Times) => inBothTimes(times, (clock) => twelveHours.format(asDate(clock)).replace('\u202f', ' '));
 
-/** For the tile on an event's picture. */
+/** The day and month on the tile over an event's picture. */
 export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(StartTime)), month: month.format(asDate(StartTime)) });
 
 /** "April 2027". */
 export const monthOf = ({ StartTime }: Times) => monthOfYear.format(asDate(StartTime));
 
-/** "London time", for members whose own clocks show something else when it starts. */
+/** "London time" if the member's own clock shows a different time when the event starts. */
 export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
   const isOwnTime = clockIn('', momentOf(StartTime, TimeZone)) === StartTime;
   return isOwnTime ? '' : `${TimeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
@@ -64,7 +64,7 @@ export function isOver({ StartTime, EndTime, TimeZone }: Event): boolean {
 
 export const isToCome = (event: Event) => !event.IsCancelled && !isOver(event);
 
-/** How an event stands for the member: whether he can register, and if not, why. */
+/** Whether the member can register for the event, and if not, why. */
 export type Standing = 'cancelled' | 'over' | 'registered' | 'full' | 'closed' | 'open';
 
 export function standingOf(event: Event): Standing {

@@ -19,7 +19,7 @@ export async function FindEvents(search: Partial<Value<typeof EventSearch>>, pag
   return (await ask(server.FindEvents, { pgno: String(page), Search })).EventList;
 }
 
-/** Which events a list shows; without a choice, all. */
+/** Which events a list shows; all of them without a filter. */
 export type Filter = Pick<Value<typeof EventSearch>, 'IsSaved' | 'IsUpcoming' | 'IsPast'>;
 
 const eventList = {
@@ -29,7 +29,7 @@ const eventList = {
   fits: ({ EventName }: Event, sought: string) => isNameOf(sought, EventName),
 } as const;
 
-/** The coming events, the next first, and then the past ones. */
+/** Upcoming events first, soonest first, then past ones. */
 export const allEvents: SearchableQuestion<Event> = {
   ...eventList,
   name: 'all events',
@@ -42,9 +42,9 @@ export const eventsThatAre = (filter: Filter): SearchableQuestion<Event> => ({
   name: `events ${JSON.stringify(filter)}`,
   ask: (page) => FindEvents(filter, page),
 });
-/** What the member has saved or registered for. */
+/** Events that the member has saved or registered for. */
 export const myEvents: ListQuestion<Event> = { ...eventList, name: 'my events', ask: (page) => FindEvents({ IsMine: true }, page) };
-/** A list of that one event. */
+/** This event as a list of one. */
 export const event = (EventID: number): ListQuestion<Event> => ({
   ...eventList,
   name: `event ${EventID}`,
@@ -52,24 +52,24 @@ export const event = (EventID: number): ListQuestion<Event> => ({
   isOnePage: true,
 });
 
-/** For the event's own page, which begins with what a list knows of it. */
+/** Lets the event's page open with what the list already knows. */
 export const keepEvent = (known: Event) => listIs(event(known.EVENTID), [known]);
 
 type Attendance = Partial<Pick<Event, 'IsSaved' | 'IsEnrolled' | 'CanEnroll' | 'EnrolledCount'>>;
 
-/** Every list shows at once what a tap does, and the former state when the server refuses. */
+/** Shows a change in every list at once, and undoes it if the server refuses. */
 async function change({ EVENTID }: Event, attendance: Attendance, write: () => Promise<unknown>): Promise<void> {
   await changeRows(EventListItem, (one) => (one.EVENTID === EVENTID ? { ...one, ...attendance } : one), write);
 }
 
-/** What concerns the same event goes out in the order in which it was decided. */
+/** Changes to the same event are sent in the order in which they were made. */
 const about = ({ EVENTID }: Event): DeedOptions => ({ lane: `event ${EVENTID}` });
 const requestOf = ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID } });
 
 export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, () => perform(server.SaveEvent, requestOf(event), about(event)));
 export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, () => perform(server.Remove_SaveEvent, requestOf(event), about(event)));
 
-/** Who comes, as the organisers are to know him. */
+/** The contact details that the organisers get. */
 type Attendee = Pick<Value<typeof PostRegisterEventsRequest>, 'Name' | 'Email' | 'Mobileno'>;
 
 export async function SubmitEventRegistration(event: Event, attendee: Attendee, deed: DeedOptions): Promise<void> {

@@ -20,23 +20,23 @@ interface AllEventsProps {
   EventListOnClick(event: Event): void;
 }
 
-/** The coming events, the next first, and then the past ones. */
+/** Upcoming events first, soonest first, then past ones. */
 export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps) {
   const [Search, setSearch] = useVisitState('events search', '');
   const [filter, setFilter] = useVisitState('events filter', noFilter);
   const sought = useDeferredValue(Search.trim());
   const chosen = filterNames.filter((name) => filter[name]);
   const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, sought);
-  // One that is no longer saved leaves the saved ones at once.
+  // An event that is no longer saved disappears from the "Saved" filter at once.
   const found = filtered(events, ({ IsSaved }) => IsSaved || !filter.IsSaved);
 
   function none() {
     if (sought) return 'No events by that name.';
-    if (chosen.length) return 'No events of that kind.';
+    if (chosen.length) return 'No events match this filter.';
     return <NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>;
   }
 
-  // Whoever searches looks through all events, and whoever filters through the whole list.
+  // A search clears the filter, and a filter clears the search.
   function search(typed: string): void {
     setSearch(typed);
     setFilter(noFilter);
@@ -62,7 +62,7 @@ export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps)
                 type="button"
                 className={styles.chip}
                 onClick={() => choose({ ...filter, [name]: false })}
-                aria-label={`Remove the filter ${filterOptions[name]}`}
+                aria-label={`Remove filter: ${filterOptions[name]}`}
               >
                 {filterOptions[name]}
                 <X size={18} aria-hidden="true" />

@@ -4,7 +4,7 @@ import { showFeedback } from '../runtime/screens/feedback';
 import { IconButton } from '../ui/buttons/IconButton';
 import styles from './Bookmark.module.css';
 
-/** Saves an event for later, or takes it off again. */
+/** Saves an event, or removes it from the saved ones. */
 export function Bookmark({ event, look }: { event: Event; look?: 'rose' }) {
   const { EventName, IsSaved } = event;
 

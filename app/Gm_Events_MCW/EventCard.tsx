@@ -14,13 +14,12 @@ import { standings } from './standings';
 
 interface EventCardProps {
   event: Event;
-  /** What the member looks for; its letters stand out. */
+  /** The search text; matching letters are highlighted. */
   typed?: string;
   EventListOnClick(event: Event): void;
   RegisterOnClick(event: Event): void;
 }
 
-/** An event in a list. */
 export const EventCard = memo(function EventCard({ event, typed = '', EventListOnClick, RegisterOnClick }: EventCardProps) {
   const { EventName, IMG, Location } = event;
   const standing = standingOf(event);
@@ -54,7 +53,7 @@ export const EventCard = memo(function EventCard({ event, typed = '', EventListO
   );
 });
 
-/** Stand in the cards' place while they are loading. */
+/** Placeholders while the events are loading. */
 export const EventsToCome = ({ length = 3 }: { length?: number }) => (
   <ul className={styles.list}>
     {Array.from({ length }, (_, card) => (

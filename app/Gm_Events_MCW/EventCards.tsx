@@ -14,7 +14,7 @@ interface EventCardsProps {
   EventListOnClick(event: Event): void;
 }
 
-/** Events below each other, each with the way to register. */
+/** A column of events, each with a button to register. */
 export function EventCards({ list, empty, typed, EventListOnClick }: EventCardsProps) {
   const [chosen, choose] = useState<Event>();
   return (

@@ -29,7 +29,7 @@ interface EventDetailsEvents {
 
 export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & { EventID: number }) {
   return (
-    <StatedList list={useList(eventWith(EventID))} empty="This event is no longer here. Go back for the others." skeleton={<EventsToCome length={1} />}>
+    <StatedList list={useList(eventWith(EventID))} empty="This event is no longer available. Go back to see the others." skeleton={<EventsToCome length={1} />}>
       {([event]) => <Details event={event!} {...events} />}
     </StatedList>
   );
@@ -95,7 +95,7 @@ function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetail
         {standing === 'open' ? (
           <>
             <ActionButton onClick={() => setOpen('registration')}>Register</ActionButton>
-            {EnrollTill < StartTime && <p className={styles.deadline}>Until {readableDate(EnrollTill)}</p>}
+            {EnrollTill < StartTime && <p className={styles.deadline}>Register by {readableDate(EnrollTill)}</p>}
           </>
         ) : (
           <p className={standing === 'registered' ? styles.registered : ''}>{standings[standing]}</p>

@@ -5,7 +5,7 @@ import { AllEvents } from './AllEvents';
 import { MyEvents } from './MyEvents';
 
 interface EventsProps {
-  /** The tab to begin with: 0 for all events, 1 for the member's own. */
+  /** The tab that is open at first: 0 for all events, 1 for the member's own. */
   VarActiveTabs: number;
   UpcomingOnClick(): void | Promise<void>;
   EventOnClick(event: Event): void;

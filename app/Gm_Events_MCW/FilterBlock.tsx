@@ -15,7 +15,7 @@ interface FilterBlockProps {
   FilterOptionEvent(filter: Filter): void;
 }
 
-/** Three options in a small panel under their button. */
+/** Three options in a small panel below the filter button. */
 export function FilterBlock(properties: FilterBlockProps) {
   const button = useRef<HTMLDivElement>(null);
   const [top, setTop] = useState<number>();

@@ -14,7 +14,7 @@ interface HomeEventProps {
 
 const most = 6;
 
-/** The next events. */
+/** The next events, on the home screen. */
 export function HomeEvent({ ViewAllEvents, EventOnClick2 }: HomeEventProps) {
   const events = useList(allEvents);
   const coming = events.is === 'ready' ? listOf(events.rows.filter(isToCome).slice(0, most)) : events;

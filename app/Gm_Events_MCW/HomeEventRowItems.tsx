@@ -7,7 +7,7 @@ import { DateTile } from './DateTile';
 import styles from './HomeEventRowItems.module.css';
 
 interface HomeEventRowItemsProps {
-  /** None while it is still to come. */
+  /** Missing while the event is loading. */
   EventListResponse?: Event;
   UpcomingOnClick?(): void;
 }

@@ -10,7 +10,7 @@ interface MyEventsProps {
   seeAll(): void;
 }
 
-/** What the member has saved or registered for. */
+/** Events that the member has saved or registered for. */
 export function MyEvents({ EventListOnClick, seeAll }: MyEventsProps) {
   return (
     <EventCards

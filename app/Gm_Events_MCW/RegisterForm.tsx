@@ -14,12 +14,12 @@ interface RegisterFormProps {
   ClosePopUp(): void;
 }
 
-/** Who types one is warned, and may keep it: there are names that have some. */
+/** Only a warning: some names do contain these characters. */
 const specialCharacters = /[!-'*-\-/:-@[-^`{-~]/;
 
 const isNumber = (typed: string) => !typed.trim() || ValidateTextData(typed.replace(/[\s+()./-]/g, ''), 'phone number').IsValid;
 
-/** Who comes, as the organisers are to know him. */
+/** The name and contact details that the organisers get. */
 export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: RegisterFormProps) {
   const { fname = '', username = '' } = useMember() ?? {};
   const form = useForm({
@@ -27,7 +27,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
     draft: `registration for event ${event.EVENTID}`,
     values: { Name: fname, Email: username, Mobileno: '' },
     check: ({ Name, Email, Mobileno }) => ({
-      Name: Name.trim() ? '' : 'Type your name.',
+      Name: Name.trim() ? '' : 'Enter your name.',
       Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
       Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Check it, or leave it out.',
     }),

@@ -17,7 +17,7 @@ import { upcomingEvents } from './serverActions';
 import { standings } from './standings';
 import styles from './UpcomingEventsBlock.module.css';
 
-/** What comes when, month by month. */
+/** Upcoming events, grouped by month. */
 export function UpcomingEventsBlock({ Event: openEvent }: { Event(event: Event): void }) {
   const events = filtered(useList(upcomingEvents), isToCome);
   const [chosen, choose] = useState<Event>();

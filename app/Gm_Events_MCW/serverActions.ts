@@ -7,7 +7,7 @@ import type { ListQuestion } from '../runtime/questions/list';
 
 export const Regex_Search = serverAction('Gm_Events_MCW', 'Regex_Search', sameSearch.inputs.fields, sameSearch.outputs.fields);
 
-/** The events that are to come, the next first. */
+/** Upcoming events, soonest first. */
 export const Aggregate1 = listQuery('Gm_Events_MCW/UIFlow/UpcomingEventsBlock', 'Aggregate1', EventListItem);
 
 const MaxRecords = 20;

@@ -1,6 +1,6 @@
 import type { Standing } from '../Gm_Events_MCS/eventTimes';
 
-/** What stands in the place of the button where a member cannot register, or has done so. */
+/** Shown instead of the button if the member can't register, or already has. */
 export const standings: Record<Exclude<Standing, 'open'>, string> = {
   cancelled: 'Cancelled',
   over: 'This event is over',

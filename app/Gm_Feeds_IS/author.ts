@@ -1,4 +1,4 @@
 import { long, picture, text } from '../runtime/records/record';
 
-/** Who wrote a post or a comment, as the reader may see him. */
+/** The author of a post or comment, as far as the reader may see them. */
 export const author = { CreatedBy: long, FName: text, LName: text, SchoolName: text, IMAGEBINARY: picture, BadgeURL: picture };

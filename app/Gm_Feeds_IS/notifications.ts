@@ -13,18 +13,18 @@ export const NotificationsListItem = record('NotificationsListItem', {
   IsRead: boolean,
   /** A `NotificationType`. */
   Type: text,
-  /** The id of what it tells of: of a post, a member, a group. */
+  /** The id of the post, member, group and so on that the notification is about. */
   ReferenceID: long,
-  /** Who did it, if it was a member: the name, with which the message begins, and the address of the picture. */
+  /** The member who caused it, if any: the message begins with their name, followed by the address of their picture. */
   ActorID: long,
   ActorName: text,
   IMAGEBINARY: picture,
 });
 
 /**
- * What a notification tells of, by whose id beside it the app can open it: a post that somebody likes, comments on or names
- * the member in; somebody who asks to connect ('Request') or is connected now ('Network'); a group; a conversation;
- * an event; news; a mentor, a mentee or, with the own id, the application to become a mentor ('Mentoring').
+ * What a notification is about. Together with the id beside it, this tells the app what to open: a post that somebody liked,
+ * commented on or tagged the member in; a request to connect ('Request') or a new connection ('Network'); a group; a conversation;
+ * an event; news; a mentor, a mentee or, with the member's own id, their application to become a mentor ('Mentoring').
  */
 export type NotificationType = 'Like' | 'Comment' | 'Tag' | 'Request' | 'Network' | 'Group' | 'Chat' | 'Event' | 'News' | 'Mentoring';
 
@@ -32,5 +32,5 @@ export const Datum3 = record('Datum3', { NotificationsList: list(NotificationsLi
 export const Result3 = record('Result3', { ...outcome, Data: Datum3 }, lowerFirst);
 export const GetMyNotificationsResponse = record('GetMyNotificationsResponse', { Result: Result3 }, lowerFirst);
 
-/** The new read state of one notification. */
+/** Marks one notification as read or unread. */
 export const Notification = record('Notification', { Notificationid: long, Source: clientName, UserID: ofCaller(long), IsRead: boolean }, lowerFirst);

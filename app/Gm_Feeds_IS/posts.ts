@@ -11,7 +11,7 @@ const post = {
   CreatedOn: dateTime,
   /** The address of the post's picture, or the empty text. */
   ContentURL: picture,
-  /** By the reader. */
+  /** Whether the reader likes it. */
   IsLiked: boolean,
   LikeCount: long,
   CommentCount: long,
@@ -24,9 +24,9 @@ export const PostsListItem = record('PostsListItem', {
   /** The title of the achievement that the post shares, or the empty text. */
   Achievement: text,
   IssuedBy: text,
-  /** The achievement is an award, and no certificate. */
+  /** True for an award, false for a certificate. */
   IsAward: boolean,
-  // The document of the one or the other; it need not have one.
+  // The award's or the certificate's document, if there is one.
   AwardURL: text,
   Mimetype: text,
   CertURL: text,
@@ -51,16 +51,16 @@ export const PostCreatePostRequest = record(
   {
     Postid: mandatory(long),
     Description: mandatory(longText),
-    /** A GIF goes as it is, for it moves. The phone makes all other pictures smaller. */
+    /** GIFs are sent unchanged, to keep the animation. The phone scales down all other pictures. */
     Attchmntbase64: mandatory(atMost(2_000_000, binary)),
     Filename: mandatory(text),
     Createdby: mandatory(ofCaller(long)),
     IsMyNetwork: boolean,
     IsGroup: boolean,
     Groupid: long,
-    /** Of the two networks the school's, which is the larger one; else the close one. */
+    /** True for the school network, which is the larger one; false for the close network. */
     IsSchoolNetwork: boolean,
-    /** Close connections who hear of the post. */
+    /** Close connections who are tagged, and get a notification. */
     TaggedMembers: atMost(100, list(long)),
   },
   lowerFirst,

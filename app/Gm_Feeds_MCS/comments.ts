@@ -7,10 +7,10 @@ import * as server from './serverActions';
 
 export type Comment = Value<typeof PostCommentsListItem>;
 
-/** The latest comments on a post, more than anybody reads. */
+/** The number of latest comments to load: more than anybody reads. */
 const count = 500;
 
-/** The oldest first. */
+/** Oldest first. */
 export async function GetComments(postId: number): Promise<Comment[]> {
   return (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
 }

@@ -14,12 +14,11 @@ export type NotificationItem = Value<typeof NotificationsListItem>;
 
 const count = 30;
 
-/** The newest first. */
+/** Newest first. */
 export async function GetNotification(page: number): Promise<NotificationItem[]> {
   return (await ask(server.GetNotification, { pgno: String(page), count })).NotificationsList;
 }
 
-/** What has happened to the member. */
 export const notifications: ListQuestion<NotificationItem> = {
   name: 'notifications',
   row: NotificationsListItem,
@@ -29,7 +28,7 @@ export const notifications: ListQuestion<NotificationItem> = {
   isLive: true,
 };
 
-/** The bell tells at once how many are left. */
+/** Updates the number on the bell at once. */
 export async function ReadUnReadNotification(Request: ToGive<typeof Notification>): Promise<void> {
   const session = await readSession();
   const { Unreadcount: NotificationCount } = await perform(server.ReadUnreadNotification, { Request });

@@ -7,7 +7,7 @@ import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import * as server from './serverActions';
 
-/** A post as every list on the phone keeps one. */
+/** A post, in the form in which all lists on the phone store it. */
 export type Post = Value<typeof PostsListItem>;
 
 const count = 10;
@@ -16,7 +16,7 @@ export async function GetAllPost(page: number): Promise<Post[]> {
   return (await ask(server.GetAllPost, { pgno: String(page), count })).PostsList;
 }
 
-/** The post of that id, unless it is gone. */
+/** The post with that id, or an empty list if it is gone. */
 export async function GetPost(postId: number): Promise<Post[]> {
   return (await ask(server.GetPostByID, { postid: String(postId) })).PostsList;
 }
@@ -26,12 +26,12 @@ export async function GetGroupPost(GroupID: number, page: number): Promise<Post[
   return GroupPostsList.map((post) => ({ ...PostsListItem.make(), ...post }));
 }
 
-/** A member's two latest posts. */
+/** A member's two newest posts. */
 export async function GetMyPost(UserID: number): Promise<Post[]> {
   return (await ask(server.GetMyPostWrapper, { userid: String(UserID), pgno: '0', count: 2 })).PostsList;
 }
 
-/** Whom a post is for: one of the author's networks, or a group. */
+/** Who a post is for: one of the author's networks, or a group. */
 export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
 const addressed = (audience: Audience) => ({ Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup: 'Groupid' in audience });
@@ -41,7 +41,7 @@ async function GetPeopleToTag(audience: Audience, page: number, searchstring = '
   return CloseNtwrkList.map((item) => personFrom({ ...item, IsClose: 1 }));
 }
 
-/** Close connections who can be tagged in a post for that audience. */
+/** Close connections who can be tagged in a post for this audience. */
 export const peopleToTag = (audience: Audience): SearchableQuestion<Person> => ({
   name: `people to tag ${JSON.stringify(audience)}`,
   row: Person,
@@ -59,7 +59,7 @@ export async function CreatePost(post: Written, audience: Audience, deed: DeedOp
   await perform(server.CreatePost, { Request: { ...post, ...request, IsMyNetwork: !request.IsGroup, Postid: 0 } }, { ...deed, subject: 'Your post' });
 }
 
-/** What concerns the same post goes out in the order in which it was decided. */
+/** Changes to the same post are sent in the order in which they were made. */
 const about = (postId: number): DeedOptions => ({ lane: `post ${postId}` });
 
 export async function DeleteMyPost(postId: number): Promise<void> {
@@ -74,14 +74,14 @@ export async function ReportPost(
   await perform(server.ReportPost, { Request: { ...report, Postid } }, deed);
 }
 
-/** Likes a post, or no longer. */
+/** Likes a post, or removes the like. */
 export async function CreatePostLike(postId: number, isliked: boolean): Promise<void> {
   await perform(server.CreatePostLike, { postid: String(postId), isliked }, about(postId));
 }
 
 const postList = { row: PostsListItem, key: 'POSTID' } as const;
 
-/** The posts of the member's networks and groups, the newest first. */
+/** Posts from the member's networks and groups, newest first. */
 export const feed: ListQuestion<Post> = { ...postList, name: 'feed', ask: GetAllPost, pageSize: count };
 export const postsIn = (GroupID: number): ListQuestion<Post> => ({
   ...postList,
@@ -95,5 +95,5 @@ export const latestPostsOf = (UserID: number): ListQuestion<Post> => ({
   ask: () => GetMyPost(UserID),
   isOnePage: true,
 });
-/** A list of that one post. */
+/** This post as a list of one. */
 export const post = (POSTID: number): ListQuestion<Post> => ({ ...postList, name: `post ${POSTID}`, ask: () => GetPost(POSTID), isOnePage: true });

@@ -9,20 +9,20 @@ import { type AnyRecord, boolean, type Fields, integer, long, text } from '../ru
 const action = <I extends Fields, R extends AnyRecord>(name: string, inputs: I, Response: R) => serverAction('Gm_Feeds_MCS', name, inputs, { Response });
 
 const Authorization = accessToken;
-/** Pages count from "0". */
+/** Pages are counted from "0". */
 const page = { Source: clientName, pgno: text, count: integer, Authorization };
 
 // Posts
 export const GetAllPost = action('GetAllPost', { userid: ofCaller(text), ...page }, CreatePost2);
-/** The one post of that id, as a list without rows where the caller may not read it. */
+/** The post with that id, as a list of one; empty if the caller may not read it. */
 export const GetPostByID = action('GetPostByID', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, CreatePost2);
 export const GetGroupPost = action('GetGroupPost', { userid: ofCaller(text), groupid: text, ...page }, GetGroupPostsResponse);
-/** The posts of the member `userid`, as `viewdby` may see them. */
+/** The posts of the member `userid` that `viewdby` may see. */
 export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: ofCaller(text) }, Answer);
 export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
-/** Those of the close network who may read what the caller posts for that audience, and let him tag them. */
+/** Close connections who may read the caller's posts for that audience, and allow the caller to tag them. */
 export const taggablePerPage = 200;
-/** A page of them, the first of which is "0", or of those whose names are sought. */
+/** One page of them, counted from "0", or only those whose names match the search text. */
 export const GetPeopleToTag = action(
   'GetPeopleToTag',
   { userid: ofCaller(text), IsGroup: boolean, Groupid: long, IsSchoolNetwork: boolean, pgno: text, searchstring: text, Authorization },
@@ -31,7 +31,7 @@ export const GetPeopleToTag = action(
 export const DeleteMyPost = action('DeleteMyPost', { userid: ofCaller(text), Source: clientName, postid: text, Authorization }, Answer);
 export const ReportPost = action('ReportPost', { Authorization, Request: PostReportPostRequest }, Answer);
 
-// What others say to them
+// Likes and comments
 export const CreatePostLike = action('CreatePostLike', { postid: text, likedby: ofCaller(text), Authorization, isliked: boolean }, Answer);
 export const GetPostComments = action('GetPostComments', { Postid: text, ...page, userid: ofCaller(long) }, GetPostsCommentsResponse);
 export const CreatePostComment = action('CreatePostComment', { Authorization, Request: PostCreatePostCommentRequest }, Answer);

@@ -5,5 +5,5 @@ const entry = { Id: integer, Label: text, Order: integer, Is_Active: boolean };
 /** What a post can be about. */
 export const CategoryRec = record('Category', entry);
 
-/** To whom a post can go. */
+/** Who a post can be for. */
 export const NetworkTypesRec = record('NetworkTypes', entry);

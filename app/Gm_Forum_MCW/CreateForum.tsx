@@ -26,7 +26,7 @@ const networks: Question<Value<typeof GetNetworkTypes.outputs>> = {
   ask: () => ask(GetNetworkTypes, allRows),
 };
 
-/** The form of a forum post. Nothing can be sent yet, and it says so before anybody writes. */
+/** The form for a forum post. Posting isn't possible yet, and a notice at the top says so. */
 export function CreateForum() {
   const categoryList = listIn(useAnswer(categories), ({ List }) => List.map(({ Category }) => Category));
   const networkList = listIn(useAnswer(networks), ({ List }) => List.map(({ NetworkTypes }) => NetworkTypes));

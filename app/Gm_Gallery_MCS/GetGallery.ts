@@ -6,7 +6,7 @@ import { Get_Event } from './serverActions';
 
 export type Album = Value<typeof EventGalleryListItem>;
 
-/** The albums of the group's events, the latest first. */
+/** Albums of the group's events, newest first. */
 export async function GetGallery(): Promise<Album[]> {
   return (await ask(Get_Event)).EventGalleryList;
 }

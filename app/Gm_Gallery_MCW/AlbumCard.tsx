@@ -48,7 +48,7 @@ export function AlbumCard({ album: { Eventname, Startdate, Enddate, Venue, Files
   );
 }
 
-/** Stand in the albums' place while they are loading. */
+/** Placeholders while the albums are loading. */
 export const AlbumsToCome = () => (
   <Stack>
     {[1, 2, 3].map((card) => (

@@ -9,12 +9,12 @@ import styles from './Carousel.module.css';
 
 interface CarouselProps {
   EventsList: Album['Files'];
-  /** The picture to begin with, counted from 0. */
+  /** The picture that is shown first, counted from 0. */
   SelImgNo: number;
   ClosePopup(): void;
 }
 
-/** All pictures of an album, one at a time over the whole screen, to be swiped through and drawn closer with two fingers. */
+/** An album's pictures in full screen: swipe between them, pinch to zoom. */
 export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
   const viewer = useRef<MultiImageViewerRef>(null);
   const [shown, CarouselOnItemChange] = useState(SelImgNo);
@@ -29,12 +29,7 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
         defaultIndex={SelImgNo}
         onIndexChange={CarouselOnItemChange}
         imageRender={(picture, { ref, index }) => (
-          <DrawnPicture
-            ref={ref}
-            picture={picture}
-            description={nameOf(index)}
-            otherwise={<p className={styles.missing}>This picture isn't on your phone yet.</p>}
-          />
+          <DrawnPicture ref={ref} picture={picture} description={nameOf(index)} otherwise={<p className={styles.missing}>This picture hasn't loaded yet.</p>} />
         )}
         getContainer={null}
       />

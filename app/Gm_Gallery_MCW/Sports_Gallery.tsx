@@ -9,7 +9,7 @@ import { ReunionScene } from '../ui/pictures/Scene';
 import { AlbumCard, AlbumsToCome } from './AlbumCard';
 import { Carousel } from './Carousel';
 
-/** An album that is open, at one of its pictures. */
+/** The open album, and the picture that is shown first. */
 interface OpenAlbum {
   EventsList: Album['Files'];
   SelImgNo: number;

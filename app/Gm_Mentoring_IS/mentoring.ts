@@ -4,10 +4,10 @@ import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
 import { atMost, paragraph } from '../runtime/records/sizes';
 
-/** What is between a mentor and a mentee, for both the same. A request that is set aside still waits for an answer. */
+/** The state of a mentorship, the same for mentor and mentee. A request that was set aside is still waiting for an answer. */
 export type MentorshipState = 'none' | 'asked' | 'set aside' | 'accepted' | 'ended';
 
-/** A mentor as his mentees see him, or a mentee as the mentor does. */
+/** A mentor as a mentee sees them, or a mentee as the mentor does. */
 export const MentorListItem = record('MentorListItem', {
   /** The member who is the mentor of the two. */
   MENTORID: long,
@@ -19,12 +19,12 @@ export const MentorListItem = record('MentorListItem', {
   Title: text,
   SCHOOLNAME: text,
   BadgeURL: picture,
-  /** The subjects of the mentor; for a mentee, those that he asks about. */
+  /** A mentor's subjects; for a mentee, the subjects they ask about. */
   EXPERTISE: text,
   IMAGEURL: picture,
   /** A `MentorshipState`. */
   State: text,
-  /** Of a mentor whom the member advises himself: the `MentorshipState` of that. */
+  /** The `MentorshipState` in the other direction, if the member also advises this mentor. */
   StateAsMentee: text,
   ISCONVENDED: boolean,
   ISCOVSTARTED: boolean,
@@ -35,7 +35,7 @@ export const ExpertiseListItem = record('ExpertiseListItem', { EXPID: long, EXPH
 
 export const Datum = record('Datum', { ExpertiseList: list(ExpertiseListItem) });
 export const Result = record('Result', { ...outcome, Data: Datum, MentorID: long, ConversationID: long }, lowerFirst);
-/** The subjects that a mentor can have, and the reply to every write. */
+/** The subjects that a mentor can choose, and the reply to every write. */
 export const Expertise = replyOf('Expertise', Result);
 
 export const Datum3 = record('Datum3', { UserMentorStatus: list(UserMentorStatusItem) });
@@ -54,14 +54,14 @@ export const Datum6 = record('Datum6', { MyMentorList: list(MentorListItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum6 }, lowerFirst);
 export const GetMyMentorsResponse = replyOf('GetMyMentorsResponse', Result6);
 
-/** An application to become a mentor, with the addresses of its documents, which are on the server already. */
+/** An application to become a mentor, with the addresses of its documents, which were uploaded before. */
 export const PostCreateMentorReqRequest = record(
   'PostCreateMentorReqRequest',
   { Userid: ofCaller(long), Mentorphone: atMost(30, text), Summary: paragraph, Expertises: paragraph, Files: atMost(5, list(text)) },
   lowerFirst,
 );
 export const PostCreateMenteeReqRequest = record('PostCreateMenteeReqRequest', { MentorID: long, Userid: ofCaller(long), Expertises: paragraph }, lowerFirst);
-/** With no answer chosen, the request is set aside; `Ismaybe` ends it, or what came of it. */
+/** If no answer is set, the request is set aside. `Ismaybe` ends the request or the mentorship. */
 export const PostRespondMenteeReqRequest = record(
   'PostRespondMenteeReqRequest',
   { MentorID: long, Userid: ofAnyMember(long), Isaccepted: boolean, Isrejected: boolean, Ismaybe: boolean },

@@ -21,7 +21,7 @@ interface Application {
   documents: Document[];
 }
 
-/** Where the server has them. Whoever tries again sends only what is missing. */
+/** Where each document was uploaded. On a retry, only the missing ones are sent. */
 const arrived = new WeakMap<Document, string>();
 
 async function sendDocument(document: Document, options: CallOptions): Promise<string> {
@@ -34,11 +34,11 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
     arrived.set(document, URL);
     return URL;
   } catch (error) {
-    throw isLost(error) ? new Refused(`“${FileName}” didn't get through, so your application hasn't been sent. Please try again.`) : error;
+    throw isLost(error) ? new Refused(`“${FileName}” couldn't be uploaded, so your application hasn't been sent. Please try again.`) : error;
   }
 }
 
-/** Applies to become a mentor, once all documents have arrived. `onProgress` hears how many have, with the share of the one on its way. */
+/** Uploads all documents, then applies to become a mentor. `onProgress` gets the number of uploaded documents, plus the share of the current one. */
 export async function BecomeMentor(
   { Mentorphone, Summary, subjects, documents }: Application,
   { signal, onProgress }: CallOptions,

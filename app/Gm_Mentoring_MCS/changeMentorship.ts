@@ -5,16 +5,16 @@ import { type Answer, AskForMentorship, EndMentorChat, MenteeReqResponse, type M
 
 const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false };
 
-/** Every list shows at once what a tap does, and the former state when the server refuses. */
+/** Shows a change in every list at once, and undoes it if the server refuses. */
 async function change(mentorship: Mentorship, State: MentorshipState, write: () => Promise<void>): Promise<void> {
   const become = (row: Mentorship): Mentorship | undefined => {
-    // A mentee is in the mentor's list for what is between them alone.
+    // Mentees are listed only while there is a mentorship; mentors stay in the list.
     if (State === 'none' && row.UserID !== row.MENTORID) return undefined;
     return { ...row, State, ISCOVSTARTED: State === 'accepted', ISCONVENDED: false };
   };
   const changed = (row: Mentorship) => {
     if (row.UserID !== mentorship.UserID) return row;
-    // Whom one advises may be in the list of mentors too.
+    // A mentee may also appear in the list of mentors.
     return row.MENTORID === mentorship.MENTORID ? become(row) : { ...row, StateAsMentee: State };
   };
   await changeRows(MentorListItem, changed, write);
@@ -24,19 +24,19 @@ async function respond({ MENTORID, UserID }: Mentorship, answer: Partial<Answer>
   await MenteeReqResponse(MENTORID, UserID === MENTORID ? undefined : UserID, { ...noAnswer, ...answer }, act);
 }
 
-// What a member does about a mentor.
+// What a mentee can do
 export const askMentor = (mentor: Mentorship, subjects: string[]) => change(mentor, 'asked', () => AskForMentorship(mentor.MENTORID, subjects));
 export const withdrawMentorRequest = (mentor: Mentorship) => change(mentor, 'none', () => respond(mentor, { Ismaybe: true }, 'withdraw'));
 
-// What a mentor answers.
+// What a mentor can answer
 export const acceptMentee = (mentee: Mentorship) => change(mentee, 'accepted', () => respond(mentee, { Isaccepted: true }));
 export const rejectMentee = (mentee: Mentorship) => change(mentee, 'none', () => respond(mentee, { Isrejected: true }));
 export const setMenteeAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
 
-/** Takes a mentor or a mentee out of the own ones. */
+/** Removes the other person from the member's mentors or mentees. */
 export const partFrom = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
 
-/** Ends the conversation with a mentor or a mentee, and with it what is between the two. */
+/** Ends a conversation between mentor and mentee, and their mentorship with it. */
 export function endConversation(ChatID: number, otherId: number): Promise<void> {
   const ended = { State: 'ended', ISCOVSTARTED: true, ISCONVENDED: true };
   return changeRows(

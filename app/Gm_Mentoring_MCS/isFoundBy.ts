@@ -2,6 +2,6 @@ import { occursIn } from '../runtime/texts/search';
 
 type Described = Record<'FName' | 'LName' | 'Title' | 'SCHOOLNAME' | 'EXPERTISE', string>;
 
-/** Whether what somebody has typed occurs in what a list says of a mentor or a mentee. */
+/** Whether the search text occurs in any of the details shown for a mentor or mentee. */
 export const isFoundBy = (sought: string, { FName, LName, Title, SCHOOLNAME, EXPERTISE }: Described): boolean =>
   occursIn(sought, `${FName} ${LName}`, Title, SCHOOLNAME, EXPERTISE);

@@ -10,7 +10,7 @@ import { isFoundBy } from './isFoundBy';
 import * as server from './serverActions';
 import { subjectsToText } from './subjects';
 
-/** A mentor or a mentee as every list on the phone keeps one, with what is between the two. */
+/** A mentor or mentee, in the form in which all lists on the phone store them. */
 export type Mentorship = Value<typeof MentorListItem>;
 export type Subject = Value<typeof ExpertiseListItem>;
 export type MentorStatus = Value<typeof UserMentorStatusItem>;
@@ -26,7 +26,7 @@ export async function GetMyMentors(): Promise<Mentorship[]> {
   return (await ask(server.GetMyMentor)).MyMentorList;
 }
 
-/** Those who wait for an answer come first. */
+/** Unanswered requests first. */
 export async function GetMyMentees(): Promise<Mentorship[]> {
   return (await ask(server.GetMyMenteesList)).MenteeList;
 }
@@ -40,19 +40,19 @@ export async function GetUsersMentorStatus(): Promise<MentorStatus> {
   return (await ask(server.GetUsersMentorStatus)).UserMentorStatus[0]!;
 }
 
-/** What is decided about the same mentor goes out in that order. */
+/** Decisions about the same mentor are sent in the order in which they were made. */
 const withMentor = (MentorID: number): DeedOptions => ({ lane: `mentor ${MentorID}` });
 
 export async function AskForMentorship(MentorID: number, subjects: string[]): Promise<void> {
   await perform(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } }, withMentor(MentorID));
 }
 
-/** The mentor's answer to the mentee, or what either of them ends. Without a mentee, it is the signed-in member. */
+/** Sends a mentor's answer, or ends the mentorship for either side. Without `menteeId`, the signed-in member is the mentee. */
 export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer, Act: Parting): Promise<void> {
   await perform(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act }, withMentor(MentorID));
 }
 
-/** Gives the id of the conversation with a mentor or a mentee. */
+/** Returns the id of the conversation with a mentor or mentee. */
 export async function StartMentorChat(ConversationWithID: number): Promise<number> {
   return (await call(server.StartConversation, { Request: { ConversationWithID } })).ConversationID;
 }
@@ -71,7 +71,7 @@ const mentorshipList = {
   fits: (person: Mentorship, sought: string) => isFoundBy(sought, person),
 } as const;
 
-/** Everybody who can be asked for advice. */
+/** Every mentor who can be asked for advice. */
 export const allMentors: SearchableQuestion<Mentorship> = {
   ...mentorshipList,
   name: 'all mentors',
@@ -84,5 +84,5 @@ export const myMentees: SearchableQuestion<Mentorship> = { ...mentorshipList, na
 
 export const subjectsOfMentors: Question<Subject[]> = { name: 'subjects of mentors', kind: list(ExpertiseListItem), ask: GetExpertiseList };
 
-/** Whether the signed-in member is a mentor, or has asked to become one. */
+/** Whether the signed-in member is a mentor or has applied to be one. */
 export const mentorStatus: Question<MentorStatus> = { name: 'mentor status', kind: UserMentorStatusItem, ask: GetUsersMentorStatus };

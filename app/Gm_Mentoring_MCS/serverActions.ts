@@ -21,7 +21,7 @@ const Authorization = accessToken;
 const forCaller = { Source: clientName, UserID: ofCaller(text), Authorization };
 
 export const mentorsPerPage = 300;
-/** A page of them, the first of which is "0", or of those who fit what somebody types. */
+/** One page of mentors, counted from "0", or only those who match the search text. */
 export const GetAllMentorList = action('GetAllMentorList', { ...forCaller, pgno: text, searchstring: text }, Expertise2);
 export const GetExpertiseList = action('GetExpertiseList', { Source: clientName, Authorization }, Expertise);
 export const GetMyMenteesList = action('GetMyMenteesList', forCaller, Expertise3);
@@ -29,13 +29,13 @@ export const GetMyMentor = action('GetMyMentor', forCaller, GetMyMentorsResponse
 export const GetUsersMentorStatus = action('GetUsersMentorStatus', forCaller, GetUserMentorStatusResponse);
 
 export const AskForMentorShipReq = action('AskForMentorShipReq', { Authorization, Request: PostCreateMenteeReqRequest }, Expertise);
-/** With `Ismaybe`, a mentee withdraws his request, or either of the two leaves the other. */
+/** With `Ismaybe`, a mentee withdraws the request, or either side ends the mentorship. */
 export const MenteeReqRespond = action('MenteeReqRespond', { Authorization, Request: PostRespondMenteeReqRequest, Act: Parting }, Expertise);
-/** Gives the conversation of a mentor and his mentee. */
+/** Returns the conversation of a mentor and a mentee. */
 export const StartConversation = action('StartConversation', { Authorization, Request: PostStartMentorConversationRequest }, Expertise);
 export const EndMentorChat = action('EndMentorChat', { userid: ofCaller(text), chatid: text, Authorization }, Expertise);
 export const ReportMentor = action('ReportMentor', { Authorization, Request: PostReportMentorRequest }, Expertise);
 
 export const CreateMentorRequest = action('CreateMentorRequest', { Authorization, Request: PostCreateMentorReqRequest }, Expertise);
-/** An address that takes one document. */
+/** An address to which one document can be uploaded. */
 export const GETUploadURL = serverAction('Gm_Mentoring_MCS', 'GETUploadURL', {}, { URL: text });

@@ -1,5 +1,5 @@
 const separator = ', ';
 
-/** Subjects travel in one text, and no name of a subject has a comma. */
+/** Subjects are sent as one text, separated by commas. No subject has a comma in its name. */
 export const subjectsToText = (names: string[]) => names.join(separator);
 export const subjectsIn = (EXPERTISE: string) => EXPERTISE.split(separator).filter(Boolean);

@@ -4,7 +4,7 @@ import { replyOf, resultOf } from '../runtime/records/replyRecords';
 import { atMost, paragraph } from '../runtime/records/sizes';
 import { SchoolNtwrkListItem, SchoolNtwrkListItem3 } from './members';
 
-/** Any group, with what is between it and the caller. */
+/** Any group, with the caller's membership or request. */
 export const AllGroupListItem = record('AllGroupListItem', {
   GroupID: long,
   GroupName: text,
@@ -14,18 +14,18 @@ export const AllGroupListItem = record('AllGroupListItem', {
   Isopen: boolean,
   IsMember: boolean,
   IsPending: boolean,
-  /** The caller has yet to accept the invitation. */
+  /** The caller was invited and hasn't accepted yet. */
   IsInvited: boolean,
   IsAdmin: boolean,
   IsSchool: boolean,
-  /** The id of the member who founded it. */
+  /** The id of the member who created it. */
   CreatedBy: text,
   CanUserAdd: boolean,
   CreatedOn: dateTime,
   UpdatedOn: dateTime,
   /** The caller may ask to join. */
   isClose: boolean,
-  /** The caller wants to see no more of it. */
+  /** The caller has blocked the group. */
   IsBlocked1: boolean,
 });
 
@@ -42,7 +42,7 @@ export const GroupListItem = record('GroupListItem', {
 });
 export const GroupListItem2 = record('GroupListItem2', GroupListItem.fields);
 
-/** A group that invited the caller, or that the caller asked to join. */
+/** A group that has invited the caller, or that the caller has asked to join. */
 export const GroupRequestsListItem = record('GroupRequestsListItem', {
   GroupID: long,
   GroupName: text,
@@ -77,7 +77,7 @@ export const GetGETGroupMembersResponse = replyOf('GetGETGroupMembersResponse', 
 export const Datum17 = record('Datum17', { GroupMembersList: list(SchoolNtwrkListItem3) });
 export const Result18 = resultOf('Result18', Datum17);
 
-/** Members who wait to be let into a group. */
+/** Members who have asked to join a group. */
 export const Datum14 = record('Datum14', { GroupRequestsList: list(SchoolNtwrkListItem) });
 export const Result15 = resultOf('Result15', Datum14);
 export const GetPendingRequestsInGroupResponse = replyOf('GetPendingRequestsInGroupResponse', Result15);
@@ -89,9 +89,9 @@ export const GetGroupBlockedUsersResponse = replyOf('GetGroupBlockedUsersRespons
 export const Result12 = resultOf('Result12', text);
 export const JoinGroup = replyOf('JoinGroup', Result12);
 
-/** What happens between a group and the member concerned, who need not be the caller. */
+/** A change to a member's place in a group. The member need not be the caller. */
 export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: ofAnyMember(long), Source: clientName }, lowerFirst);
-/** The same where nobody but the caller can be concerned. */
+/** The same for actions that can only affect the caller. */
 export const AcceptGroupAsCaller = record('AcceptGroup', { ...AcceptGroup.fields, UserID: ofCaller(long) }, lowerFirst);
 
 /** A new group. */
@@ -113,7 +113,7 @@ export const CreateGroup = record(
   lowerFirst,
 );
 
-/** What becomes of the group of that id. Without a picture, it keeps the one that it has. */
+/** Changes to the group with that id. If there is no picture, the old one stays. */
 export const UpdateGroup = record(
   'UpdateGroup',
   { ...CreateGroup.fields, ...changes({ Name: CreateGroup.fields.Name, Aboutgroup: CreateGroup.fields.Aboutgroup, IsOpen: boolean }) },

@@ -13,27 +13,27 @@ const person = {
   IMAGEBINARY: picture,
   /** The address of the school's badge, or the empty text. */
   BadgeURL: picture,
-  /** The caller may write to the member. */
+  /** Whether the caller may write to the member. */
   CanChat: boolean,
 };
 
-/** Of a pending request: it was the other member who asked. */
+/** For a pending request: true if the other member sent it. */
 const IsAsked = boolean;
 
-// What is between the caller and the member: the lists say it as numbers, 1 for yes, or as truth values.
+// How the caller and the member are connected. The lists give it either as numbers, 1 for yes, or as true and false.
 export const SchoolNtwrkListItem = record('SchoolNtwrkListItem', {
   ...person,
   IsCloseFrnd: long,
   IsPending: long,
   IsAsked,
-  /** In the list of a group's members: has yet to accept the invitation. */
+  /** In a group's member list: the member was invited and hasn't accepted yet. */
   IsInvited: boolean,
 });
 export const SchoolNtwrkListItem2 = record('SchoolNtwrkListItem2', { ...person, IsCloseFrnd: long, IsPending: boolean, IsAsked });
 export const SchoolNtwrkListItem3 = record('SchoolNtwrkListItem3', SchoolNtwrkListItem.fields);
 export const SearchUserListItem = record('SearchUserListItem', { ...person, IsClose: long, IsPending: boolean, IsAsked });
 
-/** A member with whom the caller is connected, or about to be. */
+/** A member who is connected to the caller, or has a request pending. */
 export const FrndReqsListItem = record('FrndReqsListItem', {
   UserID: long,
   FName: text,
@@ -69,12 +69,12 @@ export const Datum5 = record('Datum5', { CloseNtwrkList: list(FrndReqsListItem) 
 export const Result5 = resultOf('Result5', Datum5);
 export const GetGETMyCloseNtwrkResponse = replyOf('GetGETMyCloseNtwrkResponse', Result5);
 
-/** Requests that the caller received. */
+/** Requests that the caller has received. */
 export const Datum3 = record('Datum3', { FrndReqsList: list(FrndReqsListItem) });
 export const Result3 = resultOf('Result3', Datum3);
 export const GetGETMyFrndRequestResponse = replyOf('GetGETMyFrndRequestResponse', Result3);
 
-/** Requests that the caller sent. */
+/** Requests that the caller has sent. */
 export const Datum4 = record('Datum4', { PendingFrndReqsList: list(FrndReqsListItem) });
 export const Result4 = resultOf('Result4', Datum4);
 export const GetGETMyPendingFrndRequestResponse = replyOf('GetGETMyPendingFrndRequestResponse', Result4);

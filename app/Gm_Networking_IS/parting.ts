@@ -1,5 +1,5 @@
 import { oneOf, type Value } from '../runtime/records/record';
 
-/** How a member ends something with another one, or with a group. However late it comes, none of them does what another one would. */
+/** How a member ends a relation with another member or a group. Each word fits only one state, so a late request can't undo something else. */
 export const Parting = oneOf('withdraw', 'decline', 'leave');
 export type Parting = Value<typeof Parting>;

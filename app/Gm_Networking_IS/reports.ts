@@ -8,7 +8,7 @@ export const Datum12 = record('Datum12', { ReasonMasterList: list(ReasonMasterLi
 export const Result13 = resultOf('Result13', Datum12);
 export const GetGETReasonMasterResponse = replyOf('GetGETReasonMasterResponse', Result13);
 
-/** A report on a member or on a group; the id of the other one is 0. */
+/** A report about a member or a group; the id of the other is 0. */
 export const ReportUserByUser = record(
   'ReportUserByUser',
   { Reporteduserid: long, ReasonID: long, ReasonDescp: paragraph, ReportedBy: ofCaller(long), Reportedgroupid: long },

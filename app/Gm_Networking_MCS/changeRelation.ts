@@ -13,13 +13,13 @@ const strangers: Relation = { IsClose: false, IsPending: false, IsAsked: false }
 const connected: Relation = { ...strangers, IsClose: true };
 const asked: Relation = { ...strangers, IsPending: true };
 
-/** Every list and profile shows at once what a tap does, and the former state when the server refuses. */
+/** Shows a change in every list and profile at once, and undoes it if the server refuses. */
 async function change({ UserID }: Person, relation: Relation | undefined, write: (UserID: number) => Promise<void>): Promise<void> {
   const changed = <Row extends Person>(row: Row) => (row.UserID === UserID ? relation && { ...row, ...relation } : row);
   await changeRows(Person, changed, () => changeRows(MemberProfile, changed, () => write(UserID)));
 }
 
-/** Asks somebody to connect, and says whether the two are connected by that: the other one may have asked already, or in this moment. */
+/** Asks somebody to connect. Returns true if the two are connected right away, because the other person had already asked. */
 export async function connect(person: Person): Promise<boolean> {
   await change(person, person.IsAsked ? connected : asked, AddCloseNetwork);
   const isConnected = person.IsAsked || !!(await GetMemberProfile(person.UserID))?.IsClose;
@@ -34,7 +34,7 @@ export const declineMember = partBy('decline');
 export const disconnect = partBy('leave');
 export const blockMember = (person: Person) => change(person, undefined, BlockUser);
 
-/** A row of the list of blocked members. Somebody may be in that of reported ones too, and stays there. */
+/** A row in the list of blocked members. It has a record of its own because somebody can also be in the list of reported members, and must stay there. */
 const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);
 export type BlockedMember = Value<typeof BlockedMember>;
 
@@ -45,7 +45,7 @@ export const blockedMembers: SearchableQuestion<BlockedMember> = {
   ask: GET_Blocked_User_ByUserID,
 };
 
-/** The other one leaves the list of blocked members, and is in all others when they are opened next. */
+/** Removes the member from the blocked list. They appear in the other lists when those are next opened. */
 export async function unblockMember({ UserID }: { UserID: number }): Promise<void> {
   await changeRows(
     BlockedMember,

@@ -23,7 +23,7 @@ type Change = (group: Group) => Group | undefined;
 
 const outside = { IsMember: false, IsPending: false, IsInvited: false, isClose: false };
 
-/** Every list shows at once what a tap does, and the former state when the server refuses. */
+/** Shows a change in every list at once, and undoes it if the server refuses. */
 async function change({ GroupID }: Pick<Group, 'GroupID'>, become: Change, write: (GroupID: number) => Promise<void>): Promise<void> {
   await changeRows(
     AllGroupListItem,
@@ -40,7 +40,10 @@ const asked: Change = (group) => ({ ...group, ...outside, IsPending: true });
 const left: Change = (group) => ({ ...group, ...outside, isClose: group.Isopen });
 const gone: Change = () => undefined;
 
-/** Accepts the group's invitation; without one, asks its administrator to be let in. Says whether one is in by that: an invitation may have come in this moment. */
+/**
+ * Accepts the group's invitation or, without one, asks to join. Returns true if the member is in the group right away, because an
+ * invitation had just arrived.
+ */
 export async function joinGroup(group: Group): Promise<boolean> {
   await (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
   const isMember = group.IsInvited || !!(await GetGroup(group.GroupID))[0]?.IsMember;
@@ -69,7 +72,7 @@ export function editGroup(group: Group, changes: GroupChanges, deed: DeedOptions
   );
 }
 
-/** The administrator's answer to somebody who has asked to join. */
+/** The administrator's answer to a request to join. */
 function answer(person: GroupMember, become: GroupMember | undefined, write: () => Promise<void>): Promise<void> {
   return changeRows(GroupMember, (row) => (row.GroupID === person.GroupID && row.UserID === person.UserID ? become : row), write);
 }
@@ -81,5 +84,5 @@ export async function letIn(person: GroupMember, group: Group): Promise<void> {
 }
 
 export const turnAway = (person: GroupMember) => answer(person, undefined, () => IqnoreGroupRequest(person.GroupID, person.UserID));
-/** Takes back the invitation or ends the membership. */
+/** Withdraws the invitation, or ends the membership. */
 export const takeOut = (person: GroupMember) => answer(person, undefined, () => LeaveGroupRequest(person.GroupID, person.UserID));

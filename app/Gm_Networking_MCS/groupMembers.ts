@@ -1,13 +1,13 @@
 import { boolean, long, record, type Value } from '../runtime/records/record';
 import { Person } from './people';
 
-/** Somebody who belongs to a group, or is on the way into it. */
+/** A member of a group, or somebody who was invited or has asked to join. */
 export const GroupMember = record('GroupMember', {
   ...Person.fields,
   GroupID: long,
-  /** Has asked to join, and waits for the administrator. */
+  /** Has asked to join, and is waiting for the administrator. */
   IsWaiting: boolean,
-  /** Has yet to accept the invitation. */
+  /** Was invited, and hasn't accepted yet. */
   IsInvited: boolean,
 });
 

@@ -10,25 +10,25 @@ import { LocalAllGroups } from './localTables';
 import { fullName, personFrom } from './people';
 import * as server from './serverActions';
 
-/** A group as every list on the phone keeps one, with what is between it and the signed-in member. */
+/** A group, in the form in which all lists on the phone store it, with the signed-in member's place in it. */
 export type Group = Value<typeof AllGroupListItem>;
 
 const groupFrom = (given: Partial<Group>): Group => ({ ...AllGroupListItem.make(), ...given });
 
-/** What the group form asks for. */
+/** The fields of the group form. */
 export type GroupForm = Pick<Value<typeof GroupRequest>, 'Name' | 'Aboutgroup' | 'Imgbase64' | 'IsOpen' | 'GroupMembers'>;
 
-/** What a member changes of a group. The rest stays as it is. */
+/** The fields that a member has changed. The others stay as they are. */
 export type GroupChanges = Partial<GroupForm>;
 
-/** What the form of a group leaves out. */
+/** Values that the form doesn't ask for. */
 const blankGroup = { Schoolid: 0, Batchid: 0, IsUserAllowedToAdd: true, Imgbase64: '', GroupMembers: [], Groupid: 0 };
 
 export async function GetAllGroups(page: number, searchstring = ''): Promise<Group[]> {
   return (await ask(server.GetAllGroups, { pageno: String(page), searchstring })).AllGroupList;
 }
 
-/** The group of that id, unless it has been deleted. */
+/** The group with that id, or an empty list if it has been deleted. */
 export async function GetGroup(GroupID: number): Promise<Group[]> {
   return (await ask(server.GetGroupByID, { groupid: String(GroupID) })).AllGroupList;
 }
@@ -38,49 +38,49 @@ export async function GetMyGroups(): Promise<Group[]> {
   return GroupList.map((item) => groupFrom({ ...item, IsMember: true }));
 }
 
-/** Groups that invited the signed-in member. */
+/** Groups that have invited the signed-in member. */
 export async function GetGroupNewRequest(): Promise<Group[]> {
   const { GroupRequestsList } = await ask(server.GetMyGroupRequestByUser);
   return GroupRequestsList.map((item) => groupFrom({ ...item, IsInvited: true }));
 }
 
-/** Groups that the signed-in member asked to join. */
+/** Groups that the signed-in member has asked to join. */
 export async function GetPendingGroupRequest(): Promise<Group[]> {
   const { GroupRequestsList } = await ask(server.GetPendingGroupRequest);
   return GroupRequestsList.map((item) => groupFrom({ ...item, IsPending: true }));
 }
 
-/** Members who asked to join a group. */
+/** Members who have asked to join a group. */
 export async function GetPendingRequestForMyGroup(GroupID: number): Promise<GroupMember[]> {
   const { GroupRequestsList } = await ask(server.GetPendingRequestsForMyGroup, { groupid: String(GroupID) });
   return GroupRequestsList.map((item) => ({ ...personFrom(item), GroupID, IsWaiting: true, IsInvited: false }));
 }
 
-/** The administrator first. */
+/** Administrator first. */
 export async function GetGroupMemberList(GroupID: number, page: number, searchstring = ''): Promise<GroupMember[]> {
   const { GroupMembersList } = await ask(server.GetGroupMembersList, { groupid: String(GroupID), pageno: String(page), searchstring });
   return GroupMembersList.map((item) => ({ ...personFrom(item), GroupID, IsWaiting: false, IsInvited: item.IsInvited }));
 }
 
-/** The ids of members of the own network who belong to a group, are invited to it or have blocked it. */
+/** Ids of close connections who can't be invited: they are in the group, already invited, or have blocked it. */
 export async function GetGroupBlockedUserList(GroupID: number): Promise<number[]> {
   const { GroupBlockedUserList } = await ask(server.GetGroupsBlockedUsers, { groupid: String(GroupID) });
   return GroupBlockedUserList.map(({ BLOCKEDUSERIDS }) => BLOCKEDUSERIDS);
 }
 
-/** What concerns the same group goes out in the order in which it was decided. */
+/** Changes to the same group are sent in the order in which they were made. */
 const about = (GroupID: number): DeedOptions => ({ lane: `group ${GroupID}` });
 
 export async function JoinGroupRequest(GroupID: number): Promise<void> {
   await perform(server.JoinNewGroup, { Request: { GroupID } }, about(GroupID));
 }
 
-/** Accepts an invitation; for the group's administrator, the request of the member who is given. */
+/** Accepts an invitation. With `UserID`, the administrator accepts that member's request. */
 export async function AcceptGroupRequest(GroupID: number, UserID?: number): Promise<void> {
   await perform(server.AcceptGroupRequest, { Request: { GroupID, UserID } }, about(GroupID));
 }
 
-/** Declines an invitation; for the group's administrator, the request of the member who is given. */
+/** Declines an invitation. With `UserID`, the administrator declines that member's request. */
 export async function IqnoreGroupRequest(GroupID: number, UserID?: number): Promise<void> {
   await perform(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'decline' }, about(GroupID));
 }
@@ -89,7 +89,7 @@ export async function CancelpendingRequest(GroupID: number): Promise<void> {
   await perform(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'withdraw' }, about(GroupID));
 }
 
-/** Leaves the group; for its administrator, takes out the member who is given. */
+/** Leaves the group. With `UserID`, the administrator removes that member. */
 export async function LeaveGroupRequest(GroupID: number, UserID?: number): Promise<void> {
   await perform(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'leave' }, about(GroupID));
 }
@@ -116,7 +116,7 @@ const groupList = {
   fits: ({ GroupName }: Group, sought: string) => occursIn(sought, GroupName),
 } as const;
 
-/** Every group there is, the own ones first. */
+/** All groups, the member's own first. */
 export const allGroups: SearchableQuestion<Group> = {
   ...groupList,
   name: 'all groups',
@@ -134,7 +134,7 @@ export const invitationsToGroups: ListQuestion<Group> = {
   isLive: true,
 };
 export const requestsToGroups: ListQuestion<Group> = { ...groupList, name: 'requests to groups', ask: GetPendingGroupRequest, isOnePage: true, isLive: true };
-/** A list of that one group. */
+/** This group as a list of one. */
 export const group = (GroupID: number): ListQuestion<Group> => ({
   ...groupList,
   name: `group ${GroupID}`,
@@ -143,7 +143,7 @@ export const group = (GroupID: number): ListQuestion<Group> => ({
   isLive: true,
 });
 
-/** Everybody in a group, and who is invited; nobody in one that is still to be founded. */
+/** Members and invited people; nobody if the group hasn't been created yet. */
 export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> => ({
   name: `members of group ${GroupID}`,
   row: GroupMember,
@@ -155,7 +155,7 @@ export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> =
   isLive: true,
 });
 
-/** Those who wait for the administrator to let them in. */
+/** Members who are waiting for the administrator to let them in. */
 export const waitingFor = ({ GroupID }: Group): ListQuestion<GroupMember> => ({
   name: `waiting for group ${GroupID}`,
   row: GroupMember,
@@ -165,7 +165,7 @@ export const waitingFor = ({ GroupID }: Group): ListQuestion<GroupMember> => ({
   isLive: true,
 });
 
-/** The ids of those whom its administrator cannot invite to a group. */
+/** Ids of members whom the administrator can't invite. */
 export const barredFrom = (GroupID: number): Question<number[]> => ({
   name: `barred from group ${GroupID}`,
   kind: list(long),

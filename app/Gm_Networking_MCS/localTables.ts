@@ -20,12 +20,12 @@ const connection = {
 const { IsBlocked1, ...group } = AllGroupListItem.fields;
 
 export const LocalCloseNetwork = table('LocalCloseNetwork', 'CloseNetwork', { ...connection, IMG: picture });
-/** The newest first. */
+/** Newest first. */
 export const LocalRecentConnection = table('LocalRecentConnection', 'RecentConnection', {
   ...connection,
   IMGURL: picture,
   DOB: text,
-  /** The signed-in member may write to this one. */
+  /** The signed-in member may write to this member. */
   CanChat: boolean,
 });
 /** The first page of all groups. */

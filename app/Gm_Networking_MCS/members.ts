@@ -8,7 +8,7 @@ import { isNameOf } from '../runtime/texts/search';
 import { fullName, MemberProfile, Person, personFrom } from './people';
 import * as server from './serverActions';
 
-/** What concerns the same member goes out in the order in which it was decided. */
+/** Changes that concern the same member are sent in the order in which they were made. */
 export const between = (UserID: number): DeedOptions => ({ lane: `member ${UserID}` });
 
 /** Asks a member to connect. */
@@ -20,7 +20,7 @@ export async function AcceptFriendRequest(UserID: number): Promise<void> {
   await perform(server.AcceptFriendRequest, { Reqfrm: String(UserID) }, between(UserID));
 }
 
-/** Withdraws the request to a member, declines his, or ends the connection. */
+/** Withdraws or declines a request, or ends the connection. */
 export async function IgnoreFriendRequest(UserID: number, Act: Parting): Promise<void> {
   const pair = Act === 'decline' ? { Reqfrm: String(UserID) } : { Reqto: String(UserID) };
   await perform(server.IgnoreFriendRequest, { ...pair, Act }, between(UserID));
@@ -30,13 +30,13 @@ export async function BlockUser(UserID: number): Promise<void> {
   await perform(server.BlockUser, { BlockedUserID: String(UserID) }, between(UserID));
 }
 
-/** Members who asked to connect. */
+/** Members who have asked the signed-in one to connect. */
 export async function GetMyfriendRequestList(): Promise<Person[]> {
   const { FrndReqsList } = await ask(server.GetMyFriendRequest);
   return FrndReqsList.map((item) => personFrom({ ...item, IsPending: true, IsAsked: true }));
 }
 
-/** Members whom the signed-in one asked to connect. */
+/** Members whom the signed-in one has asked to connect. */
 export async function GetPendingFriendRequest(): Promise<Person[]> {
   const { PendingFrndReqsList } = await ask(server.GetPendingFriendRequest);
   return PendingFrndReqsList.map((item) => personFrom({ ...item, IsPending: true }));
@@ -54,7 +54,7 @@ export async function GetWiderNetwork(page: number): Promise<Person[]> {
   return (await ask(server.GetMyWiderNetwork, { pageno: String(page) })).WiderNtwrkList.map(personFrom);
 }
 
-/** What another member shows of the own profile; nothing of somebody whom the signed-in member may not see. */
+/** What another member shows of their profile; `undefined` if the signed-in member may not see them. */
 export async function GetMemberProfile(UserID: number): Promise<MemberProfile | undefined> {
   const [Details, { NetworkCount, GroupCount }] = await Promise.all([
     ask(server.GetMemberProfileWrapper, { memberid: String(UserID) }),
@@ -103,7 +103,7 @@ export const widerNetwork: SearchableQuestion<Person> = {
   find: findAmong(''),
 };
 
-/** Members who want to connect. */
+/** Requests from members who want to connect. */
 export const receivedRequests: ListQuestion<Person> = {
   name: 'received requests',
   row: Person,
@@ -112,10 +112,10 @@ export const receivedRequests: ListQuestion<Person> = {
   isOnePage: true,
   isLive: true,
 };
-/** Members whom the signed-in one has asked. */
+/** Requests that the signed-in member has sent. */
 export const sentRequests: ListQuestion<Person> = { ...receivedRequests, name: 'sent requests', ask: GetPendingFriendRequest };
 
-/** Members in whose names occurs what somebody types. */
+/** Members whose names match the search text. */
 export const peopleAmong = (among: Among): SearchableQuestion<Person> => ({
   ...people,
   name: `search ${among}`,
@@ -123,7 +123,7 @@ export const peopleAmong = (among: Among): SearchableQuestion<Person> => ({
   find: findAmong(among),
 });
 
-/** A list of that one member: so it stands on the phone, and shows at once what a tap makes of the connection. */
+/** This member as a list of one. That way, the profile is stored on the phone and shows changes to the connection at once. */
 export const profileOf = (UserID: number): ListQuestion<MemberProfile> => ({
   name: `member ${UserID}`,
   row: MemberProfile,

@@ -7,7 +7,7 @@ import { allGroups } from './groups';
 import { LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount } from './localTables';
 import * as server from './serverActions';
 
-/** The list writes its table itself. */
+/** Returns no statements: loading the list already fills its table. */
 export async function SyncHomeGroupList(): Promise<Statement[]> {
   await askForList(allGroups);
   return [];
@@ -33,7 +33,7 @@ export async function SyncCloseNetwork(): Promise<Statement[]> {
   return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
 }
 
-/** The tables keep the server's order by their key. */
+/** The key keeps the server's order. */
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
   const { FName: Fname, LName: Lname, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
   return { Id: position + 1, Fname, Lname, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };

@@ -1,7 +1,7 @@
 import { Datum8 } from '../Gm_Profile_IS/profile';
 import { boolean, type Given, long, record, text, type Value } from '../runtime/records/record';
 
-/** A member as every list on the phone keeps one, with what is between the two. */
+/** A member, in the form in which all lists on the phone store them, with how they are connected to the signed-in one. */
 export const Person = record('Person', {
   UserID: long,
   FName: text,
@@ -14,17 +14,17 @@ export const Person = record('Person', {
   /** The address of the picture, or the empty text. */
   IMAGEBINARY: text,
   IsClose: boolean,
-  /** One of the two has asked the other to connect. */
+  /** A request to connect is pending, in either direction. */
   IsPending: boolean,
-  /** It was the other who asked. */
+  /** For a pending request: true if the other member sent it. */
   IsAsked: boolean,
-  /** The signed-in member may write to this one. */
+  /** The signed-in member may write to this member. */
   CanChat: boolean,
 });
 
 export type Person = Value<typeof Person>;
 
-/** What a member lets another one see, with what is between the two. */
+/** What a member shows of their profile to the signed-in one, and how the two are connected. */
 export const MemberProfile = record('MemberProfile', { ...Person.fields, NetworkCount: long, GroupCount: long, Details: Datum8 });
 
 export type MemberProfile = Value<typeof MemberProfile>;
@@ -32,13 +32,13 @@ export type MemberProfile = Value<typeof MemberProfile>;
 const blank = Person.make();
 const fields = Object.keys(blank) as (keyof Person)[];
 
-/** The server's lists say what is between the two in several ways, or by being that list. */
+/** Converts a row of any list. The server's lists describe the connection in different ways, or only by which list it is. */
 export function personFrom(
   item: Omit<Given<Person>, 'IsClose' | 'IsPending'> & { IsClose?: number; IsCloseFrnd?: number; IsPending?: number | boolean },
 ): Person {
   const { IsClose = item.IsCloseFrnd, IsPending } = item;
   const known: Given<Person> = { ...item, IsClose: IsClose === 1, IsPending: Boolean(IsPending) };
-  // Thousands may come at once, and each has been read already.
+  // Not parsed again: there can be thousands of rows, and each has been checked before.
   return Object.fromEntries(fields.map((field) => [field, known[field] ?? blank[field]])) as Person;
 }
 

@@ -5,7 +5,7 @@ import type { Question } from '../runtime/questions/answer';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
-/** The reason, and the reporter's own words. */
+/** The chosen reason, and what the member wrote. */
 export interface Report {
   ReasonID: number;
   ReasonDescp: string;

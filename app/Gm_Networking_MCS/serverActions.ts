@@ -36,10 +36,10 @@ const block = { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization };
 const ownStanding = { Authorization, Request: AcceptGroupAsCaller };
 const anyStanding = { Authorization, Request: AcceptGroup };
 
-// Connections: who asked for one, and who was asked.
+// Connections. `Reqfrm` has asked, `Reqto` was asked.
 export const CreateFriendRequest = action('CreateFriendRequest', { Reqfrm: ofCaller(text), Reqto: text, Authorization }, SearchMembers);
 export const AcceptFriendRequest = action('AcceptFriendRequest', { Reqfrm: text, Reqto: ofCaller(text), Authorization }, SearchMembers);
-/** Ends the request of one member to the other, or their connection. */
+/** Ends the request or the connection between two members. */
 export const IgnoreFriendRequest = action(
   'IgnoreFriendRequest',
   { Reqfrm: ofAnyMember(text), Reqto: ofAnyMember(text), Authorization, Act: Parting },
@@ -50,13 +50,13 @@ export const GetPendingFriendRequest = action('GetPendingFriendRequest', forCall
 export const BlockUser = action('BlockUser', block, SearchMembers);
 export const UnBlockUser = action('UnBlockUser', block, SearchMembers);
 
-/** Where a search looks: everywhere, or among those who share something with the caller. */
+/** Where to search: everywhere, or only among people who share something with the caller. */
 const Among = oneOf('', 'network', 'school', 'group', 'batch', 'location');
 
-/** How many rows a page has. Of the close network, nearly everybody's fits into one, so that the phone searches it by itself. */
+/** Rows per page. Nearly everybody's close network fits on one page, so the phone can search it without the server. */
 export const pageSizes = { closeNetwork: 500, network: 30, groups: 30, groupMembers: 50 };
 
-// Networks and members. Pages count from "0".
+// Networks and members. Pages are counted from "0".
 export const GetCloseNetwork = action('GetCloseNetwork', { ...forCaller, pgno: text }, GetGETMyCloseNtwrkResponse);
 export const GetSchoolNetwork = action('GetSchoolNetwork', { ...forCaller, pgno: text }, GetGETMySchoolNtwrkResponse2);
 export const GetMyWiderNetwork = action(
@@ -79,19 +79,19 @@ export const GetMyPostsByUserID = action(
 );
 
 // Groups
-/** A page of them, or of those whose names are sought. */
+/** One page of them, or only those whose names match the search text. */
 export const GetAllGroups = action(
   'GetAllGroups',
   { source: clientName, userid: ofCaller(text), pageno: text, searchstring: text, Authorization },
   GetGETAllGroupsResponse,
 );
-/** The one group of that id, as a list without rows where there is none. */
+/** The group with that id, as a list of one; empty if there is none. */
 export const GetGroupByID = action('GetGroupByID', { source: clientName, groupid: text, userid: ofCaller(text), Authorization }, GetGETAllGroupsResponse);
 export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGroupByUser2);
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: UpdateGroup }, SearchMembers);
 export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
-/** A page of them, or of those whose names are sought. */
+/** One page of them, or only those whose names match the search text. */
 export const GetGroupMembersList = action(
   'GetGroupMembersList',
   { source: clientName, groupid: text, Authorization, userid: ofCaller(long), pageno: text, searchstring: text },
@@ -99,15 +99,15 @@ export const GetGroupMembersList = action(
 );
 export const GetGroupsBlockedUsers = action('GetGroupsBlockedUsers', { source: clientName, groupid: text, Authorization }, GetGroupBlockedUsersResponse);
 
-// Ways into a group and out of it
+// Joining and leaving groups
 export const JoinNewGroup = action('JoinNewGroup', ownStanding, JoinGroup);
 export const AcceptGroupRequest = action('AcceptGroupRequest', anyStanding, SearchMembers);
 /** Ends an invitation, a request to join or a membership. */
 export const IgnoreGroupRequest = action('IgnoreGroupRequest', { ...anyStanding, Act: Parting }, SearchMembers);
 export const BlockGroup = action('BlockGroup', ownStanding, SearchMembers);
-/** Groups that invited the caller. */
+/** Groups that have invited the caller. */
 export const GetMyGroupRequestByUser = action('GetMyGroupRequestByUser', forCaller, SearchMember);
-/** Groups that the caller asked to join. */
+/** Groups that the caller has asked to join. */
 export const GetPendingGroupRequest = action('GetPendingGroupRequest', forCaller, SearchMember);
 export const GetPendingRequestsForMyGroup = action(
   'GetPendingRequestsForMyGroup',

@@ -9,7 +9,7 @@ const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   CloseNetwork: SyncCloseNetwork,
 };
 
-/** What the one sync action that belongs to the unit puts into its tables, if it is one of the network's. */
+/** Runs the sync action of a unit and returns the statements for its tables; empty if the unit doesn't belong to networking. */
 export async function NetworkOfflineSync(SyncUnit: SyncUnit): Promise<Statement[]> {
   return (await syncActions[SyncUnit]?.()) ?? [];
 }

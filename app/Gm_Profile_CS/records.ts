@@ -11,7 +11,7 @@ export const AppFeedback = record('AppFeedback', {
   UserName: text,
 });
 
-/** What the home screen shows of the member, in one answer. */
+/** What the home screen shows about the member, in one answer. */
 export const HomeRefreshMobile = record('HomeRefreshMobile', {
   ProfilePercentage: long,
   NetworkCount: long,
@@ -37,7 +37,7 @@ export const UserWideNetworkSettings = record('UserWideNetworkSettings', {
   UserID: mandatory(long),
 });
 
-// Nothing on the phone fills or reads the rest.
+// Nothing on the phone uses the records below.
 
 export const SocialLoginEntries = record('SocialLoginEntries', {
   Id: mandatory(long),

@@ -15,14 +15,14 @@ export const PostTokenResponse = record('PostTokenResponse', {
 
 export const UserLogin = record('UserLogin', {
   UserName: as('userName', mandatory(text)),
-  /** The password; in a biometric sign-in, the secret that stands in for it; in a social one, the ticket that the provider's page brought back. */
+  /** The password. In a biometric sign-in, the secret that replaces it; in a social one, the ticket from the provider's page. */
   Password: as('password', text),
   Source: as('source', clientName),
   IsTouchID: boolean,
   IsSocialLogin: boolean,
 });
 
-/** What an account elsewhere tells of somebody whom it does not sign in yet. */
+/** What a provider's account says about somebody it can't sign in yet. */
 export const SocialProfile = record('SocialProfile', {
   SocialID: text,
   fname: text,
@@ -31,9 +31,9 @@ export const SocialProfile = record('SocialProfile', {
   profilepic: binary,
   /** The provider. */
   mediaType: text,
-  /** With it and his password, a member has this account sign him in from then on. */
+  /** A key that links this account to a member once they have entered their password. From then on, the account signs them in. */
   Account: text,
-  /** A member logs in with that e-mail address. */
+  /** The e-mail address belongs to a member. */
   IsAddressKnown: boolean,
 });
 
@@ -60,10 +60,10 @@ export const PostProfileRequest2 = record(
     SchoolID: mandatory(long),
     BatchID: mandatory(long),
     DOB: mandatory(dateTime),
-    /** The country whose dialling code stands before the number. */
+    /** The country whose dialling code comes before the number. */
     CountryID: mandatory(long),
     MobNo: mandatory(text),
-    /** What the captcha gave for its solution. Each one serves for one registration. */
+    /** The solution of the captcha. Each one is valid for one registration. */
     CaptchaResponse: longText,
   },
   lowerFirst,

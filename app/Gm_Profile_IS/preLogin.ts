@@ -28,7 +28,7 @@ export const SchoolListItem = record('SchoolListItem', {
 
 export const Datum4 = record('Datum4', { PreLoginBanner: list(PreLoginBannerItem), SchoolList: list(SchoolListItem) });
 export const Result2 = record('Result2', { ...outcome, Userid: text, Data: Datum4 }, lowerFirst);
-/** The reply of the guests' content, of a registration and of a newsletter subscription. */
+/** The reply to requests for guest content, to a registration and to a newsletter subscription. */
 export const Profile3 = record('Profile3', { Result: Result2 }, lowerFirst);
 export const GetSchoolListResponse2 = record('GetSchoolListResponse2', { Result: Result2 }, lowerFirst);
 export const GetSchoolListResponse = record('GetSchoolListResponse', { Message: text }, lowerFirst);

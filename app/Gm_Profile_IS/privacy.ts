@@ -3,7 +3,7 @@ import { as, boolean, changes, dateTime, list, long, lowerFirst, mandatory, oneO
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
 
-/** What one audience may see of a member: the own network, or the wider one. */
+/** What one audience may see of a member: their own network, or everybody else. */
 export const SettingsListItem = record('SettingsListItem', {
   ID: long,
   UserID: long,
@@ -15,7 +15,7 @@ export const SettingsListItem = record('SettingsListItem', {
   Mobilenumber: boolean,
   Profileinfo: boolean,
   Acheivements: boolean,
-  /** Where the member lives, down to the house. */
+  /** The full home address. */
   Address: boolean,
   Createdon: as('createdon', dateTime),
   Updatedon: as('updatedon', dateTime),
@@ -49,11 +49,11 @@ const PostAct = mandatory(oneOf('see', 'tag'));
 export type PostAct = Value<typeof PostAct>;
 
 const networks = { IsCloseNetwork: boolean, IsSchoolNetwork: boolean, IsWiderNetwork: boolean };
-/** Which networks may see a member's posts, or tag him in theirs. */
+/** Which networks may see a member's posts, or tag the member in theirs. */
 export const PostAudience = record('PostAudience', { Act: PostAct, ...networks });
 export const ChangedPostAudience = record('ChangedPostAudience', { Act: PostAct, ...changes(networks) });
 
-/** One member whom the caller has blocked or reported. */
+/** A member whom the caller has blocked or reported. */
 export const ReportedUserListItem = record('ReportedUserListItem', {
   UserID: long,
   FName: text,

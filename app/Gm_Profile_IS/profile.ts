@@ -2,7 +2,7 @@ import { binary, boolean, dateTime, list, long, lowerFirst, oneOf, picture, reco
 import { outcome } from '../runtime/records/reply';
 import { EmpStatusListItem } from './masters';
 
-/** One member's personal details. The text "-" stands for a value that the member does not show. */
+/** A member's personal details. "-" stands for a value that the member hides or hasn't given. */
 export const UserDetailItem = record('UserDetailItem', {
   ID: long,
   UserID: long,
@@ -103,7 +103,7 @@ export const UserAddressItem = record('UserAddressItem', {
   City: text,
 });
 
-/** An award or a certificate; the list that it stands in says which. */
+/** An award or a certificate, depending on the list it is in. */
 export const UserAwardItem = record('UserAwardItem', {
   Id: long,
   Achivement_Type: text,
@@ -124,7 +124,7 @@ export const UserAwardItem = record('UserAwardItem', {
   Valid_To: dateTime,
 });
 
-/** Stands beside the sections; nothing fills or reads it. */
+/** Travels with the record; nothing in the app uses it. */
 export const UserHigheduAcheivemntItem = record('UserHigheduAcheivemntItem', { ID: long, UserID: long, Title: text });
 
 export const Datum8 = record(
@@ -141,7 +141,7 @@ export const Datum8 = record(
     UserCertificates: list(UserAwardItem),
     /** The address of the school's badge, or the empty text. */
     BadgeURL: picture,
-    /** Of a pending request: it was this member who asked. */
+    /** For a pending request: true if this member sent it. */
     IsAsked: boolean,
     /** The caller may write to this member. */
     CanChat: boolean,
@@ -151,7 +151,7 @@ export const Datum8 = record(
 export const Result5 = record('Result5', { ...outcome, Data: Datum8, IschangePwd: boolean }, lowerFirst);
 export const UserProfile = record('UserProfile', { Result: Result5 }, lowerFirst);
 
-/** What a profile can have. The empty text stands for nothing. */
+/** The parts that a profile can have. An empty text means none. */
 const ProfilePart = oneOf('', 'picture', 'title', 'about', 'school', 'status', 'studies', 'country', 'mobile', 'gender', 'address', 'job', 'achievement');
 export type ProfilePart = Value<typeof ProfilePart>;
 
@@ -160,10 +160,10 @@ export const ResponseItem = record('ResponseItem', {
   ISTOCOMP: boolean,
   ISTOSUBSCRIBE: boolean,
   ISUSERBLOCKED: boolean,
-  /** The first one that is missing. */
+  /** The first missing part. */
   MissingPart: ProfilePart,
 });
-/** The profile as a change of it leaves it. */
+/** The profile after a change. */
 export const ChangedProfile = record('ChangedProfile', { Sections: Datum8, Completeness: ResponseItem });
 export const Datum9 = record('Datum9', { Response: list(ResponseItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum9, IschangePwd: boolean }, lowerFirst);

@@ -2,7 +2,7 @@ import { ofCaller } from '../runtime/records/known';
 import { binary, boolean, changes, dateTime, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 import { attachment, longText, personalName } from '../runtime/records/sizes';
 
-// In each of these an `ID` of 0 adds an entry, and another one changes what is given of the entry of that id.
+// In these requests, an `ID` of 0 adds an entry. Any other `ID` changes the given fields of that entry.
 
 export const PostUpdateUserPerDetailsRequest = record(
   'PostUpdateUserPerDetailsRequest',
@@ -15,7 +15,7 @@ export const PostUpdateUserPerDetailsRequest = record(
       GenderID: long,
       CountryID: long,
       CityID: long,
-      /** The country whose dialling code stands before the number. */
+      /** The country whose dialling code comes before the number. */
       MobCountryID: long,
       MobNo: text,
       SecEmail: text,
@@ -61,7 +61,7 @@ export const PostUpdateUserEmpStatusRequest = record(
   lowerFirst,
 );
 
-/** An award or a certificate, new without an `ID`. `Base64` brings its document, and an empty `FileName` takes it away. */
+/** An award or a certificate; a new one has no `ID`. `Base64` is its document, and an empty `FileName` removes it. */
 export const AddAward = record(
   'AddAward',
   {

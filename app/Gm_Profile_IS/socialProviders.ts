@@ -1,6 +1,6 @@
 import { as, boolean, decimal, type Fields, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
-// What three sign-in providers answer, each under its own names: a "~" at the end of LinkedIn's is a "_" here.
+// The answers of three sign-in providers, each with its own field names. A "~" at the end of a LinkedIn name is written as "_" here.
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, (field) => lowerFirst(field).replace(/_$/, '~'));
 
@@ -82,7 +82,7 @@ export const GoogleGetAccessTokenResponse2 = answered('GoogleGetAccessTokenRespo
   Expires_in: long,
   Id_token: text,
 });
-/** What the phone's own account chooser tells. */
+/** What the phone's account chooser returns. */
 export const GoogleLoginResponse = record('GoogleLoginResponse', {
   email: mandatory(text),
   id: text,
@@ -93,6 +93,6 @@ export const GoogleLoginResponse = record('GoogleLoginResponse', {
   idToken: text,
 });
 
-// Rows that the phone would keep of them
+// Local tables for them
 export const LocalUserGoogle = record('LocalUserGoogle', { Id: long, ...GoogleLoginResponse.fields });
 export const LocalLinkedInAuth = record('LocalLinkedInAuth', { Id: long, Authorization_EndPoint: text, ClientID: text, ClientSecret: text });

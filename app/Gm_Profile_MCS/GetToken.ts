@@ -9,16 +9,16 @@ import { PostAccessToken } from './serverActions';
 const tries = 3;
 const pauseSeconds = 0.3;
 
-/** A token this close to its end may be refused before it arrives. */
+/** A token that expires within this time may be refused when it arrives, so it is replaced early. */
 const marginSeconds = 60;
 
-/** Every call waits for the token, so a request that gets no answer is soon made again. */
+/** Short, because every call waits for the token. */
 const timeoutSeconds = 10;
 
-/** One request serves all who ask meanwhile. */
+/** The request in progress, shared by all calls that need a token in the meantime. */
 let requested: Promise<string> | undefined;
 
-/** The installation's access token; the empty text when none could be had. */
+/** The installation's access token; an empty text if the server gave none. */
 export async function GetToken(): Promise<string> {
   for (let attempt = 1; attempt <= tries; attempt += 1) {
     try {
@@ -46,7 +46,7 @@ async function requestToken(): Promise<string> {
   return Token;
 }
 
-/** Makes a call with the access token. One that the server no longer knows is replaced, once. */
+/** Makes a call with the access token. If the server refuses the token, gets a new one and tries once more. */
 export async function withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer> {
   try {
     return await call(await GetToken());

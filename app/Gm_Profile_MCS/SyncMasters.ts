@@ -6,13 +6,13 @@ import type { Value } from '../runtime/records/record';
 import * as tables from './localTables';
 import { GETMastersWrapper, GetMastersVersion } from './serverActions';
 
-/** The name of every picker's first choice, whose id of 0 says that nothing has been chosen. */
+/** The first entry of every picker. Its id of 0 means that nothing has been chosen. */
 const select = 'Select';
 
-/** Refreshes every list that the forms choose from: all of them, or none. They are long, and come only when they have changed. */
+/** Refreshes all the lists that forms offer, or none of them. They are long, so they are only downloaded after a change. */
 export async function SyncMasters(): Promise<Statement[]> {
   const answered = await ask(GetMastersVersion);
-  // A later app may keep more of the same lists.
+  // A newer version of the app may store more fields of the same lists.
   const Version = `${import.meta.env.VITE_VERSION} ${answered.Version}`;
   if ((await tables.LocalMastersVersion.first()).Version === Version) return [];
   return [...contentOf(await ask(GETMastersWrapper)), ...tables.LocalMastersVersion.replacement([{ Id: 1, Version }])];

@@ -8,10 +8,10 @@ import { ownDetails } from './ownDetails';
 import { GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
 import { askVerdict } from './verdict';
 
-/** An entry as its local table keeps it, with the key under that table's name. */
+/** Renames an entry's key to the one that its local table uses. */
 const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ Id, ...others });
 
-/** The signed-in member's profile. What every screen says of the member follows it. */
+/** Copies the signed-in member's profile to the phone. All screens show it from there. */
 export async function SyncProfile(): Promise<Statement[]> {
   return profileRows(...(await Promise.all([ask(GetUserProfileWrapper), askVerdict(), ask(GetUserProfileNetworkGroupCount)])));
 }
@@ -37,9 +37,9 @@ function profileRows(
   ];
 }
 
-/** What the member has changed shows at once, also where the network is gone by now. */
+/** Stores a changed profile, so that the change shows at once, even if the phone has gone offline since. */
 export async function keepProfile({ Profile: { Sections, Completeness } }: { Profile: Value<typeof ChangedProfile> }): Promise<void> {
-  // A copy that is on its way does not know of the change.
+  // Discards a copy that is still loading: it was requested before the change.
   passTurn('Profile');
   const userID = Sections.UserPersonalDetails[0]?.UserID;
   const statements = profileRows(Sections, Completeness, await tables.LocalProfilePersonalDetails.first());

@@ -4,7 +4,7 @@ export const forms = {
   'some text': /\S/,
 };
 
-/** Checks what somebody typed before a form sends it. Blanks around it do not count. */
+/** Checks a typed text before the form is sent. Spaces around it are ignored. */
 export function ValidateTextData(Text: string, Form: keyof typeof forms): { IsValid: boolean } {
   return { IsValid: forms[Form].test(Text.trim()) };
 }

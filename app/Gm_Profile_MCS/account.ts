@@ -30,11 +30,11 @@ import {
   PostProfileWrapper,
 } from './serverActions';
 
-/** Somebody whom an account elsewhere does not sign in yet, as its provider tells of him. */
+/** Somebody who came back from a provider but isn't signed in yet, as the provider describes them. */
 export type Stranger = Value<typeof SocialProfile>;
 
 interface SignInOutcome {
-  /** The member must choose a new password first, and is not signed in until then. */
+  /** The member must choose a new password before being signed in. */
   IsChangePassword: boolean;
 }
 
@@ -45,7 +45,7 @@ export async function Login(Request: ToGive<typeof UserLogin>, IsRememberMe: boo
   return { IsChangePassword };
 }
 
-/** Gives a session that can stand in for the password, also after a sign-out. The phone goes on with another one. */
+/** Returns a session that can later replace the password, even after signing out. The phone continues with a new one. */
 export async function sessionInReserve(UserName: string): Promise<string> {
   const session = await readSession();
   await call(LoginFlow, { Request: { UserName, Password: session, IsTouchID: true, IsSocialLogin: false } });
@@ -53,8 +53,8 @@ export async function sessionInReserve(UserName: string): Promise<string> {
 }
 
 /**
- * Signs in whoever comes back from a provider's page with that ticket, or gives the stranger. What is
- * told of him fills in the registration, unless his e-mail address has an account here already.
+ * Signs in the person who came back from a provider's page with this ticket. If their account isn't linked to a member, returns what
+ * the provider says about them, to fill in the registration form, unless their e-mail address already has an account here.
  */
 export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<Stranger | undefined> {
   await readDeviceInformation();
@@ -79,7 +79,7 @@ const loginRow = (username: string, member: Value<typeof UserDetailItem>, isReme
   ...ownDetails(member),
 });
 
-/** Nothing of an earlier member stays behind the new one. */
+/** Removes everything that an earlier member left behind. */
 async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
   await forgetPictures();
   await run([...memberRowsRemoval(MemberSession), ...LocalLoginDetails.replacement([row])]);
@@ -96,7 +96,7 @@ export async function isSignedIn(): Promise<boolean> {
   return (await run([LocalLoginDetails.exists({ userID: not(0), isLogout: false })])).length > 0;
 }
 
-/** Signs the member out on this phone. Only a remembered user name stays. */
+/** Signs the member out on this phone. Only the remembered user name is kept. */
 export async function LogoutLocal(): Promise<void> {
   forgetDrafts();
   const { username, isRememberMe } = await LocalLoginDetails.first();
@@ -106,20 +106,20 @@ export async function LogoutLocal(): Promise<void> {
   await forgetPictures();
   forgetWhatThisTabKnows();
   void leavePush();
-  // The member's session and notifications end there too. Without a network, the next start tells the server.
+  // Also ends the session and the notifications on the server. If the phone is offline, this is repeated at the next start.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 
-/** Registers a new member, who signs in afterwards, and gives his id. Without his picture he is one all the same. */
+/** Registers a new member and returns their id. They still have to sign in. If the picture can't be saved, the registration counts anyway. */
 export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
-  // Each try solves another captcha.
+  // Every attempt needs a new captcha solution, so it isn't part of what identifies the request.
   const { CaptchaResponse, ...content } = Request;
   const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, content });
   if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
   return UserID;
 }
 
-/** Whose latest choice brought no answer. */
+/** The user name whose last password change got no answer. */
 let unanswered = '';
 
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {
@@ -127,14 +127,14 @@ export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterO
     await call(IsAfterOTP ? ChangePasswordAfterOTP : ChangePassword, { Request });
   } catch (error) {
     if (isLost(error)) unanswered = Request.Username;
-    // The server knows that choice as the present password, and refuses the next one for it.
+    // The unanswered change may have succeeded. Then the old password is no longer right, and the server refuses this attempt.
     const mayHold = error instanceof Refused && unanswered === Request.Username;
-    throw mayHold ? new Refused('The password that you chose first may hold already. Try to log in with it.') : error;
+    throw mayHold ? new Refused('Your first attempt may have worked. Try logging in with the password you chose then.') : error;
   }
   unanswered = '';
 }
 
-/** Sends a one-time password to the member of that user name. */
+/** Sends a one-time code to the member with that user name. */
 export async function GETOTP(Username: string, signal?: AbortSignal): Promise<void> {
   await call(PostGetOTPWrapper, { Username }, { signal });
 }

@@ -1,13 +1,13 @@
 import { dateText } from '../runtime/texts/format';
 
-/** Whoever was born on this day is twenty today, as long as leap days don't count. */
+/** The date of birth of somebody who turns twenty today, ignoring leap days. */
 export function twentyYearsAgo(): string {
   const today = new Date();
   return dateText(new Date(today.getFullYear(), today.getMonth(), today.getDate() - 20 * 365));
 }
 
-/** Younger members have mentors, older ones may be some. */
+/** Members under twenty have mentors; older ones can be mentors. */
 export const isOfMentorsAge = (DOB: string) => DOB.slice(0, 10) <= twentyYearsAgo();
 
-/** Younger members write to nobody but their mentors. */
+/** Members under twenty can write only to their mentors. */
 export const writesToNetwork = (DOB: string) => DOB.slice(0, 10) < twentyYearsAgo();

@@ -1,2 +1,2 @@
-/** What the app calls itself in the requests that ask for the kind of client. */
+/** How the app identifies itself in requests that ask for the kind of client. */
 export const clientKind = 'Mobile';

@@ -3,10 +3,10 @@ import type { Statement } from '../runtime/database/localDatabase';
 import * as tables from './localTables';
 import * as server from './serverActions';
 
-/** Every entry comes each time, so that one that was withdrawn disappears from the phone too. */
+/** Always requests all entries, so that withdrawn ones disappear from the phone too. */
 const LastUpdatedOn = '';
 
-/** A newer article has a higher id, by which the screens put the newest first. */
+/** Newer articles have higher ids, and the screens sort by id, newest first. */
 export async function SyncGetNews(): Promise<Statement[]> {
   const { NewsArticle } = await ask(server.GetNewsArticle_IS);
   return tables.LocalNews.replacement(

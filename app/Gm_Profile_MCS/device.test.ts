@@ -32,7 +32,7 @@ test('a phone gets the notifications of whoever is signed in on it, unless they 
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
   const noNetwork = new TypeError('No network');
   vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
-  // What gets lost on the way goes out later, and before whatever is decided next.
+  // A lost request is repeated later, before the next decision is sent.
   await expect(EnableDisableNotification(false)).rejects.toBeInstanceOf(OnItsWay);
   expect(phone()).toEqual([{ MemberID: id, IsPushed: 1 }]);
   await EnableDisableNotification(true);

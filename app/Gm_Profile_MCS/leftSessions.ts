@@ -5,10 +5,10 @@ import { localTable } from '../runtime/database/localTable';
 import { long, record, text } from '../runtime/records/record';
 import { EndSession } from './serverActions';
 
-/** Sessions that this phone no longer uses, until the server has heard of it. */
+/** Sessions that have ended on this phone but not yet on the server. */
 export const LeftSession = localTable('run', record('LeftSession', { Id: long, Session: text }));
 
-/** A part of the sign-out, which also works without a network. */
+/** Part of signing out, so that it also works offline. */
 export const sessionLeaving: Statement = {
   sql: `INSERT INTO "${LeftSession.name}" ("Session") SELECT "Session" FROM "${MemberSession.name}"`,
   changes: LeftSession.name,

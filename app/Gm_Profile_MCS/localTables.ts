@@ -22,7 +22,7 @@ const syncedTable = <const Name extends string, F extends Fields>(name: Name, Sy
 const memberTable = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
   localTable(moduleCode, record(name, fields), { SyncUnit, ofMember: true });
 
-/** The fields of a section's items, under the key that a local table has. */
+/** The fields of a section's items, with the key renamed as local tables need it. */
 function rowOf<F extends { ID: Fields[string] }>({ fields }: { fields: F }) {
   const { ID, ...others } = fields;
   return { Id: long, ...others };
@@ -33,7 +33,7 @@ const lookup = <Name extends string>(nameColumn: Name) =>
 
 const visibilityChoices = { ...UserWideNetworkSettings.fields, UserID: integer };
 
-// In the order in which they are created.
+// Listed in the order in which the tables are created.
 export const LocalWiderNetworkSettings = table('LocalWiderNetworkSettings', visibilityChoices);
 export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDetails', 'Profile', {
   ...rowOf(UserDetailItem),
@@ -42,7 +42,7 @@ export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDeta
   NetworkCount: long,
   GroupCount: long,
 });
-/** Whether this phone wants push notifications; no row while nobody has decided. */
+/** Whether push notifications are on for this phone. There is no row until somebody decides. */
 export const LocalOneSignal = table('LocalOneSignal', { Id: long, UserID: long, isEnable: boolean });
 export const LocalEmpStatus = syncedTable('LocalEmpStatus', 'Masters', lookup('Status'));
 export const LocalProfileCertificate = memberTable('LocalProfileCertificate', 'Profile', UserAwardItem.fields);
@@ -64,7 +64,7 @@ export const LocalProfileSchoolDetails = memberTable('LocalProfileSchoolDetails'
 export const LocalNotificationCount = memberTable('LocalNotificationCount', 'NotificatitonCount', { Id: long, NotificationCount: long });
 export const LocalImgBanner = syncedTable('LocalImgBanner', 'PreLogin', { Id: long, Img: picture, Title: text, Descptn: text });
 export const LocalContactUs = syncedTable('LocalContactUs', 'ContactUS', ContactUs.fields);
-/** The member who signed in on this phone: one row, of which sign-out leaves only what the sign-in form remembers. */
+/** The signed-in member, in a single row. Signing out clears it, except for what the sign-in form remembers. */
 export const LocalLoginDetails = table('LocalLoginDetails', {
   Id: long,
   username: text,
@@ -87,17 +87,17 @@ export const LocalLoginDetails = table('LocalLoginDetails', {
   batchname: text,
 });
 export const LocalAccessToken = table('LocalAccessToken', { Id: long, Token: text, TokenType: text, ExpiresIn: long, IssuedOn: dateTime });
-/** The group's schools, behind a first row "Select" for the pickers. */
+/** The group's schools, with a first row "Select" for pickers. */
 export const LocalSchools = syncedTable('LocalSchools', 'PreLogin', { Id: long, BadgeURL: picture, SchoolName: text, ShortName: text, Index: long });
 export const LocalProfileContactDetails = memberTable('LocalProfileContactDetails', 'Profile', rowOf(UserAddressItem));
 export const LocalProfileEmploymentStatus = memberTable('LocalProfileEmploymentStatus', 'Profile', rowOf(EmpStatusListItem));
 export const LocalProfileHigherEduDetails = memberTable('LocalProfileHigherEduDetails', 'Profile', rowOf(UserHigherEduDetailItem));
-/** A row for each time that somebody has left the onboarding slides. */
+/** A row for each time somebody has closed the onboarding slides. */
 export const OnBoardingScreen = table('OnBoardingScreen', { Id: long, IsShown: boolean, CreatedOn: dateTime });
 export const LocalUnivList = syncedTable('LocalUnivList', 'Masters', lookup('University'));
 export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', FAQs.fields);
 export const LocalEmpTypeID = syncedTable('LocalEmpTypeID', 'Masters', lookup('EmpType'));
-/** Prompts that the member has answered, and the millisecond at which each may come back. */
+/** Prompts that the member has answered, and when each may appear again, in milliseconds. */
 export const AnsweredPrompt = localTable(moduleCode, record('AnsweredPrompt', { Id: long, Prompt: text, SilentUntil: long }), { ofMember: true });
-/** Which version of the server's lists the forms choose from on this phone. */
+/** The version of the server's lists that are stored on this phone. */
 export const LocalMastersVersion = table('LocalMastersVersion', { Id: long, Version: text });

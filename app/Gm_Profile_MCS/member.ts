@@ -2,5 +2,5 @@ import type { RowOf } from '../runtime/database/localTable';
 import { useLocalRows } from '../runtime/questions/queries';
 import { LocalLoginDetails } from './localTables';
 
-/** The signed-in member, or what the phone remembers of the last one; nothing where there is none, and until it has been read. */
+/** The signed-in member or, after signing out, what the phone remembers of them; `undefined` until it has been read, or if there is nothing. */
 export const useMember = (): RowOf<typeof LocalLoginDetails> | undefined => useLocalRows(LocalLoginDetails)?.[0];

@@ -3,7 +3,7 @@ import type { RowOf } from '../runtime/database/localTable';
 import type { Value } from '../runtime/records/record';
 import type { LocalLoginDetails } from './localTables';
 
-/** What the phone keeps at hand of the signed-in member, as the server tells it. */
+/** The details of the signed-in member that screens need often, taken from the server's record. */
 export const ownDetails = (member: Value<typeof UserDetailItem>) =>
   ({
     fname: member.FName,

@@ -9,7 +9,7 @@ import { occursIn } from '../runtime/texts/search';
 import { OnBoardingScreen } from './localTables';
 import * as server from './serverActions';
 
-/** Some members, as guests may see them. */
+/** Members, as guests may see them. */
 export async function GetpeopleList(searchstring = ''): Promise<Value<typeof UserDetailItem>[]> {
   return (await ask(server.Get_PeopleList, { searchstring })).PeopleList;
 }
@@ -18,7 +18,7 @@ export function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
   return ask(server.GetSchoolDetails, { SchoolID: String(SchoolID) });
 }
 
-/** Some members, for guests, who find all others by their names and schools. */
+/** The newest members, shown to guests. A search by name or school finds everybody. */
 export const peopleForGuests: SearchableQuestion<Value<typeof UserDetailItem>> = {
   name: 'people',
   row: UserDetailItem,

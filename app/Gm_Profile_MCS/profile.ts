@@ -29,9 +29,9 @@ export function GetProfile(): Promise<Value<typeof Datum8>> {
   return ask(server.GetUserProfileWrapper);
 }
 
-/** `ImgBinary` may be as large as a phone's camera makes it. The new picture shows at once: no synchronisation follows it. */
+/** `ImgBinary` may be a full-size photo from the phone's camera. The new picture shows at once, without waiting for a sync. */
 export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string, deed: DeedOptions): Promise<void> {
-  // What the phone cannot read goes as it is: the server says what is wrong with it.
+  // If the phone can't read the file, it is sent unchanged, and the server says what is wrong with it.
   const Base64 = await scalePicture(ImgBinary, largestPicture).catch(() => ImgBinary);
   await perform(server.ChangeProfilePic, { Request: { ...Request, Base64 } }, deed);
   const UserID = Number(Request.UserID);
@@ -76,7 +76,7 @@ export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUs
   await keepProfile(await perform(server.UpdateEmploymentStatus, { Request }, deed));
 }
 
-/** Whether the member gets the newsletter: one row. */
+/** Whether the member gets the newsletter, as a list of one. */
 export const newsletter: ListQuestion<Value<typeof SubscribeNewsLetter>> = {
   name: 'newsletter',
   row: SubscribeNewsLetter,
@@ -93,7 +93,7 @@ export function subscribeToNewsletter(UserID: number, IsSubscribed: boolean): Pr
   );
 }
 
-/** For somebody who has just registered, and is no member on this phone yet. */
+/** For somebody who has just registered and isn't signed in yet. */
 export async function NewsletterSubscribe(Request: Value<typeof SubscribeNewsLetter>): Promise<void> {
   await call(server.PostSubscribeNewsLetterWrapper, { Request });
 }

@@ -5,7 +5,7 @@ export type Prompt = 'profile' | 'newsletter';
 
 const fortnight = 14 * 24 * 60 * 60 * 1000;
 
-/** Whoever has answered a prompt is left alone with it for two weeks. */
+/** A prompt that was answered stays away for two weeks. */
 export async function isSilent(Prompt: Prompt): Promise<boolean> {
   return (await AnsweredPrompt.first({ where: { Prompt } })).SilentUntil > Date.now();
 }

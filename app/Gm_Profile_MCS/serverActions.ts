@@ -42,7 +42,7 @@ import { atMost, attachment, longText, personalName } from '../runtime/records/s
 const owner = 'Gm_Profile_MCS';
 const action = <I extends Fields, O extends Fields>(name: string, inputs: I, outputs: O) => serverAction(owner, name, inputs, outputs);
 
-// Both carry the access token: the back end names it in one way or the other.
+// The back end calls the access token `Token` in some actions and `Authorization` in others.
 const Token = accessToken;
 const Authorization = accessToken;
 
@@ -51,40 +51,40 @@ export const PostAccessToken = action('PostAccessToken', {}, { Response: PostTok
 export const LoginFlow = action(
   'LoginFlow',
   { Request: UserLogin, Token },
-  /** `SocialProfile` is of somebody whom his account elsewhere does not sign in yet. */
+  /** `SocialProfile` describes somebody whose provider account isn't linked to a member yet. */
   { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6, SocialProfile },
 );
-/** The providers by whose accounts members can log in. */
+/** Providers whose accounts members can use to log in. */
 export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
-/** Gives the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
+/** Returns the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
 export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
 /**
- * The same for a phone that knows its owner's accounts: what it hands over is the proof, for which there is a ticket, too.
- * `Visit` and the word that the proof repeats stand in the address of the page, as `state` and `nonce`.
+ * The same for phones that know their owner's accounts: the phone passes on the provider's signed proof, and gets a ticket for it.
+ * `Visit` and the word that the proof must repeat are in the page's address, as `state` and `nonce`.
  */
 export const EndSocialLogin = action(
   'EndSocialLogin',
   { Token, Visit: text, Proof: longText, FirstName: personalName, LastName: personalName },
   { Ticket: text },
 );
-/** Has an account elsewhere sign in the member of that password from now on. `Account` comes with its `SocialProfile`. */
+/** Links a provider's account to the member with that user name and password. `Account` comes from the `SocialProfile`. */
 export const ClaimSocialAccount = action('ClaimSocialAccount', { Token, Account: text, Username: text, Password: text }, {});
-/** Ends a session, for whoever holds it. */
+/** Ends a session. Anybody who knows it may do so. */
 export const EndSession = action('EndSession', { Session: text }, {});
 export const PostGetOTPWrapper = action('PostGetOTPWrapper', { Token, Username: text }, { Response: Masters });
 export const OTPValidationWrapper = action('OTPValidationWrapper', { Token, Request: PostOTPVerificationRequest }, { Response: Masters });
 export const ChangePassword = action('ChangePassword', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const ChangePasswordAfterOTP = action('ChangePasswordAfterOTP', { Token, Request: ForgotPwdChange }, { Response: Masters });
 export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, Request: PostProfileRequest2 }, { Response: Profile3 });
-/** For somebody who has just registered, and has no session yet. */
+/** For somebody who has just registered and has no session yet. */
 export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Picture: binary }, {});
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
-/** From now on the phone that calls hears what the bell tells, or no longer. */
+/** Turns push notifications for the calling phone on or off. */
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
 export const UnregisterNotification = action('UnregisterNotification', { UserID: ofCaller(long), Authorization }, {});
 
 // The member's profile
-/** What has changed is on the phone with the answer, whatever becomes of the network. */
+/** Every change returns the new profile, so the phone has it even if the connection drops afterwards. */
 export const changedProfile = { Response: Masters, Profile: ChangedProfile };
 export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: ofCaller(text), Authorization }, { Response: UserProfile });
 export const GetProfileComplet = action(
@@ -123,9 +123,9 @@ export const GET_MyBlockedList = action(
 );
 export const GET_MyReportedList = action('GET_MyReportedList', { Source: clientName, UserID: ofCaller(text), Authorization }, { Response: Master3 });
 export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization }, { Response: Masters });
-/** Of the members, a guest sees so many at once. */
+/** How many members a guest sees at once. */
 export const mostForGuests = 20;
-/** The newest members, or those whose name or school is sought. */
+/** The newest members, or those whose name or school matches the search text. */
 export const Get_PeopleList = action('Get_PeopleList', { Source: clientName, Authorization, searchstring: text }, { Response: GetPeopleListResponse });
 export const GetUnreadNotificationCount = action(
   'GetUnreadNotificationCount',
@@ -135,7 +135,7 @@ export const GetUnreadNotificationCount = action(
 
 // Lookup lists and content
 export const GETMastersWrapper = action('GETMastersWrapper', { source: clientName, Token }, { Masters: Master2 });
-/** Another text after every change of those lists. */
+/** Changes whenever one of those lists does. */
 export const GetMastersVersion = action('GetMastersVersion', {}, { Version: text });
 export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: clientName }, { Response: Profile3 });
 export const GetSchoolDetails = action('GetSchoolDetails', { SchoolID: text, Authorization }, { Response: GetSchoolDataResponse });

@@ -5,11 +5,11 @@ import { call } from '../runtime/calls/call';
 import { BeginSocialLogin, EndSocialLogin } from './serverActions';
 
 /**
- * Asks a provider whose account it is. Where the phone itself can tell, this gives the ticket for the
- * screen `SocialSignIn`; everywhere else the provider's page opens, which leads there.
+ * Starts a login with a provider. If the phone can identify the owner's account itself, returns the ticket for the screen
+ * `SocialSignIn`. Otherwise opens the provider's page, which leads to that screen.
  */
 export async function logInWith({ Provider, choose }: Connector): Promise<string | undefined> {
-  // The login can only end on the phone that it began on, which is known by its name.
+  // A login must end on the phone where it began. The server recognises the phone by its id, which is read here.
   await readDeviceInformation();
   const { Address } = await call(BeginSocialLogin, { Provider, IsInShell: isInShell() });
   const asked = new URL(Address).searchParams;

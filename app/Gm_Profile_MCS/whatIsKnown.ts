@@ -2,5 +2,5 @@ import { clientKind } from './clientKind';
 import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';
 
-/** What calls say of this phone and its member by themselves. */
+/** What every call can fill in by itself about this phone and its member. */
 export const whatIsKnown = { client: clientKind, callerId: async () => (await LocalLoginDetails.first()).userID, withToken };

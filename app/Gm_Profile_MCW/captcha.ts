@@ -5,10 +5,7 @@ import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from './serverAction
 
 const mostWorkers = 4;
 
-/**
- * Does the work that the server asks of whoever registers: a moment for one person, too much for a
- * machine with thousands of names. Gives what proves it.
- */
+/** Solves the server's captcha, a calculation that takes a phone a moment but makes mass registrations too expensive. Returns the proof. */
 export async function solveCaptcha(): Promise<string> {
   const challenge = JSON.parse((await call(GetCaptchaSiteKey)).SiteKey);
   const concurrency = Math.min(mostWorkers, navigator.hardwareConcurrency);
@@ -19,7 +16,7 @@ export async function solveCaptcha(): Promise<string> {
 
 export const GetCaptchaSecretrKey = GetCaptchaSecretKey;
 
-/** False for an answer that has expired, too. */
+/** Also false if the solution has expired. */
 export async function isCaptchaSolved(CaptchaResponse: string): Promise<boolean> {
   const { SecretKey } = await call(GetCaptchaSecretrKey);
   return (await call(Validate, { SecretKey, CaptchaResponse })).IsValid;

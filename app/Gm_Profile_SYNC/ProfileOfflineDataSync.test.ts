@@ -84,7 +84,7 @@ test('an answer for a member who has signed out meanwhile is not written', async
     await LogoutLocal();
     return { Response: success() };
   });
-  // Calls end with the sign-out, which is nobody's fault.
+  // Signing out cancels the calls, which isn't an error.
   await OfflineDataSync('Profile').catch(() => {});
   expect(await tables.LocalProfilePersonalDetails.read()).toEqual([]);
   expect(await tables.LocalLoginDetails.read()).toEqual([]);
@@ -98,7 +98,7 @@ test('a refused answer leaves the tables as they were', async () => {
   answerEverybody(server.GetNewsArticle_IS, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETPreLoginContentWrapper, () => ({ Response: refusal('Not now') }));
   answerEverybody(server.GETMastersWrapper, () => ({ Masters: refusal('Not now') }));
-  // What has not changed is not asked for.
+  // Lists that haven't changed aren't downloaded again.
   await OfflineDataSync('Masters');
   answerEverybody(server.GetMastersVersion, () => ({ Version: 'another' }));
   for (const unit of ['News', 'PreLogin', 'Masters'] as const) await expect(OfflineDataSync(unit), unit).rejects.toThrow('Not now');

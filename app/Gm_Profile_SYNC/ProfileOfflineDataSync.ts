@@ -15,7 +15,7 @@ const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   Masters: SyncMasters,
 };
 
-/** What the one sync action that belongs to the unit puts into its tables, if it is one of the profile's. */
+/** Runs the sync action of a unit and returns the statements for its tables; empty if the unit doesn't belong to the profile. */
 export async function ProfileOfflineDataSync(SyncUnit: SyncUnit): Promise<Statement[]> {
   return (await syncActions[SyncUnit]?.()) ?? [];
 }

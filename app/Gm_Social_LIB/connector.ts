@@ -1,19 +1,19 @@
 import type { FunctionComponent } from 'react';
 import type { ChosenAccount } from '../platform/accountChooser';
 
-/** How the provider knows this app, and the word that its answer must repeat. */
+/** This app's id at the provider, and the random word that the provider's answer must repeat. */
 interface Asked {
   clientId: string;
   nonce: string;
 }
 
-/** The way to one provider's accounts. All of them lead over its page, and some phones have a shorter way. */
+/** How to log in with one provider. All of them have a web page for it, and some phones have a shorter way. */
 export interface Connector {
-  /** As the server calls it. */
+  /** The provider's name on the server. */
   Provider: string;
   Mark: FunctionComponent;
-  /** Where it is not for every phone. */
+  /** Leave it out if every phone offers this provider. */
   isOffered?(): boolean;
-  /** Has the phone itself tell whose account it is. Gives nothing where it cannot. */
+  /** Lets the phone itself identify the account. Returns `undefined` if it can't. */
   choose?(asked: Asked): Promise<ChosenAccount | undefined>;
 }

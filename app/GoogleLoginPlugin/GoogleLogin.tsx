@@ -2,7 +2,7 @@ import type { Connector } from '../Gm_Social_LIB/connector';
 import { chooseAccount } from '../platform/accountChooser';
 import { isIos } from '../platform/device';
 
-/** Quarters of a ring, with a bar to its middle. */
+/** The logo: a ring in four colours, with a bar to the middle. */
 const Mark = () => (
   <svg viewBox="0 0 24 24" aria-hidden="true" fill="none" strokeWidth="4.4">
     <path d="M18.3 5.7A8.9 8.9 0 0 0 4.3 7.5" stroke="#ea4335" />
@@ -12,7 +12,7 @@ const Mark = () => (
   </svg>
 );
 
-/** An Android phone knows its owner's accounts there. An iPhone is not offered it. */
+/** Android phones know their owner's Google accounts. iPhones don't offer this login. */
 export const GoogleLogin: Connector = {
   Provider: 'Google',
   Mark,

@@ -1,2 +1,2 @@
-// What waits on the phone to be sent names its action by the address alone, so the app knows all of them from its start on.
+// Deeds in the outbox store only the address of their action, so all actions must be loaded from the start.
 import.meta.glob('../*/serverActions.ts', { eager: true });

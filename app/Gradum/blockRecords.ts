@@ -3,14 +3,14 @@ import { FrndReqsListItem } from '../Gm_Networking_IS/members';
 import { LocalMyNetworkSettings } from '../Gm_Profile_MCS/localTables';
 import { binary, boolean, integer, record, text, withDefault } from '../runtime/records/record';
 
-// Structures that belong to the blocks and actions of one feature and never travel.
+// Records used only inside one feature's blocks and actions; they are never sent.
 
 export const Select = record('Select', { Code: text, Value: text });
 /** One option of a picker. */
 export const Options = record('Options', { X_COMBO: Select });
 export const InputValidations = record('InputValidations', { Valid: withDefault(boolean, true), ValidMessage: text });
 
-/** The fields of a registration that are at fault. */
+/** Which fields of a registration have errors. */
 export const RegistrationValidation = record('RegistrationValidation', {
   isEmail: boolean,
   isFname: boolean,
@@ -29,7 +29,7 @@ const { fields: visibilityChoices } = LocalMyNetworkSettings.row;
 export const UserNetworkSettings = record('UserNetworkSettings', visibilityChoices);
 export const UserWideNetworkSettings = record('UserWideNetworkSettings', visibilityChoices);
 
-/** A network that a post may go to, with its size in words. */
+/** A network that a post can go to, with its size as text. */
 export const Network = record('Network', { NetworkName: text, NetworkCount: text });
 export const SelectGroup = record('SelectGroup', { Title: text, SubTitle: text });
 
@@ -39,7 +39,7 @@ export const ExpertiseListItemMentee = record('ExpertiseListItemMentee', { ...Ex
 export const SelectedFiles = record('SelectedFiles', { File: binary, FileName: text });
 
 const { DOB, Title, ...person } = FrndReqsListItem.fields;
-/** A close member whom the group form offers. */
+/** A close connection offered in the group form. */
 export const FrndReqsListItem_Local = record('FrndReqsListItem_Local', { ...person, IsChecked: boolean });
 /** Which tab of the member search is chosen. */
 export const SearchTabValidation = record('SearchTabValidation', {

@@ -55,7 +55,7 @@ test('what is asked again costs a word while nothing has changed, and is the sam
   shelves.poems = ['Sonnets'];
   expect((await read('poems')).Books).toEqual(['Sonnets']);
 
-  // Whoever comes next starts with nothing.
+  // The next member starts with an empty cache.
   await signInAs('Ben');
   await read();
   expect(lastAnswer).toContain('Emma');

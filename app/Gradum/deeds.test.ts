@@ -28,7 +28,7 @@ answer(Say, ({ Words }) => {
 });
 
 const { fetch } = globalThis;
-/** What becomes of a call on its way. */
+/** What can happen to a call on its way. */
 const lines = {
   good: fetch,
   async lost(...request: Parameters<typeof fetch>) {
@@ -57,7 +57,7 @@ test.each(['lost', 'dead'] as const)('on a %s line, what was decided is done lat
   await tryAgain('hall');
   expect(await waiting.outcome).toMatchObject({ Count: 1 });
   expect(said).toEqual(['Hello', 'Goodbye']);
-  // The same again is another deed.
+  // The same action with the same inputs, but a separate deed.
   await perform(Say, { Words: 'Hello' }, { lane: 'hall' });
   expect(said).toEqual(['Hello', 'Goodbye', 'Hello']);
 });

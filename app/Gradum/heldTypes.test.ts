@@ -8,7 +8,7 @@ import * as privacy from '../Gm_Profile_IS/privacy';
 import * as profile from '../Gm_Profile_IS/profile';
 import { heldTypes } from './heldTypes';
 
-// A structure in the wrong place moves the numbers of all that come after it.
+// A record in the wrong place would change the numbers of all types after it.
 test.each([
   ['Gm_Networking_MCS', { Datum9: profile.Datum8, Datum19: groups.Datum18, Result20: groups.Result19 }],
   ['Gm_Networking_MCW', { Datum17: chats.Datum2, Datum24: groups.Datum18, Result15: masters.Result, Result25: groups.Result19 }],

@@ -35,7 +35,7 @@ import * as blocks from './blockRecords';
 import { OneSignalNotificationOpenedResult } from './Common/pushPayload';
 
 const rowsOf = (tables: Record<string, { row: AnyRecord }>) => Object.values(tables).map(({ row }) => row);
-/** One of the things that a widget can be told to show or to do. */
+/** An option that tells a widget what to show or do. */
 const choice = (name: string) => record(name, { Id: integer, Label: text });
 
 const { LocalCountryList, LocalImgBanner, LocalNews, LocalNotificationCount, LocalSchools, OnBoardingScreen } = profileTables;
@@ -56,12 +56,15 @@ const profiles = [
 
 const networks = { ...members, ...groups, ...membersPosts, ...reports };
 const { GETNtwrkAnaltcs, Result6, Datum6, ...shownNetworks } = networks;
-/** `Result` to `Result19`, between which some modules hold results of others. */
+/** `Result` to `Result19`. Some modules have results of other modules in between. */
 const results = Object.values(networks)
   .filter(({ name }) => name.startsWith('Result'))
   .sort((a, b) => a.name.localeCompare(b.name, 'en', { numeric: true }));
 
-/** The types in which each module holds structures. Where several share a name, their order gives them their numbers. */
+/**
+ * The type names by which each module's records are known. Nothing in the app uses them. If several records share a name, their
+ * order decides their numbers.
+ */
 export const heldTypes: Record<string, Record<string, Kind<any>>> = {
   AppleSignIn_Lib: held([LocalSocialData.row]),
   FacebookLoginPlugin: { ...held(facebook, [LocalSocialData.row]), ErrorList, UserList },

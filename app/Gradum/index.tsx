@@ -43,19 +43,19 @@ if (desktop.matches && !isInShell()) root.render(<Desktop />);
 else if (isSecureContext || isInShell()) start();
 else root.render(<UnsafeAddress />);
 
-// A tablet that is turned goes on as it is.
+// Not on tablets: turning one must not reload the app.
 if (!isInShell() && !desktop.matches && matchMedia('(pointer: fine)').matches) desktop.addEventListener('change', () => location.reload());
 
 function start(): void {
   addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
-  // The browser's own remarks come without an error.
+  // Messages from the browser itself come without an error object.
   addEventListener('error', ({ error }) => error && handleScreenError(error));
 
   setDefaultConfig({ locale });
 
   queryClient.getQueryCache().config.onError = heedSessionEnd;
 
-  // When a member signs in or out in another tab, nothing that this one remembers holds any longer.
+  // If a member signs in or out in another tab, everything this tab remembers is out of date.
   onTableChanged((table, isByOtherTab) => {
     if (isByOtherTab && table === MemberSession.name) location.reload();
   });
@@ -75,7 +75,7 @@ function start(): void {
   keepLive();
   keepFocus();
   onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
-  // On a slow network, the first screens need it for themselves.
+  // Wait until the database code has loaded: on a slow network, the first screens need the bandwidth.
   databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 
   root.render(
@@ -85,7 +85,7 @@ function start(): void {
   );
 }
 
-/** Every screen waits for the database, so this does not give up. */
+/** Every screen needs the database, so this keeps trying. */
 async function openLocalDatabase(): Promise<void> {
   try {
     await prepareLocalTables(await openEncryptedDatabase(), localTables);

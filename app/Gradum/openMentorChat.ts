@@ -4,7 +4,7 @@ import { thisVisit } from '../runtime/screens/navigation';
 import { FireBaseEventLog } from './FireBaseEventLog';
 import { openScreen } from './screens';
 
-/** Opens the conversation of a mentor and his mentee, which either of them can end. */
+/** Opens the conversation of a mentor and a mentee. Either of them can end it. */
 export async function openMentorChat(other: Mentorship): Promise<void> {
   const { UserID, FName, LName, SCHOOLNAME, IMAGEURL: Column1, MENTORID, ISCONVENDED: IsConvEnded } = other;
   const isStillHere = thisVisit();

@@ -14,7 +14,7 @@ import { addressOf, readParameters, type ScreenName, type Screens, screens } fro
 
 type Components = { [Name in ScreenName]: () => Promise<{ [Component in Name]: FunctionComponent<PropsOf<Screens[Name]>> }> };
 
-/** The component of each screen, loaded when somebody opens it. */
+/** The component of each screen, loaded on first use. */
 const components: Components = {
   Splash: () => import('./Common/Splash'),
   InvalidPermissions: () => import('./Common/InvalidPermissions'),
@@ -75,14 +75,14 @@ const components: Components = {
 
 partsOfApplication.push(...Object.values(components), () => databaseLoaded);
 
-/** Decides before anything of the screen is drawn, also on the way back after somebody has signed in or out. */
+/** Checks the session before the screen is drawn, also when somebody navigates back after signing in or out. */
 async function admitMembers(): Promise<Response | null> {
   return (await isSignedIn()) ? null : replace(addressOf('Login'));
 }
 
 const patienceSeconds = 3;
 
-/** A local database that does not open keeps no guest waiting. As soon as it tells of a member after all, he is led home. */
+/** Guests don't have to wait for a database that doesn't open. If it later turns out that a member is signed in, the home screen opens. */
 async function admitGuests(): Promise<Response | null> {
   const isMember = hasDatabase()
     .then((has) => has && isSignedIn())
@@ -95,14 +95,14 @@ async function admitGuests(): Promise<Response | null> {
 
 const admissions = { members: admitMembers, guests: admitGuests, everybody: async () => null };
 
-/** Stands before the screen, so that the analytics hears of the visit before anything that happens in it. */
+/** Rendered before the screen, so that analytics gets the visit before any event inside it. */
 function Report({ name }: { name: ScreenName }) {
   const { reportedAs = `${name}Screen` } = screens[name];
   useEffect(() => void (reportedAs && reportScreen(reportedAs)), [reportedAs]);
   return null;
 }
 
-/** A screen that could not be loaded can be tried again: the router itself would remember the failure. */
+/** Loads the component again after a failure. The router's own `lazy` would remember the failure. */
 function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): RouteObject {
   let Screen: FunctionComponent<PropsOf<Screens[Name]>>;
   async function load(): Promise<null> {
@@ -113,7 +113,7 @@ function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): R
     path,
     async loader() {
       const loading = load();
-      // Whoever is sent elsewhere does not need it.
+      // If the visitor is redirected, a failed load doesn't matter.
       loading.catch(() => {});
       return (await admissions[screens[name].admits]()) ?? loading;
     },
@@ -135,7 +135,7 @@ function HeldPlace() {
   return null;
 }
 
-/** The first visits of all pages of the browser share one key. */
+/** The browser gives the first page of every visit the same key, so its address is used instead. */
 const placeOf = ({ key, pathname, search }: Location) => (key === 'default' ? `${pathname}${search}` : key);
 
 function Frame() {

@@ -4,12 +4,12 @@ import { boolean, integer, long, text } from '../runtime/records/record';
 import { navigationBetween } from '../runtime/screens/navigation';
 import { forEverybody, forGuests, forMembers, latest, optional, type ParametersOf, previousOr, secretText } from '../runtime/screens/screenTable';
 
-/** One that does not sign in its owner yet; his password on the screen `Login` changes that. */
+/** A provider's account that can't sign in its owner yet. Entering the password on the screen `Login` links the two. */
 const accountElsewhere = { Provider: optional(text), Account: optional(secretText), username: optional(text) };
 
 /**
- * Every screen with who may enter it, what its frame needs to know, and the parameters that its
- * address takes: "/Gradum/NewsView?NewsID=5". Its component stands beside the same name in `routes.tsx`.
+ * Every screen: who may open it, what its frame needs to know, and its parameters, as in "/Gradum/NewsView?NewsID=5". Its component
+ * is listed under the same name in `routes.tsx`.
  */
 export const screens = {
   Splash: forEverybody({ reportedAs: null }),
@@ -30,7 +30,7 @@ export const screens = {
     { username: text, Password: optional(secretText), isFirstLogin: optional(boolean), Account: accountElsewhere.Account },
   ),
   Home: forMembers({ canBePulled: true }),
-  /** The parameters are of a notification that the member has opened outside of the app: it leads on to what it tells of. */
+  /** The parameters describe a push notification that the member has tapped. The screen then opens what it is about. */
   Notification: forMembers({ back: previousOr('Home'), canBePulled: true }, { Module: optional(text), ReferenceID: optional(long) }),
   NewsView: forMembers({ reportedAs: 'NewsScreen', back: previousOr('Home') }, { NewsID: long }),
   NewsViewAll: forMembers({ reportedAs: 'NewsListScreen', back: previousOr('Home') }),
@@ -54,7 +54,7 @@ export const screens = {
   ProfileView: forMembers({ back: latest('Home'), canBePulled: true }),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ back: latest('Home') }, { ActiveTabValue: optional(text) }),
-  /** Whose conversation it is, the phone knows by itself: an address can come from anybody. */
+  /** The other member isn't a parameter, because anybody can make up an address: the phone looks them up. */
   ChatWithUser: forMembers({ reportedAs: null, back: previousOr('Chat') }, { ChatID: long }),
   Search: forMembers({ reportedAs: 'SearchGradumScreen', back: previousOr('Home') }),
   ViewAllSearchGradum: forMembers({ reportedAs: null, back: latest('Home') }, { SearchWord: text }),
@@ -63,7 +63,7 @@ export const screens = {
     { reportedAs: 'SearchGradumDetailsScreen', back: previousOr('Network'), canBePulled: true },
     { Response: long, isClose: optional(boolean) },
   ),
-  /** `In1` names the section. Those with several entries take the one to change, and add one without it. */
+  /** `In1` is the number of the section. Sections with several entries also take the entry to edit; without it, they add one. */
   ProfileEdit: forMembers(
     { back: previousOr('ProfileView') },
     {
@@ -80,7 +80,6 @@ export const screens = {
   CreateForum: forMembers({ reportedAs: null, back: previousOr('Forums') }),
   Settings: forMembers({ reportedAs: 'SettingScreen', back: latest('Home') }, { ActiveTab: optional(integer) }),
   SettingsAccessibility: forMembers({ reportedAs: null, back: latest('Settings') }, { Act: text }),
-  /** An empty frame. */
   TestScreen: forMembers({ reportedAs: null }),
   ChangePassword: forMembers({ back: latest('Settings') }),
   BlockList: forMembers({ back: latest('Settings'), canBePulled: true }),
@@ -97,10 +96,10 @@ export type ScreenName = keyof Screens;
 
 export const { addressOf, readParameters, openScreen, openTab, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
 
-/** Where an account elsewhere tells who has come. */
+/** Opens the screen that completes a login with a provider. */
 export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });
 
-/** The way to a screen, for a menu or a tab. */
+/** Creates a tap handler that opens a screen, for a menu or a tab. */
 export const wayTo =
   <Name extends ScreenName>(name: Name, ...parameters: ParametersOf<Screens[Name]>) =>
   () =>

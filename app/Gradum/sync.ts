@@ -8,14 +8,14 @@ import { isOfMember } from '../runtime/database/localTable';
 import type { SyncUnit } from '../runtime/database/syncUnits';
 import { copyInAdvance, copyUnitsBy } from '../runtime/questions/storedList';
 
-/** What has filled the tables of each unit, until something else is written to one of them. */
+/** The statements that last filled the tables of each unit, until something else changes one of these tables. */
 const copied = new Map<SyncUnit, Statement[]>();
 
 onTableChanged((table) => {
   for (const [SyncUnit, statements] of copied) if (statements.some(({ changes }) => changes === table)) copied.delete(SyncUnit);
 });
 
-/** Copies what a unit stands for into its tables. What concerns a member stays out once he has left the phone. */
+/** Copies a unit from the server into its tables. Data of a member who has since signed out is dropped. */
 export async function OfflineDataSync(SyncUnit: SyncUnit, isLatest = () => true): Promise<void> {
   const { userID } = await LocalLoginDetails.first();
   const answers = await Promise.all([ProfileOfflineDataSync, NetworkOfflineSync, EventOfflineSync].map((sync) => sync(SyncUnit)));
@@ -28,7 +28,7 @@ export async function OfflineDataSync(SyncUnit: SyncUnit, isLatest = () => true)
 
 copyUnitsBy(OfflineDataSync);
 
-/** Asks for a unit and returns at once. */
+/** Starts the sync of a unit and returns at once. */
 export function TriggerOfflineDataSync(SyncUnit: SyncUnit): void {
   copyInAdvance(SyncUnit);
 }

@@ -11,7 +11,7 @@ import { prepareLocalTables } from '../runtime/database/localTable';
 import { databaseInMemory } from '../runtime/database/testDatabase';
 import { localTables } from './localTables';
 
-// Whoever imports this has a phone with nothing on it, in front of a whole server.
+// Importing this file gives a test an empty phone and a complete server.
 await prepareLocalTables(databaseInMemory(), localTables);
 connectTo({ address, readSession, replaceSession });
 fillIn(whatIsKnown);
@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 
 const Password = 'harbour-2016';
-/** Of every member who signs in here. */
+/** The password of every test member. */
 export const PasswordHash = await hashPassword(Password);
 
 export const signInAs = (UserName: string, isRemembered = false) => Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, isRemembered);

@@ -4,7 +4,10 @@ import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { useAnswer } from '../runtime/questions/answer';
 import { openScreen } from './screens';
 
-/** The way to the mentoring screen that fits the member, and to a tab of it: 0 for all mentors, 1 for the own people. */
+/**
+ * Returns a function that opens the right mentoring screen for the member. `VarActivetabs` is the tab: 0 for all mentors, 1 for the
+ * member's own mentors or mentees.
+ */
 export function useMentoring(VarActivetabs = 0, open = openScreen): () => Promise<void> {
   const status = useAnswer(mentorStatus);
   return async () => {

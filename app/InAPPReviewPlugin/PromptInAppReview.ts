@@ -4,10 +4,10 @@ import { openStorePage, requestRating } from '../platform/storeReview';
 
 const millisecondsToAppear = 5000;
 
-/** Asks the member to rate the app, by an iPhone's own prompt or, where none appears, on the store's page. */
+/** Asks the member to rate the app, with the iPhone's own prompt or, if none appears, on the app's store page. */
 export async function PromptInAppReview(AndroidAppID: string, iOSAppID: string): Promise<void> {
   if (isAndroid()) return openStorePage(AndroidAppID);
-  // The phone does not say whether it shows the prompt.
+  // The phone doesn't say whether the prompt has appeared.
   const appearing = isComingToFront(millisecondsToAppear);
   if (!((await requestRating()) && (await appearing))) await openStorePage(iOSAppID);
 }

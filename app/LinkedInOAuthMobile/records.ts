@@ -5,7 +5,7 @@ import { binary, type Fields, list, long, lowerFirst, record, text } from '../ru
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, lowerFirst);
 
-/** A text in the member's own languages. */
+/** A text in one or more languages. */
 export const FirstName = answered('FirstName', { Localized, PreferredLocale });
 export const GetPeopleResponse2 = answered('GetPeopleResponse2', {
   FirstName,
@@ -28,11 +28,11 @@ export const GetPeopleResponse = answered('GetPeopleResponse', {
 });
 export const GetResponse2 = answered('GetResponse2', { ProfilePicture, Id: text });
 export const GetResponse3 = answered('GetResponse3', { Elements: list(EMAIL) });
-/** Its word for a refusal. */
+/** LinkedIn's answer if it refuses. */
 export const GetResponse = answered('GetResponse', { ServiceErrorCode: long, Message: text, Status: long });
 export const TokenDatum = answered('TokenDatum', { Access_token: text, Expires_in: long });
 
-// What it can be asked.
+// What can be sent to LinkedIn.
 export const URLQueryParameter = record('URLQueryParameter', { Name: text, Value: text });
 export const HTTPHeader = record('HTTPHeader', { Name: text, Value: text });
 export const HTTPRequest = record('HTTPRequest', {

@@ -7,14 +7,14 @@ interface SelectGradumProps {
   label: string;
   error?: string;
   Options: SelectOption[];
-  /** What it means that nothing is chosen, where that is an answer of its own. */
+  /** The label of the empty option, if choosing nothing is a valid answer, as in "I still work here". */
   none?: string;
   SelectedCode: string;
-  /** Hears of the person's own choice only. */
+  /** Raised only if the user makes the choice. */
   OnItemChange(Id: string): void;
 }
 
-/** One choice of a list, in the phone's own picker. */
+/** A choice from a list, in the phone's own picker. */
 export function SelectGradum({ label, error, Options: given, none, SelectedCode, OnItemChange }: SelectGradumProps) {
   const Options = none ? given.map((option) => (isChoice(option.Code) ? option : { ...option, Value: none })) : given;
   const isOffered = Options.some(({ Code }) => Code === SelectedCode);
@@ -28,7 +28,7 @@ export function SelectGradum({ label, error, Options: given, none, SelectedCode,
             value={SelectedCode}
             onChange={(event) => OnItemChange(event.target.value)}
           >
-            {/* Without it the control would show the first option as if somebody had chosen it. */}
+            {/* Without this option, the control would look as if the first one had been chosen. */}
             {!isOffered && (
               <option value={SelectedCode} disabled hidden>
                 {invitationIn(Options)}

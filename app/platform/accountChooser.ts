@@ -2,20 +2,20 @@ import { Capacitor } from '@capacitor/core';
 import type { InitializeOptions, LoginOptions } from '@capgo/capacitor-social-login';
 import { isInShell } from './browser';
 
-/** What the phone says about the account that its owner has chosen. Only a server can tell whether it is true. */
+/** What the phone says about the account that its owner has chosen. Only the server can verify it. */
 export interface ChosenAccount {
-  /** Signed by the provider. Empty where the owner has chosen none. */
+  /** Signed by the provider. Empty if the owner has cancelled. */
   Proof: string;
-  /** Some providers tell the name here, and only the first time. */
+  /** Some providers give the name here, and only the first time. */
   FirstName: string;
   LastName: string;
 }
 
-/** Lets the phone's owner choose one of his accounts there. Gives nothing where the phone cannot ask, or is not set up for it. */
+/** Lets the phone's owner choose one of their accounts at a provider. Returns `undefined` if the phone can't do that, or isn't set up for it. */
 export async function chooseAccount(app: InitializeOptions, login: LoginOptions): Promise<ChosenAccount | undefined> {
   if (!isInShell() || !Capacitor.isPluginAvailable('SocialLogin')) return undefined;
   try {
-    // Its forms for browsers are large, and come only where its phone's part is.
+    // Loaded only on phones that need it: the plug-in's browser version is large.
     const { SocialLogin } = await import('@capgo/capacitor-social-login');
     await SocialLogin.initialize(app);
     const { result } = await SocialLogin.login(login);

@@ -1,7 +1,7 @@
 import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 import { askPhone, type PluginAnswer } from './pluginAnswer';
 
-/** Leaves out every pair whose key or value is empty. */
+/** Pairs with an empty key or value are left out. */
 export function logAnalyticsEvent(name: string, pairs: Record<string, string>): Promise<PluginAnswer> {
   const params = Object.fromEntries(Object.entries(pairs).filter(([key, value]) => key && value));
   return tell((analytics) => analytics.logEvent({ name, params }));
@@ -15,10 +15,10 @@ export function setUserProperty(key: string, value: string): Promise<PluginAnswe
   return tell((analytics) => analytics.setUserProperty({ key, value }));
 }
 
-/** A tap waits for its event, so the service gets no longer than this. */
+/** In milliseconds. A tap waits for its event to be logged, so the service gets no more time than this. */
 const patience = 300;
 
-/** One promise for all, so that what is told first arrives first. */
+/** Shared by all calls, so that events arrive in order. */
 let phone: Promise<typeof import('@capacitor-firebase/analytics')> | undefined;
 
 function tell(work: (analytics: FirebaseAnalyticsPlugin) => Promise<void>): Promise<PluginAnswer> {

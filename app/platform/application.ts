@@ -1,16 +1,16 @@
 import { Capacitor } from '@capacitor/core';
 import { keepShownPictures } from './pictures';
 
-/** What the app is made of: the screens that nobody has opened yet, and the local database's program. Loaded ahead, each opens at once and without a network. */
+/**
+ * The parts of the app that are loaded on demand: the screens and the local database's code. Once they have been loaded in advance,
+ * every screen opens at once, even offline.
+ */
 export const partsOfApplication: (() => Promise<unknown>)[] = [];
 
 /** Counted from the start of the page. Whatever takes longer is loaded when somebody needs it. */
 const patienceSeconds = 6;
 
-/**
- * Loads the parts of the app one after the other and tells how far it is. It ends whether or not
- * every part could be had, so whoever waits for it comes through without a network too.
- */
+/** Loads the parts one by one and reports the progress. It resolves even if some can't be loaded, so that the app also starts offline. */
 export async function loadApplication(parts: (() => Promise<unknown>)[], OnUpgradeProgress: (Completed: number, Total: number) => void): Promise<void> {
   const isTooLate = new Promise<boolean>((resolve) => setTimeout(resolve, patienceSeconds * 1000 - performance.now(), true));
   const inTime = () => false;
@@ -20,7 +20,7 @@ export async function loadApplication(parts: (() => Promise<unknown>)[], OnUpgra
   }
 }
 
-/** Asks whether the server still serves this build. Without a quick answer it does. */
+/** Asks whether the server still supports this build. Without a quick answer, assumes that it does. */
 export async function isBuildOutdated(address: string): Promise<boolean> {
   try {
     const response = await fetch(address, { signal: AbortSignal.timeout(3000) });
@@ -36,7 +36,7 @@ export function isBefore(version: string, other: string): boolean {
   return version.localeCompare(other, 'en', { numeric: true }) < 0;
 }
 
-/** Keeps the app's own files, so that it starts without a network. In the phone's shell they are there anyway. */
+/** Stores the app's own files, so that it starts offline. In the phone's shell, they are part of the package. */
 export async function keepApplicationFiles(): Promise<void> {
   if (!import.meta.env.PROD || Capacitor.isNativePlatform() || !navigator.serviceWorker) return;
   navigator.serviceWorker.addEventListener('controllerchange', keepShownPictures);

@@ -5,8 +5,8 @@ const listeners: (() => void)[] = [];
 let listening: Promise<PluginListenerHandle> | undefined;
 
 /**
- * Android's back key, in place of what the system does with it. Only the latest listener hears it,
- * so that a sheet closes before its screen is left. Other phones and browsers have no such key.
+ * Replaces what Android's back key does. Only the latest listener is called, so that a sheet closes before its screen is left. Other
+ * phones and browsers have no such key.
  */
 export function onAndroidBackKey(pressed: () => void): () => void {
   if (!Capacitor.isNativePlatform()) return () => {};

@@ -11,7 +11,7 @@ export async function hasBiometrics(): Promise<boolean> {
 
 const minute = 60_000;
 
-/** Asks for a finger or a face. False when it is not the owner's, or when the owner gives up. */
+/** Asks for a fingerprint or a face. False if it isn't the owner's, or if the owner cancels. */
 export async function confirmOwner(reason: string): Promise<boolean> {
   const { IsSuccess } = await askPhone(minute, async () => {
     const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');

@@ -1,4 +1,4 @@
-/** In the picture's own pixels. */
+/** In pixels of the original picture. */
 export interface PictureArea {
   x: number;
   y: number;
@@ -6,7 +6,7 @@ export interface PictureArea {
   height: number;
 }
 
-/** A part of a picture. Both are Base64 text; the part is a JPEG. */
+/** Cuts out part of a picture. Both are Base64 text; the result is a JPEG. */
 export async function cutPicture(content: string, { x, y, width, height }: PictureArea): Promise<string> {
   const picture = new Image();
   picture.src = `data:;base64,${content}`;

@@ -1,6 +1,6 @@
 import { Device } from '@capacitor/device';
 
-/** What the phone says of itself; in a browser, of the browser. */
+/** What the phone or the browser says about itself. */
 export interface DeviceInformation {
   Platform: string;
   Version: string;
@@ -13,7 +13,7 @@ export interface DeviceInformation {
 
 let known: DeviceInformation = { Platform: '', Version: '', Uuid: '', Model: '', Manufacturer: '', IsVirtual: false, SerialNo: '' };
 
-/** Empty until `readDeviceInformation` has answered, which the start-up waits for. */
+/** Empty until `readDeviceInformation` has finished. The start-up waits for it. */
 export function deviceInformation(): DeviceInformation {
   return known;
 }
@@ -27,7 +27,7 @@ export async function readDeviceInformation(): Promise<void> {
     Model: device.model,
     Manufacturer: device.manufacturer,
     IsVirtual: device.isVirtual,
-    // Neither store lets an app read the serial number any more.
+    // Apps in the stores may no longer read the serial number.
     SerialNo: '',
   };
 }

@@ -1,14 +1,14 @@
-/** `forgetPictures` removes it. */
+/** The name of the cache; `forgetPictures` deletes it. */
 export const keptPictures = 'pictures';
 const mostPictures = 500;
 
 /**
- * The picture at an address of the server's, from this phone where it was shown before. The browser keeps no copy of its own,
- * so that pictures leave the phone with the member. `meanwhile` hears of what goes on after the answer.
+ * Returns a picture from the server, or from this phone if it was shown before. The browser must not cache it itself, so that all
+ * pictures can be removed when the member signs out. `meanwhile` gets the work that continues after the answer.
  */
 export async function keptPicture(request: Request | string, meanwhile: (work: Promise<void>) => void): Promise<Response> {
-  // Opened before the picture is asked for: one that arrives after a sign-out goes into the cache that was removed.
-  // A web view that has no such place shows pictures all the same.
+  // Open the cache before the request: a picture that arrives after a sign-out then goes into the cache that was deleted.
+  // Some web views have no cache. They show pictures all the same.
   const cache = await globalThis.caches?.open(keptPictures).catch(() => undefined);
   const kept = await cache?.match(request, { ignoreVary: true });
   if (kept) return kept;

@@ -7,10 +7,10 @@ interface KeyboardListener {
   didHide(): void;
 }
 
-/** A share of the window's height that no toolbar takes, but every keyboard does. */
+/** The share of the window's height that the page must lose before it counts as a keyboard and not as a toolbar. */
 const keyboardShare = 0.2;
 
-/** The phone's own events; in a browser, the space that the keyboard takes from the page. */
+/** Uses the phone's own events or, in a browser, the space that the page loses to the keyboard. */
 export function onKeyboard({ willShow, didHide }: KeyboardListener): () => void {
   if (Capacitor.isNativePlatform()) {
     const listening = [Keyboard.addListener('keyboardWillShow', willShow), Keyboard.addListener('keyboardDidHide', didHide)];
@@ -32,12 +32,12 @@ export function onKeyboard({ willShow, didHide }: KeyboardListener): () => void 
   return () => viewport.removeEventListener('resize', resized);
 }
 
-/** The bar over the keyboard that leads from field to field; Android has none. */
+/** The bar above the keyboard with buttons to go to the next field. Android has none. */
 export async function showAccessoryBar(): Promise<void> {
   if (Capacitor.isNativePlatform() && !isAndroid()) await Keyboard.setAccessoryBarVisible({ isVisible: true });
 }
 
-/** Tells how much of the window's height the keyboard leaves, at first and whenever that changes. */
+/** Reports how much of the window's height the keyboard leaves free, at first and after every change. */
 export function onFreeHeight(changed: (height: number) => void): () => void {
   const viewport = window.visualViewport;
   if (!viewport) return () => {};
@@ -47,7 +47,7 @@ export function onFreeHeight(changed: (height: number) => void): () => void {
   return () => viewport.removeEventListener('resize', tell);
 }
 
-/** Tells how much of the page's foot lies behind the keyboard, at first and whenever that changes. */
+/** Reports how much of the bottom of the page the keyboard covers, at first and after every change. */
 export function onCoveredFoot(changed: (height: number) => void): () => void {
   const viewport = window.visualViewport;
   if (!viewport) return () => {};

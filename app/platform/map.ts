@@ -2,10 +2,10 @@ import { isInShell, openLink } from './browser';
 
 const search: PositionOptions = { timeout: 5000, maximumAge: 3000, enableHighAccuracy: true };
 
-/** In milliseconds: a browser opens no page that comes five seconds after the tap, be it that its owner still thinks about his answer. */
+/** In milliseconds. Browsers block a page that opens five seconds after the tap, even if the user is still deciding whether to share their location. */
 const patienceOfBrowsers = 3500;
 
-/** Nothing where the phone does not tell. */
+/** `undefined` if the phone doesn't share its location. */
 function ownPosition(): Promise<string | undefined> {
   return new Promise((resolve) => {
     if (!navigator.geolocation) return resolve(undefined);
@@ -18,7 +18,7 @@ function ownPosition(): Promise<string | undefined> {
   });
 }
 
-/** Shows the way to a place, or the place alone where nobody knows from where. */
+/** Opens a map with directions to a place, or just the place if the user's location is unknown. */
 export async function openWayTo(latitude: number, longitude: number): Promise<void> {
   const start = await ownPosition();
   const page = start

@@ -7,7 +7,7 @@ export function isOnline(): boolean {
   return online;
 }
 
-/** Hears of changes only, not of the state at first. */
+/** Reports changes only, not the initial state. */
 export function onNetworkStatus(listener: (isOnline: boolean) => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

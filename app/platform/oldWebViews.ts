@@ -1,4 +1,4 @@
-// What the oldest phones lack that the app runs on: those with iOS 16.4, or with version 111 of Android's web view.
+// Functions that are missing on the oldest supported phones: iOS 16.4, and version 111 of Android's web view.
 
 AbortSignal.any ??= (signals: AbortSignal[]) => {
   const ending = new AbortController();

@@ -1,9 +1,9 @@
 import { Capacitor } from '@capacitor/core';
 
-/** Opens the phone's chooser; call it in the tap itself. `undefined` when nothing was chosen. */
+/** Opens the phone's file chooser. Call it directly in the tap. Resolves to `undefined` if nothing was chosen. */
 export function pickFile(accept = 'image/*'): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true });
-  // Outside the page it could be cleared away before the member has chosen.
+  // Outside the page, the element could be garbage-collected before the member has chosen.
   document.body.append(input);
   return new Promise<File | undefined>((resolve) => {
     input.oncancel = () => resolve(undefined);
@@ -22,7 +22,7 @@ export function readFile(file: Blob): Promise<string> {
   });
 }
 
-/** The picture, a file or Base64 text, upright and small enough to send: a JPEG, as Base64 text. Raises an error where the phone cannot read it. */
+/** Turns a file or Base64 text into an upright JPEG that is small enough to send, as Base64 text. Throws an error if the phone can't read the picture. */
 export async function scalePicture(content: Blob | string, mostBytes: number, longestSide = 640): Promise<string> {
   const picture = new Image();
   picture.src = typeof content === 'string' ? `data:;base64,${content}` : URL.createObjectURL(content);
@@ -33,7 +33,7 @@ export async function scalePicture(content: Blob | string, mostBytes: number, lo
   canvas.height = Math.round(picture.naturalHeight * scale);
   const paper = canvas.getContext('2d')!;
   paper.imageSmoothingQuality = 'high';
-  // A JPEG has no transparent places; without a ground they would be black.
+  // JPEGs have no transparency: without a background, transparent parts would turn black.
   paper.fillStyle = 'white';
   paper.fillRect(0, 0, canvas.width, canvas.height);
   paper.drawImage(picture, 0, 0, canvas.width, canvas.height);
@@ -48,20 +48,19 @@ export async function scalePicture(content: Blob | string, mostBytes: number, lo
 
 const jpegOf = (canvas: HTMLCanvasElement, quality: number) => canvas.toDataURL('image/jpeg', quality).split(',')[1]!;
 
-/** Asks once more for what the page shows already, now through the service worker, which keeps it. */
+/** Requests the pictures on the page again, this time through the service worker, so that it stores them. */
 export function keepShownPictures(): void {
   for (const { src } of document.querySelectorAll<HTMLImageElement>('img[src*="/pictures/"]')) fetch(src).catch(() => {});
 }
 
-/** Removes every picture of the server's from this phone. */
+/** Removes all of the server's pictures from this phone. */
 export async function forgetPictures(): Promise<void> {
   await globalThis.caches?.delete('pictures');
 }
 
-/** In a phone's shell no service worker stands between the page and the server, so the page itself has to keep pictures. */
+/** In the phone's shell there is no service worker, so the page has to store the pictures itself. */
 export const drawsKeptPictures = Capacitor.isNativePlatform();
 
-/** From this phone, where it was shown before. */
 async function loadKeptPicture(address: string): Promise<Blob> {
   const { keptPicture } = await import('./keptPictures');
   const answer = await keptPicture(address, (work) => void work.catch(() => {}));
@@ -69,7 +68,7 @@ async function loadKeptPicture(address: string): Promise<Blob> {
   return answer.blob();
 }
 
-/** Draws a picture of the server's as soon as it comes near the screen. The answer ends it. */
+/** Loads a picture once it is close to the screen. Returns a function that stops this. */
 export function drawKeptPicture(image: HTMLImageElement, address: string): () => void {
   let drawn = '';
   let isOver = false;
@@ -95,7 +94,7 @@ export function drawKeptPicture(image: HTMLImageElement, address: string): () =>
   };
 }
 
-/** Whether a picture that was lost on the way gets through by now. */
+/** Whether a picture that failed to load can be loaded now. */
 export function canBeDrawn(address: string, isKept: boolean): Promise<boolean> {
   const decode = () => Object.assign(new Image(), { src: address }).decode();
   return (isKept ? loadKeptPicture(address) : decode()).then(

@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-/** The answer of an operation that never raises. */
+/** The result of an operation that never throws. */
 export interface PluginAnswer {
   IsSuccess: boolean;
   /** Empty when it succeeded. */
@@ -10,7 +10,7 @@ export interface PluginAnswer {
 export const succeeded: PluginAnswer = { IsSuccess: true, ErrorMessage: '' };
 export const failed = (error: unknown): PluginAnswer => ({ IsSuccess: false, ErrorMessage: error instanceof Error ? error.message : String(error) });
 
-/** Lets the phone's shell do what no browser does, and waits no longer than the patience, in milliseconds, lasts. */
+/** Asks the phone's shell for something that browsers can't do, and waits at most `patience` milliseconds. */
 export async function askPhone(patience: number, work: () => Promise<unknown>): Promise<PluginAnswer> {
   if (!Capacitor.isNativePlatform()) return failed('A browser cannot do this');
   const patienceOver = new Promise<PluginAnswer>((resolve) => setTimeout(resolve, patience, failed('The phone did not answer in time')));

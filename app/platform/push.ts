@@ -8,31 +8,31 @@ const ask = (work: (service: OneSignalPlugin) => Promise<unknown>) => askPhone(3
 
 let hasStarted = false;
 
-/** Android ends an app that asks the service for anything before it has started. */
+/** On Android, calling the service before it has started would crash the app. */
 const askStarted: typeof ask = async (work) => (hasStarted ? ask(work) : failed('The push service has not started'));
 
 export function pushAvailability(): PluginAnswer {
   return Capacitor.isNativePlatform() ? succeeded : failed('This device has no push notifications');
 }
 
-/** Makes the phone known to the service, by the name under which our server sends something to it. */
+/** Registers the phone with the push service, under the name that our server uses to reach it. */
 export async function registerForPush(appId: string, phone: string): Promise<PluginAnswer> {
   if (!appId) return failed('There is no push service');
   return ask(async (service) => {
     await service.initialize(appId);
     hasStarted = true;
     await service.login(phone);
-    // The phone asks its owner once, who may take his time.
+    // The phone asks its owner for permission. That can take a while, so don't wait for it.
     service.Notifications.requestPermission().catch(() => {});
   });
 }
 
-/** Ends or renews what the phone gets from the service. Renewing leads an owner who has forbidden it to the phone's settings. */
+/** Turns push notifications off or on again. If the owner has forbidden them, turning them on opens the phone's settings. */
 export function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
   return askStarted(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
 }
 
-/** The phone shows no earlier notification any more, and has no name at the service until it is registered again. */
+/** Removes all notifications from the phone, and its name from the push service until it is registered again. */
 export function leavePush(): Promise<PluginAnswer> {
   return askStarted(async (service) => {
     await service.Notifications.clearAll();
@@ -40,7 +40,7 @@ export function leavePush(): Promise<PluginAnswer> {
   });
 }
 
-/** Hears of each notification that the member opens, as JSON text. */
+/** Calls the listener for each push notification that the member taps, with its data as JSON text. */
 export function onPushOpened(listener: (json: string) => void): () => void {
   if (!Capacitor.isNativePlatform()) return () => {};
   const opened = ({ notification: { notificationId, additionalData } }: NotificationClickEvent) =>

@@ -6,7 +6,7 @@ interface WrappedSecret {
   sealed: ArrayBuffer;
 }
 
-/** Secrets of this installation: in the phone's key store, or, in a browser, under a key that no script can export. */
+/** Stores this installation's secrets: in the phone's key store or, in a browser, encrypted with a key that scripts can't export. */
 interface SecureKeyStore {
   read(name: string): Promise<string | undefined>;
   write(name: string, secret: string): Promise<void>;
@@ -19,7 +19,7 @@ const phoneStore: SecureKeyStore = {
   read: async (name) => (await (await phone()).SecureStorage.getItem(name)) ?? undefined,
   async write(name, secret) {
     const { KeychainAccess, SecureStorage } = await phone();
-    // Otherwise a locked iPhone says that there is no such secret.
+    // By default, a locked iPhone would claim that the secret doesn't exist.
     await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlock);
     await SecureStorage.setItem(name, secret);
   },
@@ -57,7 +57,7 @@ async function inStore<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore
   });
   try {
     return await new Promise<T>((resolve, reject) => {
-      // What a key protects is worth nothing without it: the key must be on the disk first.
+      // Without its key, the data would be lost, so the key must be on disk first.
       const transaction = database.transaction(storeName, mode, { durability: 'strict' });
       const request = work(transaction.objectStore(storeName));
       transaction.oncomplete = () => resolve(request.result);

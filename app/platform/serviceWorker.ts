@@ -1,6 +1,6 @@
 import { keptPicture, keptPictures } from './keptPictures';
 
-/** The files of this build, and what tells it from others; the build writes them here. */
+/** The files of this build, and its unique name. The build fills them in. */
 declare const application: { build: string; files: string[] };
 
 interface LifeEvent extends Event {
@@ -15,7 +15,7 @@ interface FetchEvent extends LifeEvent {
 declare function skipWaiting(): Promise<void>;
 declare const clients: { claim(): Promise<void> };
 
-/** So long may a server take that can be reached, but hardly. */
+/** How long to wait on a bad connection. */
 const patienceSeconds = 4;
 
 async function install(): Promise<void> {
@@ -24,13 +24,13 @@ async function install(): Promise<void> {
   await skipWaiting();
 }
 
-/** A page that is still open may need the files of the build before. */
+/** Keeps the files of the previous build, because an open page may still need them. */
 async function removeOldBuilds(): Promise<void> {
   const builds = (await caches.keys()).filter((name) => name !== keptPictures);
   await Promise.all(builds.slice(0, -2).map((build) => caches.delete(build)));
 }
 
-/** The newest page there is: the kept one only when there is no other. */
+/** The newest version of the page. The stored one is used only if there is no other. */
 async function page(request: Request): Promise<Response> {
   try {
     const newest = await fetch(request, { signal: AbortSignal.timeout(patienceSeconds * 1000) });
@@ -39,7 +39,7 @@ async function page(request: Request): Promise<Response> {
   return (await caches.match('/', { cacheName: application.build, ignoreVary: true })) ?? Response.error();
 }
 
-/** A file whose name changes with its content, so whoever asks gets the same. */
+/** The names of these files change with their content, so a stored copy is always right. */
 const file = async (request: Request) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request);
 
 addEventListener('install', (event) => (event as LifeEvent).waitUntil(install()));
@@ -48,7 +48,7 @@ addEventListener('fetch', (event) => {
   const { request } = event as FetchEvent;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== location.origin) return;
-  // Everything else, such as what the server answers and members' documents, is none of its business.
+  // Everything else, such as the server's answers and members' documents, is left to the browser.
   if (request.mode === 'navigate' && /^\/(Gradum\/.*)?$/.test(pathname)) (event as FetchEvent).respondWith(page(request));
   else if (pathname.startsWith('/assets/')) (event as FetchEvent).respondWith(file(request));
   else if (pathname.startsWith('/pictures/')) (event as FetchEvent).respondWith(keptPicture(request, (work) => (event as FetchEvent).waitUntil(work)));

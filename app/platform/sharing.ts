@@ -1,7 +1,7 @@
 import { openLink } from './browser';
 import { openOtherApp } from './otherApps';
 
-/** Opens the phone's own form for a message with this text; the member chooses to whom it goes. Fails with `NotOpened`. */
+/** Opens the phone's own app with a new message that contains this text. The member chooses who gets it. Throws `NotOpened` if there is no such app. */
 export const shareBy = {
   SMS: (text: string) => openOtherApp(`sms:?&body=${encodeURIComponent(text)}`),
   MAIL: (text: string, title: string) => openLink(`mailto:?subject=${encodeURIComponent(title)}&body=${encodeURIComponent(text)}`),

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 type Answer = (given: any) => unknown;
 
-/** The phone's side of the shell: what it answers, and what it was asked for. */
+/** A stand-in for the phone's shell: its answers, and the calls it has received. */
 const phone = vi.hoisted(() => ({ answers: {} as Record<string, Answer>, asked: [] as string[], listeners: new Map<string, (event: object) => void>() }));
 
 await vi.hoisted(async () => {
@@ -50,7 +50,7 @@ test('only the owner’s finger or face is taken for the owner', async () => {
 });
 
 test('the push service knows the phone by its name, and each opened notification arrives once with what our server sent along', async () => {
-  // Android would end the app.
+  // On Android, this would crash the app.
   await push.subscribeToPush(false);
   await push.leavePush();
   expect(phone.asked).toEqual([]);

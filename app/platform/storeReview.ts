@@ -2,7 +2,7 @@ import { openLink } from './browser';
 import { isIos } from './device';
 import { askPhone } from './pluginAnswer';
 
-/** Asks the phone for its own rating prompt, and says whether it has taken the wish. Often it shows none all the same. */
+/** Asks the phone to show its own rating prompt. Returns true if the phone accepted the request, though it often shows nothing even then. */
 export async function requestRating(): Promise<boolean> {
   const { IsSuccess } = await askPhone(1000, async () => {
     const { InAppReview } = await import('@capacitor-community/in-app-review');

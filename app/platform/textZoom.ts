@@ -5,7 +5,7 @@ export function CheckGapPlugin(): { IsAvailable: boolean } {
   return { IsAvailable: Capacitor.isNativePlatform() && Capacitor.isPluginAvailable('TextZoom') };
 }
 
-/** From then on texts have the sizes of the app's own styles, whatever size the phone prefers. */
+/** From now on, text has the sizes of the app's own styles, whatever text size is set on the phone. */
 export async function IgnorePreferedTextZoom(): Promise<void> {
   if (CheckGapPlugin().IsAvailable) await TextZoom.set({ value: 1 });
 }

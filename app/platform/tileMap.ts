@@ -4,15 +4,15 @@ import { divIcon, map, marker, tileLayer } from 'leaflet';
 interface Place {
   latitude: number;
   longitude: number;
-  /** The address of the tiles, with {z}, {x} and {y} in it. */
+  /** The address of the map tiles, with {z}, {x} and {y} as placeholders. */
   tiles: string;
-  /** Styles the pin, which has its tip at the place. */
+  /** The style of the pin, whose tip marks the place. */
   pinClass: string;
 }
 
 const zoom = 15;
 
-/** Draws a still map around a place, and says whether there was anything of it to see. Gives the way to take it down. */
+/** Draws a map that can't be moved. `drawn` is called with whether any tile could be loaded. Returns a function that removes the map. */
 export function drawMap(element: HTMLElement, { latitude, longitude, tiles, pinClass }: Place, drawn: (isThere: boolean) => void): () => void {
   const still = { dragging: false, touchZoom: false, doubleClickZoom: false, scrollWheelZoom: false, boxZoom: false, keyboard: false, zoomControl: false };
   const drawing = map(element, { ...still, attributionControl: false, center: [latitude, longitude], zoom, fadeAnimation: false });

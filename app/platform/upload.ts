@@ -1,4 +1,4 @@
-/** Like `fetch`, for a request with something large in it: tells which share of it has gone out, from 0 to 1. */
+/** Like `fetch`, for large requests: also reports the share that has been sent, from 0 to 1. */
 export function upload(address: string, { method = 'POST', headers, body, signal }: RequestInit, onProgress: (share: number) => void): Promise<Response> {
   return new Promise((resolve, reject) => {
     signal?.throwIfAborted();

@@ -1,4 +1,4 @@
-/** The platform's log: what background work has to say, under a category. */
+/** The platform's log, for messages from background work. */
 export function log(category: string, message: string): void {
   console.info(`[${category}]`, message);
 }

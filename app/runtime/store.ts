@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value outside of the screens, which all of them can read, change and follow. */
+/** A value outside the component tree that any component can read, change and subscribe to. */
 export function store<Value>(initial: Value) {
   let value = initial;
   const listeners = new Set<() => void>();

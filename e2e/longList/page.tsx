@@ -20,7 +20,7 @@ import { LongList } from '../../app/ui/lists/LongList';
 import { StatedList } from '../../app/ui/lists/StatedList';
 import { Portrait } from '../../app/ui/pictures/Picture';
 
-// Members' lists in small: two of one kind of row, whose server is the test.
+// Like the app's lists of members, but smaller. Two lists share one kind of row, and the test plays the server.
 
 const Neighbour = record('Neighbour', { ID: long, Name: text, IsConnected: boolean });
 
@@ -37,7 +37,7 @@ const connect = ({ ID }: Value<typeof Neighbour>) =>
     () => ask(`/connect/${ID}`),
   ).catch(() => {});
 
-/** Drawn again only when its record changes, however long the list grows. */
+/** Memoised: redrawn only if its record changes, however long the list is. */
 const NeighbourRow = memo(({ neighbour }: { neighbour: Value<typeof Neighbour> }) => (
   <ListRow
     picture={<Portrait picture="" name={neighbour.Name} />}

@@ -65,7 +65,7 @@ test('two members have one conversation, and whatever is sent again in it arrive
 test('older pages neither repeat nor skip a message while others arrive', async () => {
   const texts = Array.from({ length: 2 * actions.messagesPerPage + 5 }, (_, place) => `Message ${place}`);
   for (const text of texts) run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${ChatID}, ${ben}, ${`${ChatID} ${text}`}, ${text})`;
-  // One phone reads on, and the place that it has reached is its own.
+  // A phone that loads page after page. The server remembers a separate position for each phone.
   const page = async (pgno: number) => {
     const inputs = { userid: String(amara), ConversationID: String(ChatID), pgno: String(pgno), Source, Authorization };
     return (await actions.GetChatMessage(inputs)).Response.Result.Data.MessageList.map(({ Message }) => Message);
@@ -100,11 +100,11 @@ test('a block hides the conversation from both, and it is there again afterwards
     [ben, amara],
   ] as const) {
     expect(await chatsOf(member)).toEqual([]);
-    await expect(read(member)).rejects.toThrow('This member is no longer here.');
-    expect(await write(member, 'Hello?')).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'This member is no longer here.' });
+    await expect(read(member)).rejects.toThrow('This member is no longer available.');
+    expect(await write(member, 'Hello?')).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'This member is no longer available.' });
     expect((await start(member, other)).SuccessFlag).toBe('False');
   }
-  // Whoever has had enough of it need not see the other.
+  // A member who has blocked the other person can still delete the conversation.
   expect((await remove(amara)).Response.Result.SuccessFlag).toBe('True');
   callAs(ben);
   await UnBlockUser(block);
@@ -115,7 +115,7 @@ test('a block hides the conversation from both, and it is there again afterwards
 test('nobody else reads, writes or deletes', async () => {
   await write(amara, 'Between us');
   const carla = addMember({ FName: 'Carla' });
-  await expect(read(carla)).rejects.toThrow('This conversation is no longer here.');
+  await expect(read(carla)).rejects.toThrow('This conversation is no longer available.');
   expect((await write(carla, 'Hi all')).SuccessFlag).toBe('False');
   await remove(carla);
   expect(await read(ben)).toEqual(['Between us']);

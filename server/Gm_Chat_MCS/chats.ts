@@ -35,7 +35,7 @@ answer(actions.GetMyAllChats, (_, caller) => {
   );
   const ChatList = chats.flatMap((chat) => {
     const person = people.get(chat.UserID);
-    // Rows that get more fields after a spread one take ten times as long.
+    // Keep the spread objects last: with fields after a spread, this takes ten times as long.
     return person ? [{ Column1: person.IMAGEBINARY, ...person, ...chat }] : [];
   });
   return { Response: success({ ChatList }) };
@@ -65,7 +65,7 @@ answer(actions.GetChatMessage, ({ ConversationID, pgno }, caller) => {
   return { Response: success({ MessageList }) };
 });
 
-/** Nobody who talks writes more. */
+/** More messages than anybody writes in a conversation. */
 const messages = limit(300, 10);
 
 answer(actions.SendMessage, ({ Request: { ConversationID, Message, DraftID } }, caller) => {

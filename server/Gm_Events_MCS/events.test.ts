@@ -97,7 +97,7 @@ test('a registration is refused with the reason, and the last place is given onc
   const cancelled = add({});
   cancelEvent(cancelled);
   expect(await register(cancelled)).toBe('This event has been cancelled.');
-  expect(await register(9999)).toBe('This event is no longer here.');
+  expect(await register(9999)).toBe('This event is no longer available.');
 });
 
 test('those who come hear of another time or place and of a cancellation, and read only the latest', async () => {

@@ -13,7 +13,7 @@ const Source = 'Mobile';
 const jpeg = btoa('\xff\xd8\xffsea');
 
 let school = 100;
-/** The author, and others who are to her what their names say. */
+/** The author, and members whose names say how they are related to her. */
 let [amara, friend, schoolmate, companion, stranger] = [0, 0, 0, 0, 0];
 let group = 0;
 
@@ -61,7 +61,7 @@ const comment = async (member: number, Postid: number, Comment = 'Do they stand 
 const commentsFor = async (member: number, id: number) =>
   (await actions.GetPostComments({ ...actAs(member), Postid: String(id), userid: member })).Response.Result.Data.PostCommentsList;
 
-/** Whether a member can read a post: in each way, or in none. */
+/** Whether a member can read a post. All actions that return posts must agree. */
 async function reads(member: number, id: number): Promise<boolean> {
   const asked = actAs(member);
   const isIt = ({ POSTID }: { POSTID: number }) => POSTID === id;
@@ -91,7 +91,7 @@ test.each([
   const id = await post(audience());
   await comment(amara, id, 'Two more than last spring');
   expect(await readersOf(id)).toEqual(readers);
-  // Nor does anybody lose it behind a million later posts that are for others.
+  // The post stays in the feed, even after a million newer posts for other people.
   run`INSERT INTO Post (ID, MemberID, AudienceID) SELECT max(ID) + 1000000, ${stranger}, ${stranger} FROM Post`;
   expect(await readersOf(id)).toEqual(readers);
 });
@@ -210,7 +210,7 @@ test('members hear once of what concerns them, and not of themselves or of whom 
     'Kofi Osei and 9 others like your post.',
     'Ben Osei has accepted your request.',
   ]);
-  // The friend is from another school, and the schoolmate is no connection.
+  // The friend is from another school and can't read the post. The schoolmate isn't a connection and can't be tagged.
   expect([await told(friend), await told(schoolmate)]).toEqual([[], []]);
   await post({ TaggedMembers: [friend, schoolmate] });
   expect([await told(friend), await told(schoolmate)]).toEqual([['Amara Osei tagged you in a post.'], []]);

@@ -39,7 +39,7 @@ answer(actions.CreatePost, ({ Request }, caller) => {
 
 type Addressed = Pick<Value<typeof PostCreatePostRequest>, 'IsGroup' | 'Groupid' | 'IsSchoolNetwork'>;
 
-/** Where the request does not say which network, the smaller one. */
+/** If the request doesn't name a network, the post is for the close network, which is the smaller one. */
 function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: number): Audience {
   if (IsGroup) {
     demand(['member', 'administrator'].includes(standingOf(authorId, Groupid)), 'Only members of the group can post in it.');
@@ -53,8 +53,8 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: 
 const beforeAll = { FName: '', LName: '', ID: 0 };
 
 /**
- * Those of the author's connections who let him tag them, and who may read what he writes for that audience, in the order of
- * their names. With a limit inside, that order is made before anybody is judged, so that a page costs no more than its own people.
+ * The author's connections who allow themselves to be tagged and may read posts for that audience, sorted by name. With a limit in
+ * the subquery, they are sorted before they are checked, so that a page costs no more than its own rows.
  */
 const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = beforeAll) => sql`
   SELECT Reader.ID, FName, LName FROM (

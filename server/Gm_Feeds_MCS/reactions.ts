@@ -21,7 +21,7 @@ answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   return { Response };
 });
 
-/** However many like a post, its author finds one unread notification, which names the latest. */
+/** The author gets a single unread notification for all likes of a post. It names the latest one. */
 function tellOfLikes(authorId: number, postId: number, newFan: number): void {
   const [told] = run`DELETE FROM Notification WHERE MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId} RETURNING ID`;
   const latest = one<{ ID: number; Others: number }>`
@@ -35,7 +35,7 @@ function tellOfLikes(authorId: number, postId: number, newFan: number): void {
 
 const mostComments = 500;
 
-/** The latest page comes first, and on it the oldest comment. */
+/** Pages run from the latest comments to the oldest. Within a page, the oldest comment comes first. */
 answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   const [id, postId] = [caller.memberId, Number(Postid)];
   const size = Math.min(Math.max(count, 1), mostComments);
@@ -51,7 +51,7 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
 });
 
-/** Nobody who talks about posts writes more. */
+/** More comments than anybody writes in a discussion. */
 const comments = limit(60, 10);
 
 answer(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
@@ -71,13 +71,13 @@ answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   const Response = outcomeOf(() => {
     const [deleted] = run<{ PostID: number; Content: string }>`
       DELETE FROM PostComment WHERE ID = ${Number(commentid)} AND MemberID = ${memberId} RETURNING PostID, Content`;
-    demand(deleted, 'This comment is no longer here.');
+    demand(deleted, 'This comment has already been deleted.');
     withdrawComment(memberId, deleted.PostID, deleted.Content);
   });
   return { Response };
 });
 
-/** Of several comments that somebody has left, the unread notifications tell of the latest alone. Without it, the one before takes its place. */
+/** If somebody has left several comments, only the latest has an unread notification. When that comment is deleted, the one before gets it. */
 function withdrawComment(memberId: number, postId: number, comment: string): void {
   const [told] = run<{ MemberID: number; IsRead: number }>`
     DELETE FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND Content = ${sentenceOf(memberId, comment)}

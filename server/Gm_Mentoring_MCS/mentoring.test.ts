@@ -18,7 +18,7 @@ let ben: number;
 beforeEach(() => {
   carla = addMember({ FName: 'Carla' });
   ben = addMember({ FName: 'Ben' });
-  // Nineteen, whenever this runs.
+  // Nineteen years old, whenever this test runs.
   run`UPDATE Member SET DOB = date('now', '-19 years', '-1 month') || ' 00:00:00' WHERE ID = ${ben}`;
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${carla}, 'approved', 'First job, Teaching')`;
 });
@@ -36,7 +36,7 @@ async function respond(caller: number, answer: keyof typeof answers) {
   return (await actions.MenteeReqRespond({ Authorization, Request, Act: answer === 'withdraw' ? 'withdraw' : 'leave' })).Response.Result;
 }
 
-/** What stands between the two, as each of them reads it. */
+/** The state of the mentorship, as each of the two sees it. */
 async function states() {
   callAs(ben);
   const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(ben), Authorization, pgno: '0', searchstring: '' })).Response.Result.Data;
@@ -63,7 +63,7 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   await ask();
   await ask();
   expect(await states()).toEqual(['asked', 'asked']);
-  expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
+  expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei would like your advice.' }]);
   await respond(carla, 'set aside');
   expect(await states()).toEqual(['set aside', 'set aside']);
   await respond(carla, 'accept');
@@ -104,7 +104,7 @@ test('a mentee hears that he has been declined or removed, and no other mentor l
   await respond(carla, 'accept');
   await respond(carla, 'leave');
   expect(heardBy(ben)).toEqual([{ Content: 'Carla Osei is no longer your mentor.' }]);
-  expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei asks for your advice.' }]);
+  expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei would like your advice.' }]);
 });
 
 test('whoever withdraws his request learns nothing of a mentor who is gone or has blocked him', async () => {
@@ -122,7 +122,7 @@ test('whom a mentor advises, he does not ask for advice', async () => {
   callAs(carla);
   const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(carla), Authorization, pgno: '0', searchstring: '' })).Response.Result.Data;
   expect(MentorList.find(({ UserID }) => UserID === ben)).toMatchObject({ State: 'none', StateAsMentee: 'asked' });
-  expect(await ask(carla, ben, 'Law')).toMatchObject({ ErrorMsg: 'Ben Osei asks for your own advice.' });
+  expect(await ask(carla, ben, 'Law')).toMatchObject({ ErrorMsg: "Ben Osei would like your advice, so you can't ask for theirs." });
 });
 
 test('only the mentor answers a request, and only for the subjects of a mentor can one be made', async () => {
@@ -144,7 +144,7 @@ test('an answer is one, and concerns no other mentor', async () => {
   const both = { MentorID: carla, Userid: ben, Isaccepted: true, Isrejected: false, Ismaybe: true };
   await expect(actions.MenteeReqRespond({ Authorization, Request: both, Act: 'leave' })).rejects.toMatchObject({ failure: 'malformed' });
   await respond(carla, 'reject');
-  expect([heardBy(carla), heardBy(dora)]).toEqual([[], [{ Content: 'Ben Osei asks for your advice.' }]]);
+  expect([heardBy(carla), heardBy(dora)]).toEqual([[], [{ Content: 'Ben Osei would like your advice.' }]]);
 });
 
 test.each([
@@ -165,10 +165,10 @@ test('whoever counted on a mentor hears when the office ends him', async () => {
   await respond(carla, 'accept');
   decideOnMentor(carla, 'refused');
   for (const mentee of [ben, kofi]) expect(heardBy(mentee).at(-1)).toEqual({ Content: 'Carla Osei is no longer a mentor.' });
-  expect(heardBy(carla)).toEqual([{ Content: 'You are not a mentor at present. You can apply again at any time.' }]);
+  expect(heardBy(carla)).toEqual([{ Content: "We can't accept you as a mentor at the moment. You can apply again at any time." }]);
 });
 
-/** And thinks better of it, which does not bring back what was. */
+/** Blocks and unblocks again, which doesn't restore the mentorship. */
 async function block(): Promise<void> {
   callAs(ben);
   const pair = { BlockedUserID: String(carla), BlockedBy: String(ben), Authorization };

@@ -30,7 +30,7 @@ type Sought = Parameters<typeof isFoundBy>[1];
 
 const beforeAll = { Rank: 0, FName: '', LName: '', UserID: 0 };
 
-/** Those whom the member has, or has asked, come first. */
+/** The member's own mentors, and those they have asked, come first. */
 answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const id = caller.memberId;
   const size = actions.mentorsPerPage;
@@ -62,7 +62,7 @@ answer(actions.GetMyMentor, (_, caller) => {
   return { Response: success({ MyMentorList: mentorshipsSeenBy(caller.memberId, mentors) }) };
 });
 
-/** Who waits for an answer stands first, and whose conversation has ended last. */
+/** Unanswered requests first, ended conversations last. */
 answer(actions.GetMyMenteesList, (_, caller) => {
   const mentees = all<any>`
     SELECT MentorID AS MENTORID, MenteeID AS UserID, Expertises AS EXPERTISE, State FROM Mentorship WHERE MentorID = ${caller.memberId} AND State <> 'none'
@@ -78,7 +78,7 @@ answer(actions.AskForMentorShipReq, ({ Request: { MentorID, Expertises } }, call
   Response: outcomeOf(() => askForMentorship(caller.memberId, MentorID, Expertises)),
 }));
 
-/** The mentor answers; what is between the two, either of them ends. */
+/** Only the mentor can accept or decline. Either side can end a request or a mentorship. */
 answer(actions.MenteeReqRespond, ({ Request: { MentorID, Userid, Isaccepted, Isrejected, Ismaybe }, Act }, caller) => {
   if ([Isaccepted, Isrejected, Ismaybe].filter(Boolean).length > 1) throw new CallFailed('malformed', 'A request has one answer');
   const isByMentee = Ismaybe && caller.memberId === Userid;

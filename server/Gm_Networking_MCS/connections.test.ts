@@ -15,7 +15,7 @@ let ben: string;
 let school = 0;
 
 beforeEach(() => {
-  // Each test has a school of its own.
+  // Each test uses a school of its own.
   school += 1;
   run`INSERT INTO School (ID, ShortName, Name) VALUES (${school}, 'LHA', ${`School ${school}`})`;
   amara = String(addMember({ FName: 'Amara', SchoolID: school }));
@@ -30,7 +30,7 @@ function actAs(member: string) {
   return { source, userid: member, Authorization };
 }
 
-/** All that a member is shown of the other. */
+/** Everything that one member can see of the other. */
 async function seen(member: string, other: string) {
   const inputs = actAs(member);
   const isOther = ({ UserID }: { UserID: number }) => UserID === Number(other);

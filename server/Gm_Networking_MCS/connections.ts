@@ -17,7 +17,7 @@ answer(CreateFriendRequest, ({ Reqto }, caller) => ({ Response: outcomeOf(() => 
 
 answer(AcceptFriendRequest, ({ Reqfrm }, caller) => ({ Response: outcomeOf(() => acceptRequest(caller.memberId, Number(Reqfrm))) }));
 
-/** Either of the two may end what is between them: a request, or the connection. */
+/** Either of the two members can end their request or connection. */
 answer(IgnoreFriendRequest, ({ Reqfrm, Reqto, Act }, caller) => {
   const isOwnRequest = Number(Reqfrm) === caller.memberId;
   if (!isOwnRequest) caller.mustBe(Reqto);

@@ -7,7 +7,7 @@ import { sql } from '../database';
 
 answer(actions.JoinNewGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => askToJoin(caller.memberId, GroupID)) }));
 
-/** Members accept their own invitations, and the administrator the requests of the others. */
+/** Members accept their own invitations. The administrator accepts requests to join. */
 answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId }) => ({
   Response: outcomeOf(() => (UserID === memberId ? acceptInvitation(memberId, GroupID) : letIn(memberId, GroupID, UserID))),
 }));

@@ -13,7 +13,7 @@ const Authorization = Token;
 const source = 'Mobile';
 const jpeg = (text: string) => btoa(`\xff\xd8\xff${text}`);
 
-/** Founds the groups, and knows Ben. */
+/** Creates the groups, and is connected to Ben. */
 let amara: number;
 let ben: number;
 let kofi: number;
@@ -45,7 +45,7 @@ const toldTo = (member: number) =>
 
 const request = (GroupID: number, UserID: number) => ({ Authorization, Request: { GroupID, UserID, Source: source } });
 
-/** What a member is to a group, as all lists that could tell of it agree. */
+/** A member's place in a group. All actions that return it must agree. */
 async function seenStanding(member: number, id: number): Promise<string> {
   const inputs = actAs(member);
   const isIt = ({ GroupID }: { GroupID: number }) => GroupID === id;
@@ -68,7 +68,7 @@ async function seenStanding(member: number, id: number): Promise<string> {
 }
 
 test('each way into a group and out of it is open to those concerned, and all lists agree', async () => {
-  // Kofi is a stranger to Amara: she cannot invite him.
+  // Kofi isn't connected to Amara, so she can't invite him.
   const group = await found({ GroupMembers: [ben, kofi, 987_654] });
   const { JoinNewGroup: join, AcceptGroupRequest: accept, BlockGroup: blockIt } = actions;
   type Action = (given: ReturnType<typeof request>) => Promise<{ Response: Parameters<typeof isSuccessful>[0] }>;
@@ -115,9 +115,9 @@ test('each way into a group and out of it is open to those concerned, and all li
     'Amara Osei invites you to “Runners”.',
     'Kofi Osei would like to join “Runners”.',
     'Ben Osei has joined “Runners”.',
-    'Amara Osei has let you into “Runners”.',
+    'Amara Osei has accepted your request to join “Runners”.',
   ]);
-  // Nobody reads of what has ended.
+  // The notifications about it are gone too.
   expect([ben, kofi, amara].flatMap(toldTo)).toEqual([]);
   actAs(amara);
   expect(isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid: group, GroupMembers: [ben] }))).Response)).toBe(true);
@@ -171,7 +171,7 @@ test('two who have blocked each other meet in no group', async () => {
     ['member', 2],
   ]);
 
-  // Whom the administrator cannot see, he could not answer either.
+  // If one has blocked the other, the administrator can't answer the request.
   const other = await found();
   const [lena, omar] = [addMember(), addMember()];
   actAs(lena);

@@ -24,7 +24,7 @@ import { storePhotograph } from '../files/pictures';
 /** Among so many groups is looked at once for those that somebody seeks. */
 const sought = 2000;
 
-/** The own groups stand before the others, and in both the newest first. */
+/** The member's own groups first, then the others; newest first in both parts. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const id = caller.memberId;
   const size = actions.pageSizes.groups;
@@ -53,7 +53,7 @@ answer(actions.GetGroupByID, ({ groupid }, caller) => ({ Response: success({ All
 
 answer(actions.GetMyGroupByUsers, (_, caller) => ({ Response: success({ GroupList: groupsSeenBy(caller.memberId, idsOf(groupsOf(caller.memberId))) }) }));
 
-/** Everybody sees all groups. */
+/** A limit per member, because everybody sees the list of all groups. */
 const mostGroups = 50;
 
 answer(actions.CreateGroup, ({ Request }, caller) => {
@@ -96,7 +96,10 @@ answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
   return { Response };
 });
 
-/** The administrator first, then the caller with his own connections, and among equals the latest to join. Those who belong to the group also see who is invited. */
+/**
+ * Administrator first, then the caller and their connections, then everybody else; in each part, the latest to join come first.
+ * Members of the group also see who has been invited.
+ */
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
   const close = sql`SELECT OtherID AS CloseID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id}`;
@@ -132,7 +135,7 @@ interface Part {
   isIn: Sql;
 }
 
-/** The ids of those in one of the parts, which follow each other. */
+/** Ids of a page of members. `parts` are queries whose results follow each other. */
 function pageOfMembers(caller: Caller, groupId: number, parts: Part[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
   const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: actions.pageSizes.groupMembers, start }, (after, skipped) => {
@@ -149,7 +152,7 @@ function pageOfMembers(caller: Caller, groupId: number, parts: Part[], page: str
   return rows.map(({ MemberID }) => MemberID);
 }
 
-/** Those among the administrator's connections whom he cannot invite: they are in the group, invited already, or want to see no more of it. */
+/** The administrator's connections who can't be invited: they are in the group, already invited, or have blocked it. */
 answer(actions.GetGroupsBlockedUsers, ({ groupid }, caller) => {
   const groupId = Number(groupid);
   mustAdminister(caller, groupId);

@@ -14,7 +14,7 @@ const recent = 10;
 
 const beforeAll = { ChangedOn: '9999', ID: 0 };
 
-/** The newest first. */
+/** Newest first. */
 const connectionsOf = (memberId: number, after = beforeAll) => sql`
   SELECT ChangedOn, OtherID AS ID FROM Relation JOIN Member ON Member.ID = OtherID
   WHERE MemberID = ${memberId} AND State = 'connected' AND (ChangedOn, -OtherID) < (${after.ChangedOn}, ${-after.ID}) AND ${isSeenBy(memberId)}
@@ -37,7 +37,7 @@ answer(actions.GetRecentConnections, (_, caller) => {
   return { Response: success({ RecentConnectionsList: peopleSeenBy(caller.memberId, newest) }) };
 });
 
-/** The sizes of the three lists: everybody is in the wider network. */
+/** The sizes of the three networks. Everybody is in the wider network. */
 answer(actions.GetNetworkCounts, (_, caller) => {
   const id = caller.memberId;
   const counts = { Closentwrk: networkCountOf(id), Schoolnetwrk: countSeenBy(id, schoolOf(id)) - 1, Widernetwrk: countSeenBy(id) - 1 };
@@ -49,7 +49,7 @@ const schoolOf = (memberId: number) => one<{ SchoolID: number }>`SELECT SchoolID
 const size = actions.pageSizes.network;
 const afterAllIds = Number.MAX_SAFE_INTEGER;
 
-/** The members of the own year stand before the others, and in both the newest first. */
+/** Members from the caller's own year first, then the others; newest first in both parts. */
 answer(actions.GetSchoolNetwork, ({ pgno }, caller) => {
   const id = caller.memberId;
   const own = one<{ SchoolID: number; BatchID: number }>`SELECT SchoolID, BatchID FROM Member WHERE ID = ${id}`!;
@@ -88,7 +88,7 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
 
 const mostFound = 100;
 
-/** Conditions on rows of `Member`: what they share with the caller. */
+/** Conditions on `Member`: what each member has in common with the caller. */
 const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], ''>, (id: number) => Sql> = {
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
@@ -96,7 +96,7 @@ const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['A
     SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
     WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
-  // Nobody lives where no country has been given.
+  // Members without a country match nobody.
   location: (id) => {
     const { CountryID } = one<{ CountryID: number }>`SELECT CountryID FROM Member WHERE ID = ${id}`!;
     return CountryID ? sql`Member.CountryID = ${CountryID} AND ${showsCountryTo(id)}` : sql`false`;
@@ -105,7 +105,7 @@ const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['A
 
 const fewMembers = 3000;
 
-/** Who is in large groups shares one with nearly everybody. */
+/** Members of large groups share a group with nearly everybody. The search then starts from the names instead. */
 const isInLargeGroups = (id: number) =>
   one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groupsOf(id)})`!.Members > fewMembers;
 const sharesGroup = (id: number) => sql`EXISTS (

@@ -24,7 +24,7 @@ function save(request: Value<typeof NewAchievement>, IsAward: boolean): void {
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');
   demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, "The last day can't come before the first.");
-  // Nobody gets the same achievement twice: entered once more, it is the one that there is. With another document, it is another one.
+  // The same achievement can't be added twice: entering it again returns the existing entry, unless the document is different.
   const known = one<{ ID: number }>`
     SELECT ID FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
       AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}
@@ -61,7 +61,7 @@ function remove(UserID: number, ID: number, IsAward: boolean): void {
   run`DELETE FROM StoredFile WHERE ID = ${removed.FileID}`;
 }
 
-/** The member's network sees the achievement in a post: in one, however often a phone sends it. */
+/** Shares an achievement with the member's network in a post. Repeating the request doesn't create a second post. */
 answerWrite(ShareAchievement, ({ UserID, AchievementID, IsAward, Description }) => {
   const achievement = one<{ Title: string }>`SELECT Title FROM Achievement WHERE ID = ${AchievementID} AND UserID = ${UserID} AND IsAward = ${IsAward}`;
   demand(achievement, isGone);

@@ -10,12 +10,12 @@ import { profileFor } from '../community/profile';
 import { one, type Sql } from '../database';
 import { completenessOf } from './counts';
 
-/** Another phone of the member's may have deleted it. */
+/** The member may have deleted it on another phone. */
 export const isGone = 'This entry is no longer in your profile.';
 
 const mostEntries = 100;
 
-/** Whoever looks at a profile reads its sections to their ends. A section is a table, with the condition on its rows. */
+/** Limits the length of a section, because a profile always shows all of its entries. `section` is a table with a condition. */
 export function demandRoom(section: Sql): void {
   const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM ${section}`!;
   demand(Count < mostEntries, `There's only room for ${mostEntries} entries.`);
@@ -23,12 +23,12 @@ export function demandRoom(section: Sql): void {
 
 type OwnRequest = Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> };
 
-/** The handler of an action by which members change their own profile, and nobody else's. */
+/** Registers the handler of an action that changes the caller's own profile. */
 export function answerWrite<I extends OwnRequest>(action: ServerAction<I, { Response: typeof Masters }>, write: (request: Value<I['Request']>) => void): void {
   answer(action, ({ Request }) => ({ Response: outcomeOf(() => write(Request)) }));
 }
 
-/** The reply to a change of a member's profile, with the profile that it leaves. */
+/** The reply to a change of a member's profile. It contains the new profile. */
 export function changedBy(write: () => void, memberId: number) {
   const Response = outcomeOf(write);
   return { Response, Profile: { Sections: profileFor(memberId, memberId), Completeness: completenessOf(memberId) } };
@@ -36,7 +36,7 @@ export function changedBy(write: () => void, memberId: number) {
 
 type Entry = { ID: number };
 
-/** The handler of an action that changes one entry of the caller's profile. `write` gets it whole, as it is to be. */
+/** Registers the handler of an action that changes one entry of the caller's profile. `write` gets the complete entry as it should be stored. */
 export function answerChange<I extends OwnRequest>(
   action: ServerAction<I, typeof changedProfile>,
   entryOf: (request: Value<I['Request']>) => Entry,

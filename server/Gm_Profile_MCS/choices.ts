@@ -2,12 +2,12 @@ import { one } from '../database';
 
 type List = 'Class' | 'Batch' | 'EmpSector' | 'EmpStatus' | 'EmpType' | 'Qualification' | 'University' | 'StartYear' | 'EndYear' | 'Gender';
 
-/** Whether an id stands in one of the lists that the forms choose from. A choice that was withdrawn stays good for those who made it. */
+/** Whether the id belongs to one of the options in forms. Withdrawn options stay valid for members who have chosen them. */
 export function isChoice(List: List, ID: number): boolean {
   return !!one`SELECT 1 FROM Choice WHERE List = ${List} AND ID = ${ID}`;
 }
 
-/** Forms send 0 for what they leave open. */
+/** The same, but 0 is valid too: forms send it if nothing was chosen. */
 export function isOpenOrChoice(List: List, ID: number): boolean {
   return ID === 0 || isChoice(List, ID);
 }

@@ -12,7 +12,7 @@ import { unreadCountOf } from '../community/notifications';
 import { idsOf, isSeenBy, networkCountOf } from '../community/people';
 import { one } from '../database';
 
-/** Blocked members may ask, too: this is how their phones hear of it. */
+/** Blocked members may call this too: it tells their phones that they are blocked. */
 answerEverybody(GetProfileComplet, (_, caller) => {
   const { PROFILEPERCT, MissingPart } = completenessOf(caller.memberId);
   const flags = one<{ ISTOSUBSCRIBE: boolean; ISUSERBLOCKED: boolean }>`
@@ -20,7 +20,7 @@ answerEverybody(GetProfileComplet, (_, caller) => {
   return { Response: success({ Response: [{ PROFILEPERCT, ISTOCOMP: PROFILEPERCT < 100, ...flags, MissingPart }] }) };
 });
 
-/** Members who see each other see these two counts. */
+/** Visible to everybody who can see the member. */
 answer(GetUserProfileNetworkGroupCount, ({ UserID }, { memberId }) => {
   const id = Number(UserID);
   const isSeen = one`SELECT 1 FROM Member WHERE ID = ${id} AND ${isSeenBy(memberId)}`;
@@ -43,7 +43,7 @@ answer(GetProfileRefreshHome_M, (_, caller) => {
 
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
-/** In percent, with what to add next. Ten of these twelve parts make a profile complete: not everybody has a job to tell of, or an award. */
+/** In percent, with the next part to add. Ten of the twelve parts are enough for 100 %, because not everybody has a job or an award. */
 export function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
   const parts =
     one<Partial<Record<ProfilePart, boolean>>>`

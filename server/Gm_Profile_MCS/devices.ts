@@ -12,8 +12,8 @@ const registrations = limit(1000, 60);
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   registrations.count(caller.address);
   const { Platform, Version, Uuid, Model, Manufacturer, SerialNo } = Request;
-  if (!Uuid) return { Response: refusal('This phone does not tell what it is.') };
-  // On a phone that changes hands, the notifications of the one before end.
+  if (!Uuid) return { Response: refusal("This phone didn't identify itself.") };
+  // If somebody else signs in on the phone, the previous member's notifications end.
   run`
     INSERT INTO Device (Uuid, MemberID, Session, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
     VALUES (${Uuid}, ${Request.Userid}, ${sessionOf(caller)}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})

@@ -9,7 +9,7 @@ import { addYears } from '../demo/lookupLists';
 
 let known = { writes: Number.NaN, year: new Date().getFullYear(), answer: {}, Version: '' };
 
-/** The server adds a new year and changes nothing else in these lists, so it reads them once, and again after others have written. */
+/** Cached, because these lists hardly change. They are read again after a write by another process, such as the operator's command. */
 function currentLists(): typeof known {
   const [writes, year] = [writesOfOthers(), new Date().getFullYear()];
   if (known.year !== year) addYears();

@@ -76,7 +76,7 @@ test('five wrong guesses end a code and all later ones, except on a phone that t
 test('under however many names a phone has signed in, its guesses are few, and after a new password those of a stranger', async () => {
   const names = Array.from({ length: 12 }, (_, place) => `phone ${place}`);
   for (const name of [...names, 'own']) new Caller('', '', name).openSession(memberId);
-  /** How many guesses at codes are judged, with a new code for each phone. */
+  /** The number of wrong codes that are accepted for checking, if each comes from a new phone with a new code. */
   const judged = async () => {
     let count = 0;
     for (phone.name of names.slice(-4)) {
@@ -107,6 +107,6 @@ test('asking for a code does not tell who is a member, and cannot be repeated fo
   expect(await ask('nobody@example.org')).toEqual(await ask(Username));
   await Promise.all([ask(Username), ask(Username), ask(Username), ask(Username)]);
   await expect(ask(Username)).rejects.toMatchObject({ failure: 'too many' });
-  // Nobody waits for these mails, and the outbox ends with the tests.
+  // Only empties the outbox.
   for (let mail = 1; mail <= 5; mail += 1) await takeMail(Username);
 });

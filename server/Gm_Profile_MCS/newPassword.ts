@@ -12,14 +12,14 @@ import { guesses, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
 const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, onKnownPhones: 10, minutes: 60 });
-// Four digits are few. With so many wrong guesses a day, it takes months until one of them is right, whoever's code it is.
+// A four-digit code is easy to guess. With this daily limit for all members together, guessing one takes months.
 const codesGuessed = limitTries({
   forUserName: 5,
   fromAddress: 50,
   onKnownPhones: 10,
   forAll: {
     most: 100,
-    warning: 'Somebody seems to guess the codes for new passwords: 100 were wrong within a day. For now, each network has one wrong guess a day.',
+    warning: 'Somebody seems to be guessing password codes: there were 100 wrong ones within a day. For now, each network gets only one wrong guess a day.',
   },
   minutes: 24 * 60,
 });
@@ -43,7 +43,7 @@ answerEverybody(PostGetOTPWrapper, async ({ Username }, caller) => {
   const member = memberNamed(Username);
   if (member) {
     run`INSERT OR REPLACE INTO OneTimePassword (MemberID, CodeHash) VALUES (${member.ID}, ${CodeHash})`;
-    // Nobody waits for it, or the time would tell who is a member.
+    // Don't wait for the mail: the response time would reveal whether the address belongs to a member.
     sendMail(codeMail(member, code)).catch(report);
   }
   return { Response: success() };
@@ -79,7 +79,7 @@ answerEverybody(OTPValidationWrapper, async ({ Token, Request: { Otp, Username }
 
 const isOpen = sql`Tries < ${triesPerCode} AND AcceptedOn = '' AND CreatedOn > datetime('now', '-10 minutes')`;
 
-/** False when the code was accepted, or replaced by a later one, while this try was being checked. */
+/** Returns false if the code was used or replaced while it was being checked. */
 function accept({ MemberID, CodeHash }: Code, token: string): boolean {
   const accepted = run`
     UPDATE OneTimePassword SET AcceptedOn = datetime('now'), AcceptedFrom = ${hashOf(token)}
@@ -104,20 +104,20 @@ answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPa
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
   if (!member) return { Response: hasPassword(caller) ? refusal("Your current password isn't right.") : hasNone };
-  if (NewPassword === OldPassword) return { Response: refusal("Please choose a password you haven't used before.") };
+  if (NewPassword === OldPassword) return { Response: refusal("That's your current password. Please choose another one.") };
   setPassword(member.ID, await hashPassword(NewPassword, caller.site), caller);
   return { Response: success() };
 });
 
-/** Whoever first came with an account elsewhere has none. Nobody else is to learn that of him. */
+/** Members who registered through a provider have no password. Only they may learn that. */
 const hasPassword = ({ memberId }: Caller) => !one`SELECT 1 FROM Member WHERE ID = ${memberId} AND PasswordHash = ''`;
 
 const isLongEnough = (password: string) => password.length >= 8;
 const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
-const hasNone = refusal('You have no password yet, as you log in with another account. To get one, log out and tap "Forgot password?".');
+const hasNone = refusal('You don\'t have a password yet, because you log in with another account. To get one, log out and tap "Forgot password?".');
 const tooShort = refusal('Please choose a password of at least 8 characters.');
 
-/** Whoever was signed in as the member elsewhere is so no longer, and has no other way in. */
+/** Signs the member out on all other phones. Unless this is the first password, provider accounts are unlinked too. */
 function setPassword(memberId: number, PasswordHash: string, caller: Caller): void {
   const isFirst = one`SELECT 1 FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
   if (!isFirst) forgetAccountsOf(memberId);

@@ -7,7 +7,7 @@ import { idsOf, isSeenBy, peopleKnownTo, peopleSeenBy } from '../community/peopl
 import { unblock } from '../community/relations';
 import { all, sql } from '../database';
 
-/** The people finder's: the newest members, or those whose name or school is sought. */
+/** For the people finder: the newest members, or those whose name or school matches. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
   const named = findMembers(memberId, searchstring, { fits: sql`ID <> ${memberId}` }, mostForGuests);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;

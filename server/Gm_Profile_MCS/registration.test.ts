@@ -24,7 +24,7 @@ const mira = {
   MobNo: '7700900123',
 };
 
-/** What the captcha in the form hands over once it is solved. */
+/** Returns what the captcha in the form sends once it has been solved. */
 async function solveCaptcha(): Promise<string> {
   const challenge: Challenge = JSON.parse((await GetCaptchaSiteKey()).SiteKey);
   return btoa(JSON.stringify({ challenge, solution: await solveChallenge({ challenge, deriveKey }) }));
@@ -43,7 +43,7 @@ test('a new member gets a first password by mail, and must change it', async () 
   const Password = /^\w{4}(-\w{4}){3}$/m.exec(await takeMail('mira@example.org'))![0];
   const Request = { UserName: 'mira@example.org', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
   expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
-  // A neighbour calls from the same address.
+  // A neighbour who shares the same IP address.
   expect(['of Mira', 'of a neighbour', ''].map((name) => justRegistered(new Caller('', '::1', name), id))).toEqual([true, false, false]);
 });
 

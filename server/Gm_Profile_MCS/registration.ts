@@ -16,7 +16,7 @@ import { isChoice } from './choices';
 
 type Registration = Value<typeof PostProfileRequest2>;
 
-// A reunion shares one address.
+// At a reunion, hundreds of people may register from one address.
 const registrations = limitTries({ forUserName: 5, fromAddress: 500, minutes: 60 });
 
 answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
@@ -26,7 +26,7 @@ answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   const password = randomPassword();
   const PasswordHash = await registrations.count(Request.Email, caller, () => hashPassword(password, caller.site));
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
-  if (!memberId) return { Response: refusal('This e-mail address already has an account. Log in, or choose "Forgot password?" there.') };
+  if (!memberId) return { Response: refusal('This e-mail address already has an account. Log in, or tap "Forgot password?" on the login page.') };
   await sendFirstPassword(memberId, Request.Email, password);
   remember(memberId, caller);
   return { Response: success(undefined, { Userid: String(memberId) }) };
@@ -42,7 +42,7 @@ function demandRightFields({ Email, FName, LName, SchoolID, BatchID, DOB, Countr
   demand(isMobileNumber(MobNo), 'Please enter your mobile number, digits only.');
 }
 
-/** Gives no id when the e-mail address is taken. */
+/** Returns no id if the e-mail address is already in use. */
 function createMember({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo }: Registration, PasswordHash: string): number | undefined {
   const [member] = run<{ ID: number }>`
     INSERT INTO Member (UserName, PasswordHash, FName, LName, SchoolID, BatchID, DOB, MobCountryID, MobNo)
@@ -52,7 +52,7 @@ function createMember({ Email, FName, LName, SchoolID, BatchID, DOB, CountryID, 
   return member?.ID;
 }
 
-/** Without it nobody could sign in, and the address would be taken: then there shall be no member either. */
+/** If the mail can't be sent, the member is deleted again. Otherwise, nobody could sign in, and the address would be taken. */
 async function sendFirstPassword(memberId: number, to: string, password: string): Promise<void> {
   const text = `Welcome to Gradum!
 
@@ -60,7 +60,7 @@ This is your first password:
 
 ${password}
 
-Log in with it and your e-mail address, and choose a password of your own: ${settings.address}
+Log in with this password and your e-mail address, then choose a password of your own: ${settings.address}
 
 Your Gradum team`;
   try {
@@ -79,7 +79,7 @@ function remember(memberId: number, { phone }: Caller): void {
   newMembers.set(memberId, { phone, at: Date.now() });
 }
 
-/** Between registration and first sign-in, only the phone tells that a caller speaks for the new member. */
+/** Until the new member first signs in, only the phone proves who is calling. */
 export function justRegistered({ phone }: Caller, memberId: number): boolean {
   const member = newMembers.get(memberId);
   const isNew = member !== undefined && phone !== '' && member.phone === phone && Date.now() - member.at <= justRegisteredFor;

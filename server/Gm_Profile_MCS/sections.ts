@@ -27,7 +27,7 @@ answerChange(actions.UpdatePersonalInformation, member, (details) => {
     WHERE ID = ${ID}`;
 });
 
-/** The only entry of a member in a table, blank where there was none. */
+/** The member's only row in a table. It is created if it doesn't exist. */
 const onlyEntryIn =
   (table: Sql) =>
   ({ UserID }: { UserID: number }) =>
@@ -45,7 +45,7 @@ answerChange(actions.UpdateEmploymentStatus, onlyEntryIn(sql`EmploymentStatus`),
   run`UPDATE EmploymentStatus SET EmpStatusID = ${EmpStatusID}, TotalYears = ${TotalYears} WHERE ID = ${ID}`;
 });
 
-/** One of a member's entries in a table, or a new one. No two of them are alike: a second one takes the place of the first. */
+/** One of the member's rows in a table, or a new one. If it turns out equal to another row, it replaces that one. */
 const entryIn =
   (table: Sql) =>
   ({ ID, UserID }: { ID: number; UserID: number }) => {
@@ -59,7 +59,7 @@ const entryIn =
 
 answerChange(actions.UpdateSchoolInformation, entryIn(sql`SchoolEntry`), ({ ID, UserID, SchoolID, BatchID, ClassID, Section }) => {
   demand(one`SELECT 1 FROM School WHERE ID = ${SchoolID}`, fromList('a school'));
-  demand(isChoice('Batch', BatchID), fromList('a batch'));
+  demand(isChoice('Batch', BatchID), fromList('the year you left school'));
   demand(isOpenOrChoice('Class', ClassID), fromList('a class'));
   run`
     UPDATE OR REPLACE SchoolEntry SET SchoolID = ${SchoolID}, BatchID = ${BatchID}, ClassID = ${ClassID}, Section = ${Section.trim()} WHERE ID = ${ID}`;
@@ -93,10 +93,10 @@ answerChange(actions.UpdateEmploymentDetails, entryIn(sql`Job`), (job) => {
 function demandPlace(CountryID: number, CityID: number): void {
   demand(isCountry(CountryID), fromList('a country'));
   const isThere = one`SELECT 1 FROM City JOIN Country ON Country.Iso2 = City.CountryISO WHERE City.ID = ${CityID} AND Country.ID = ${CountryID}`;
-  demand(!CityID || isThere, fromList('a city of that country'));
+  demand(!CityID || isThere, fromList('a city in that country'));
 }
 
-/** What lasts until today has no end year. */
+/** An entry without an end year is still going on. */
 function demandYears(StrtYrID: number, EndYrID: number): void {
   demand(isChoice('StartYear', StrtYrID), fromList('a start year'));
   demand(isOpenOrChoice('EndYear', EndYrID), fromList('an end year'));

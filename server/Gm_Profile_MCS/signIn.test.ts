@@ -59,7 +59,7 @@ test('a first password opens nothing but the way to an own one, which ends every
   const elsewhere = phone.session;
   callAs(0);
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
-  // Copied from the mail with what stands around it.
+  // People often copy a password from a mail together with the spaces around it.
   expect(await signIn('elif@example.org', { Password: ` ${Password}\n` })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
   expect(phone.session).toBe('');
 

@@ -13,13 +13,13 @@ interface Member {
   MustChangePassword: number;
 }
 
-/** Wrong passwords. */
+/** How many wrong passwords are allowed. */
 export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
   if (IsSocialLogin) return signInFromProvider(Password, caller);
   const member = IsTouchID ? memberWithSession(UserName, Password) : await memberWithPassword(UserName, Password, caller);
-  if (!member) return { Message: IsTouchID ? 'Please log in with your password once more.' : "This e-mail address and password don't match." };
+  if (!member) return { Message: IsTouchID ? 'Please log in with your password this time.' : "This e-mail address and password don't match." };
   if (member.MustChangePassword) return { SuccessFlag: true, IsChangePassword: true };
   caller.openSession(member.ID);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(member.ID)] } };
@@ -29,7 +29,7 @@ async function signInFromProvider(ticket: string, caller: Caller) {
   const account = await accountOfReturn(ticket, caller);
   const memberId = ownerOf(account);
   if (!memberId) return { SuccessFlag: true, SocialProfile: await introduce(account, caller) };
-  // Whoever comes this way needs no first password, and the one in his mail is not to open the account for ever.
+  // Members who sign in this way need no first password, so the one that was mailed to them is deleted.
   run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${memberId} AND MustChangePassword`;
   caller.openSession(memberId);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(memberId)] } };
@@ -40,12 +40,12 @@ answerEverybody(EndSession, ({ Session }) => {
   return {};
 });
 
-/** The member who proves himself by user name and password. Guessing is slow, and soon over. */
+/** The member with this user name and password. The number of wrong attempts is limited. */
 export function memberWithPassword(userName: string, password: string, caller: Caller): Promise<Member | undefined> {
   return guesses.count(userName, caller, async (takeBack) => {
     const member = one<Member & { PasswordHash: string }>`
       SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
-    // The first one is copied from a mail, and blanks come with it.
+    // First passwords are copied from a mail, often with spaces around them.
     const given = member?.MustChangePassword ? password.trim() : password;
     const isRight = await isPassword(given, member?.PasswordHash, caller.site);
     // Meanwhile, the member may have got another password, or be gone.
@@ -57,7 +57,7 @@ export function memberWithPassword(userName: string, password: string, caller: C
   });
 }
 
-/** A phone that knows its owner's finger or face keeps the session of an earlier sign-in, and proves him by that. */
+/** For biometric sign-in, the phone keeps the session of an earlier sign-in and sends it instead of a password. */
 function memberWithSession(userName: string, session: string): Member | undefined {
   return one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${memberOfSession(session)} AND UserName = ${userName.trim()}`;
 }

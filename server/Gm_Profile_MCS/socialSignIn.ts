@@ -25,7 +25,7 @@ answerEverybody(EndSocialLogin, ({ Visit, Proof, FirstName, LastName }) => {
   return { Ticket: endVisit(Visit, { proof: Proof, user })?.ticket };
 });
 
-/** A session is not enough: whoever finds a phone unlocked must not open its member's account for himself. */
+/** Needs the password, not just a session: otherwise, anybody with an unlocked phone could link their own account to the member. */
 answerEverybody(ClaimSocialAccount, async ({ Account, Username, Password }, caller) => {
   const member = await memberWithPassword(Username, Password, caller);
   demand(member && claim(Account, member.ID, caller), 'That took too long. Please try again.');

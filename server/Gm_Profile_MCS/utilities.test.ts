@@ -13,7 +13,7 @@ test('a search finds the first match, and one that would take for ever is stoppe
   });
   expect(await Regex_Search({ ...options, Text, Pattern: '^t.+\\d' })).toEqual({ Found: false, PatternResult: '', FirstIndex: -1 });
   const [endless, wrong] = ['(a+)+$', '(a+'].map((Pattern) => Regex_Search({ ...options, Text: `${'a'.repeat(60)}b`, Pattern }));
-  // The server goes on meanwhile.
+  // Meanwhile, the server keeps answering other requests.
   expect(await Promise.race([endless, GetSocialProviders().then(() => 'others are answered')])).toBe('others are answered');
   for (const search of [endless, wrong]) await expect(search).rejects.toMatchObject({ failure: 'malformed' });
   expect(await Regex_Search({ ...options, Text, Pattern: 'T' })).toMatchObject({ FirstIndex: 4 });

@@ -2,7 +2,7 @@ import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from '../../app/Gm_P
 import { answerEverybody } from '../calls/answer';
 import { isSolved, newChallenge } from '../signIn/captcha';
 
-// The captcha is checked with a key that never leaves the server, so there is none to give away, and none to be told.
+// The captcha is checked with a key that never leaves the server, so this returns nothing.
 answerEverybody(GetCaptchaSecretKey, () => ({}));
 
 answerEverybody(GetCaptchaSiteKey, async () => ({ SiteKey: await newChallenge() }));

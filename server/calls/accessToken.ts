@@ -5,7 +5,7 @@ export const tokenLifetimeSeconds = 24 * 60 * 60;
 
 const { sign, isOf } = signatures('access token secret');
 
-/** A token of an installation. It names no member, and lets nobody do what only members may. */
+/** An access token for one installation. It doesn't identify a member, and gives no access to anything that is for members only. */
 export function issueAccessToken(now = Date.now()): string {
   const content = `${Math.floor(now / 1000) + tokenLifetimeSeconds}.${randomBytes(9).toString('base64url')}`;
   return `${content}.${sign(content)}`;

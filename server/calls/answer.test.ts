@@ -48,7 +48,7 @@ test('an input may be as large as its declaration says, and no larger', async ()
   callAs(Createdby);
   const help = { Id: 0, FirstName: 'Amara', Email: 'amara@example.org', PhoneCode: '', Phone: '', Message: 'Help!' };
   const ask = (given: object) => CreateHelpAndSupport({ Source: { HelpAndSupport: { ...help, ...given } } });
-  // Nothing takes more room in JSON.
+  // These characters take up the most space in JSON.
   expect((await ask({ Message: '\x01'.repeat(5000) })).Id).toBeGreaterThan(0);
   await expect(ask({ Message: 'a'.repeat(5001) })).rejects.toThrow('Please write at most 5000 characters.');
   await expect(ask({ FirstName: 'a'.repeat(255) })).rejects.toMatchObject({ failure: 'malformed' });
@@ -78,11 +78,11 @@ test('members hear whether anybody has written anything since', async () => {
 
 test("the app may call from a phone's shell, and no other page may", async () => {
   const callFrom = (Origin: string) => request(GetOneSignalAPPID.endpoint, '', { Origin });
-  // Of these kinds a page may send what it likes without being asked.
+  // Other websites may send these content types without the browser asking us first.
   for (const kind of ['text/plain', 'application/x-www-form-urlencoded', 'multipart/form-data; boundary=application/json']) {
     expect((await request(PostAccessToken.endpoint, signIn({}), { 'Content-Type': kind })).status).toBe(400);
   }
-  // A page may read the answer only if it is allowed to; that holds for a failure, too.
+  // A website may read an answer only if we allow it. That applies to errors too.
   expect((await callFrom('capacitor://localhost')).headers.get('Access-Control-Allow-Origin')).toBe('capacitor://localhost');
   expect((await callFrom('https://elsewhere.example')).headers.get('Access-Control-Allow-Origin')).toBeNull();
 });

@@ -25,21 +25,21 @@ function register(action: unknown, handler: unknown, isForGuests: boolean): void
   answered.set(registered.action.endpoint, registered);
 }
 
-/** The handler of an action that only signed-in members may call. */
+/** Registers the handler of an action that only signed-in members may call. */
 export function answer<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
   register(action, handler, false);
 }
 
-/** The handler of an action that the app also calls while nobody is signed in. */
+/** Registers the handler of an action that guests may call too. */
 export function answerEverybody<I extends Fields, O extends Fields>(action: ServerAction<I, O>, handler: Handler<I, O>): void {
   register(action, handler, true);
 }
 
-/** For what stands beside the inputs. */
+/** In bytes, for everything that is sent along with the inputs. */
 const roomForEnvelope = 500;
 const roomForWords = 100_000;
 
-/** Finds out before the request is read whether the caller may make it, and gives the bytes that it may have. */
+/** Checks whether the caller may use the action, before the request is read. Returns its maximum size in bytes. */
 export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
@@ -53,7 +53,7 @@ function answeredAt(endpoint: string): Answered {
   return found;
 }
 
-/** Gives the answer to an admitted request as JSON text, or raises a `CallFailed` that says what is wrong with it. */
+/** Answers a request that `admit` has allowed, as JSON text. Throws a `CallFailed` if something is wrong with the request. */
 export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
   const { action, handler, isForGuests } = answeredAt(endpoint);
   const { version, inputs, deed, known } = readEnvelope(json);
@@ -64,7 +64,7 @@ export async function answerTo(endpoint: string, json: string, caller: Caller): 
   if (!/^[\w-]{22,64}$/.test(deed)) throw new CallFailed('malformed', 'Anybody could guess the id of this deed');
 
   const outcomeOf = (outputs: Answer<Fields>): Outcome => ({ text: textOf(action, outputs), isRefused: refusalIn(outputs) !== undefined });
-  // A member's deed is nobody else's. A guest may be signed in, or no longer so, by the first answer.
+  // An answer is stored for its member only. For guests, the member isn't part of the key, because the first attempt may have signed somebody in or out.
   return doOnce(`${endpoint} ${isForGuests ? '' : caller.memberId} ${deed}`, caller, () => {
     const outputs = handler(given, caller);
     return outputs instanceof Promise ? outputs.then(outcomeOf) : outcomeOf(outputs);
@@ -77,10 +77,10 @@ function textOf(action: ServerAction<Fields, Fields>, outputs: Answer<Fields>): 
   return text;
 }
 
-/** A handler that has nothing new to say gives the same object again, and its text is there already. */
+/** If a handler returns the same object as before, its JSON text is reused. */
 const texts = new WeakMap<object, string>();
 
-/** Whoever asks again hears in a word that nothing has changed. */
+/** If the caller already has this answer, a short "unchanged" is sent instead. */
 function inAWord(known: string | undefined, text: string): string {
   if (known === undefined) return text;
   const mark = createHash('sha256').update(text).digest('base64url');
@@ -88,7 +88,7 @@ function inAWord(known: string | undefined, text: string): string {
 }
 
 function readEnvelope(json: string): Partial<RequestEnvelope> {
-  // What is large about a request is a file. Millions of small values would keep everybody waiting while they are read.
+  // Only files may be large. Millions of small values would block the server while they are parsed.
   const isLong = json.length > roomForWords && json.replace(/"[\w+/=]*"/g, '').length > roomForWords;
   if (isLong) throw new CallFailed('malformed', 'The request is too long');
   try {
@@ -98,7 +98,7 @@ function readEnvelope(json: string): Partial<RequestEnvelope> {
   }
 }
 
-/** What the app fills in by itself must be so: a token of ours, and no member's id but the caller's own. */
+/** Checks the values that the app fills in itself: the access token must be valid, and the member's id must be the caller's own. */
 function demandTruth({ fields }: AnyRecord, given: Values<Fields>, caller: Caller): void {
   for (const [name, kind] of Object.entries(fields)) {
     const value = given[name] as any;

@@ -3,21 +3,21 @@ import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { one, run, sql } from '../database';
 import { networkOf } from './ipNetwork';
 
-/** Whoever made a call. */
+/** Who made a call. */
 export class Caller {
   /** 0 for a guest. */
   readonly memberId: number;
-  /** The session that the answer hands to the phone, once one was opened. */
+  /** The session that was opened by this call, if any. It is sent back with the answer. */
   openedSession = '';
 
-  /** The network address, by which guests are told apart where tries are limited. */
+  /** The IP address. Limits use it to tell guests apart. */
   readonly address: string;
-  /** All that belongs to the same network, however many addresses its owner has there. Where many share it, they take turns. */
+  /** The network of the address. One owner may have many addresses there; if many people share it, they take turns. */
   readonly site: string;
-  /** Tells the installation of the app from others; '' where it gave no name. */
+  /** Identifies the installation of the app; '' if it sent no name. */
   readonly phone: string;
 
-  /** `phone` names the installation of the app; others cannot guess it. */
+  /** `phone` is the installation's name, which nobody else can guess. */
   constructor(
     readonly session: string,
     address: string,
@@ -29,13 +29,13 @@ export class Caller {
     this.phone = phone && hashOf(phone);
   }
 
-  /** The phone, where the member of that user name has signed in on it before. */
+  /** The phone's name, if this member has signed in on it before. */
   phoneKnownTo(userName: string): string | undefined {
     return one<{ Hash: string }>`
       SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.phone}`?.Hash;
   }
 
-  /** Only members act by an id, and by no other than their own. A guest's is 0. */
+  /** Checks that the given id is the caller's own; for guests, that it is 0. */
   mustBe(memberId: number | string): void {
     if (Number(memberId) === this.memberId) return;
     if (!this.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
@@ -50,7 +50,7 @@ export class Caller {
   }
 }
 
-/** More than anybody uses. */
+/** More phones than anybody uses. */
 const mostPhones = 10;
 
 function rememberPhone(memberId: number, phone: string): void {
@@ -68,18 +68,18 @@ export function endSession(session: string): void {
   run`DELETE FROM Session WHERE Hash = ${hashOf(session)}`;
 }
 
-/** All but the one that is to go on. */
+/** Ends all of the member's sessions, except the given one. */
 export function endSessionsOf(memberId: number, session = ''): void {
   run`DELETE FROM Session WHERE MemberID = ${memberId} AND Hash <> ${hashOf(session)}`;
 }
 
-/** Whoever reads the database finds no secret in it that could be used. */
+/** Secrets are stored only as hashes, so that nobody can use what is in the database. */
 export const hashOf = (secret: string) => createHash('sha256').update(secret).digest('base64url');
 
-/** A session ends when nobody has used it for 90 days. */
+/** A session expires after 90 days without use. */
 export const isInUse = sql`Session.UsedOn > date('now', '-90 days')`;
 
-/** 0 when there is no such session. */
+/** 0 if the session doesn't exist. */
 export function memberOfSession(session: string): number {
   const hash = hashOf(session);
   const found = one<{ MemberID: number; IsUsedToday: number }>`
@@ -88,7 +88,7 @@ export function memberOfSession(session: string): number {
   return found?.MemberID ?? 0;
 }
 
-/** An operator has shut this member out. */
+/** Whether the office has blocked this member. */
 export function isShutOut(id: number): boolean {
   return !!one`SELECT 1 FROM Member WHERE ID = ${id} AND IsBlocked`;
 }

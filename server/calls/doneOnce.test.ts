@@ -32,7 +32,7 @@ test('who changes the password stays signed in though the answer gets lost, and 
   const change = (OldPassword: string) =>
     ChangePassword.send({ Token, Request: { Username: 'farid@example.org', OldPassword, NewPassword: 'battery staple' } }, { deed });
 
-  // A refusal has changed nothing, and does not stand in the way of the next try.
+  // A refused request has changed nothing, so it can be repeated.
   expect((await change('a guess')).Response.Result.SuccessFlag).toBe('False');
   const answer = await change('correct horse');
   expect(await change('correct horse')).toEqual(answer);

@@ -5,16 +5,16 @@ import type { Caller } from './caller';
 export interface Outcome {
   /** The answer as JSON text. */
   text: string;
-  /** What was refused has changed nothing: the next try is judged anew. */
+  /** A refusal isn't stored, because nothing has changed: the next attempt is checked again. */
   isRefused: boolean;
 }
 
-/** A phone may have been without a network, or in a drawer, since it got no answer. */
+/** A phone may come back online long after it sent the request. */
 const isKept = sql`KeptOn > datetime('now', '-14 days')`;
 
 interface KeptAnswer {
   text: string;
-  /** The session that was opened with it. */
+  /** The session that was opened by the request, if any. */
   session: string;
 }
 
@@ -32,12 +32,12 @@ function hasRoom({ memberId, address }: Caller, size: number): boolean {
   return true;
 }
 
-/** Deeds under way, by the hash of their id. */
+/** Requests in progress, by the hash of their deed's id. */
 const running = new Map<string, Promise<KeptAnswer>>();
 
 /**
- * Does a deed once. Whoever sends it again, because the answer got lost, gets the first
- * answer, also after a restart. `work` that is done at once is in one transaction with its answer.
+ * Does the work only once for each deed. If the phone repeats the request because it got no answer, it gets the first answer again,
+ * even after a restart of the server. If `work` is synchronous, it shares a transaction with its stored answer.
  */
 export async function doOnce(deed: string, caller: Caller, work: () => Outcome | Promise<Outcome>): Promise<string> {
   const name = hashOf('name', deed).toString('base64url');
@@ -79,7 +79,7 @@ const hashOf = (purpose: string, deed: string) => createHash('sha256').update(`$
 const cipher = 'aes-256-gcm';
 const [ivLength, tagLength] = [12, 16];
 
-/** Nobody but the phone that made the deed knows the key: an answer may hold a session. */
+/** Encrypted with the deed's id, which only the phone knows, because the answer may contain a session. */
 function encrypt(deed: string, text: string): Buffer {
   const iv = randomBytes(ivLength);
   const encryption = createCipheriv(cipher, hashOf('key', deed), iv);

@@ -5,11 +5,11 @@ import { isSized, mostOf } from '../../app/runtime/records/sizes';
 
 const isRecord = (kind: Kind<unknown>): kind is AnyRecord => 'fields' in kind;
 
-/** Refuses what is larger than declared. Whoever has written or chosen it himself reads how much he may. */
+/** Rejects values that are larger than declared. If the limit is one that a member can run into, the message says what it is. */
 export function demandSizes(kind: Kind<unknown>, value: any): void {
   if (isRecord(kind)) for (const [name, field] of Object.entries(kind.fields)) demandSizes(field, value[name]);
   const most = mostOf(kind);
-  // What a change leaves out has no size.
+  // Fields that aren't being changed have no size.
   if (most === undefined || value === undefined) return;
   const size = kind.type === 'binary data' ? Buffer.byteLength(value, 'base64') : value.length;
   if (size > most) throw isSized(kind) ? new Refused(sentenceFor(kind.type, most)) : new CallFailed('malformed', `A ${kind.type} is longer than ${most}`);
@@ -21,10 +21,10 @@ function sentenceFor(type: Kind<unknown>['type'], most: number): string {
   return type === 'list' ? `Please choose at most ${most}.` : 'Please choose a smaller file.';
 }
 
-/** The longest that any number or date is in JSON. */
+/** The maximum length of a number or date in JSON. */
 const longestNumber = 25;
 
-/** The bytes that a value of the declared size can have in JSON, where one character may take six. */
+/** The maximum number of bytes in JSON for a value of the declared size. A single character may take six. */
 export function mostBytesOf(kind: Kind<unknown>): number {
   if (isRecord(kind)) {
     return Object.entries(kind.fields).reduce((sum, [name, field]) => sum + `"${field.jsonName ?? name}":,`.length + mostBytesOf(field), 2);

@@ -1,12 +1,12 @@
 import { isIPv6 } from 'node:net';
 
 /**
- * The network that stands for an address where tries are counted: whoever has one IPv6 address has
- * a whole /64 of them, and often many such networks. IPv4 addresses stand for themselves, in whatever form they come.
+ * The network that an address is counted under. With IPv6, one customer gets at least a whole /64, and often several of them. An
+ * IPv4 address counts on its own, however it is written.
  */
 export function networkOf(address: string, bits: 48 | 64 = 64): string {
   if (!isIPv6(address)) return address;
-  // An address has many forms, of which a URL writes one.
+  // An address can be written in many ways. `URL` normalises it.
   const [start = '', end] = new URL(`http://[${address.replace(/%.*/, '')}]`).hostname.slice(1, -1).split('::');
   const [first, last] = [start, end ?? ''].map((part) => part.split(':').filter(Boolean));
   const groups = [...first!, ...Array(8 - first!.length - last!.length).fill('0'), ...last!].map((group) => Number.parseInt(group, 16));

@@ -4,7 +4,7 @@ import { limitTries } from './limits';
 
 const limits = { forUserName: 2, fromAddress: 3, forAll: { most: 5, warning: 'Somebody guesses' }, minutes: 1 };
 
-/** Whether each of these tries is one too many: for a name, from an address, and whether there was anything to guess. */
+/** Which of these attempts are refused. Each has a user name, an address, and whether there was anything to guess. */
 async function refusals(tries: ReturnType<typeof limitTries>, given: [userName: string, address: string, isInVain?: boolean][]) {
   const outcomes = [];
   for (const [userName, address, isInVain] of given) {
@@ -32,7 +32,7 @@ test('tries from many networks at many names end at the limit for all, but for t
     ),
   ).toEqual([false, false, false, true]);
   expect(logged).toHaveBeenCalledOnce();
-  // The second one has another address, and the same owner.
+  // The second attempt comes from another address of the same owner.
   expect(
     await refusals(tries, [
       ['f', '2001:db8:9::1'],

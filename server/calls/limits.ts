@@ -2,7 +2,7 @@ import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { Mistake, report } from '../mistakes';
 import type { Caller } from './caller';
 
-/** Allows so many tries for each key within any stretch of so many minutes. */
+/** Allows at most `most` attempts per key within `minutes`. */
 export function limit(most: number, minutes: number) {
   const tries = new Map<string, number[]>();
   const timesOf = (key: string, since: number) => (tries.get(key) ?? []).filter((time) => time > since);
@@ -15,11 +15,11 @@ export function limit(most: number, minutes: number) {
     if (!hasRoom(text)) throw new CallFailed('too many', `No more than ${most} tries in ${minutes} minutes`);
   }
 
-  /** Counts one more try, however many there were. */
+  /** Counts an attempt, even if the limit has been reached. */
   function add(text: string): void {
     const [key, since] = [keyOf(text), start()];
     const recent = timesOf(key, since);
-    // The key tried last stands last, so those that are over stand first.
+    // Moves the key to the end, so that expired keys are at the beginning.
     tries.delete(key);
     tries.set(key, [...recent, Date.now()]);
     for (const old of tries.keys()) {
@@ -32,12 +32,12 @@ export function limit(most: number, minutes: number) {
     hasRoom,
     demandRoom,
     add,
-    /** Counts one more try, or refuses it. */
+    /** Counts an attempt, or throws an error if the limit has been reached. */
     count(text: string): void {
       demandRoom(text);
       add(text);
     },
-    /** Takes one try back. */
+    /** Removes the last attempt. */
     forget(text: string): void {
       tries.get(keyOf(text))?.pop();
     },
@@ -49,11 +49,14 @@ export function limit(most: number, minutes: number) {
 
 interface LimitForAll {
   most: number;
-  /** Tells whoever runs the server that there were so many. */
+  /** Printed on the server's console when the limit is reached. */
   warning: string;
 }
 
-/** Counts the tries of all keys together. After too many, each key still has its first one, so that nobody uses up those of the others. */
+/**
+ * Limits the attempts of all keys together. Once the limit has been reached, each key still gets one attempt, so that one attacker
+ * can't lock everybody out.
+ */
 function limitTogether({ most, warning }: LimitForAll, minutes: number) {
   const ofAll = limit(most, minutes);
   const ofKey = limit(1, minutes);
@@ -77,7 +80,7 @@ function limitTogether({ most, warning }: LimitForAll, minutes: number) {
 interface TryLimits {
   forUserName: number;
   fromAddress: number;
-  /** On all phones together that the member has used before. */
+  /** On all phones that the member has used before, together. */
   onKnownPhones?: number;
   /** For all user names together. */
   forAll?: LimitForAll;
@@ -85,9 +88,8 @@ interface TryLimits {
 }
 
 /**
- * Allows few tries for one user name, and more from one network address, which many members may
- * share. On a phone that the member has used before, only the tries on such phones count, so that
- * strangers cannot keep him out.
+ * Allows few attempts per user name, and more per IP address, which many members may share. Phones that the member has used before
+ * are counted separately, so that strangers can't lock the member out.
  */
 export function limitTries({ forUserName, fromAddress, onKnownPhones = Number.POSITIVE_INFINITY, forAll, minutes }: TryLimits) {
   const ofUserName = limit(forUserName, minutes);
@@ -96,7 +98,7 @@ export function limitTries({ forUserName, fromAddress, onKnownPhones = Number.PO
   const ofAddress = limit(fromAddress, minutes);
   const ofAll = forAll && limitTogether(forAll, minutes);
 
-  /** The limits that a try comes under, each with what it counts for there. */
+  /** The limits that apply to an attempt, each with its key. */
   function limitsOf(userName: string, caller: Caller): [Pick<typeof ofPhone, 'demandRoom' | 'add' | 'forget'>, key: string][] {
     const phone = caller.phoneKnownTo(userName);
     if (phone) {
@@ -114,8 +116,8 @@ export function limitTries({ forUserName, fromAddress, onKnownPhones = Number.PO
 
   return {
     /**
-     * Counts one more try, or refuses it. It no longer counts once `work` has taken it back or failed, as it does while too
-     * many are waiting. One that `isInVain`, whatever was tried, counts for nobody else.
+     * Counts an attempt, or throws an error if a limit has been reached. The attempt is removed again if `work` takes it back or
+     * fails. With `isInVain`, it couldn't have succeeded, so it doesn't count towards the limit for all.
      */
     async count<Outcome>(userName: string, caller: Caller, work: (takeBack: () => void) => Promise<Outcome>, isInVain = false): Promise<Outcome> {
       const limits = limitsOf(userName, caller);

@@ -1,17 +1,17 @@
 import { Refused } from '../../app/runtime/records/reply';
 import { inTransaction } from '../database';
 
-/** A reply that says yes, with its data and with what stands beside them. */
+/** A successful reply, with its data and other fields. */
 export function success<Data = undefined, More extends object = object>(Data?: Data, more?: More) {
   return { Result: { SuccessFlag: 'True', ErrorMsg: '', Data, ...more } };
 }
 
-/** The member reads this sentence. */
+/** A reply that refuses the request, with a sentence for the member. */
 export function refusal(ErrorMsg: string) {
   return { Result: { SuccessFlag: 'False', ErrorMsg } };
 }
 
-/** The reply to a write, which is done whole or, where it demands something in vain, not at all. */
+/** Runs a write in one transaction and returns the reply. If a `demand` fails, nothing is changed. */
 export function outcomeOf(write: () => void) {
   try {
     inTransaction(write);

@@ -1,7 +1,7 @@
 import { bodyLimit } from 'hono/body-limit';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 
-/** Lets no larger request through. */
+/** Rejects requests that are larger than `maxSize` bytes. */
 export const upTo = (maxSize: number) =>
   bodyLimit({
     maxSize,

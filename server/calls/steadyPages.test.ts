@@ -22,12 +22,12 @@ test('a reader meets every member once, whoever joins and leaves meanwhile', () 
   add('Abe', 'Amy', 'Eli');
   expect(namesOn(1)).toEqual(['Eli', 'Eve', 'Finn', 'Gus', 'Hana']);
   run`DELETE FROM Member WHERE FName IN ('Dan', 'Hana')`;
-  // The phone asks again when an answer was lost.
+  // The phone requests the page again because the answer was lost.
   expect(namesOn(1)).toEqual(['Eli', 'Eve', 'Finn', 'Gus', 'Ida']);
   expect(namesOn(2)).toEqual(['Jon', 'Kim']);
   expect(namesOn(3)).toEqual([]);
 
-  // A phone of which nothing is known, as after a restart of the server, has its place counted.
+  // If nothing is known about a phone, for example after a restart, the page is found by counting rows.
   expect(namesOn(1, "Ben's phone")).toEqual(['Cleo', 'Eli', 'Eve', 'Finn', 'Gus']);
   expect(namesOn(2, "Ben's phone")).toEqual(['Ida', 'Jon', 'Kim']);
   expect(namesOn(1)).toEqual(['Eli', 'Eve', 'Finn', 'Gus', 'Ida']);

@@ -4,24 +4,24 @@ import type { Caller } from './caller';
 type Place = Record<string, string | number>;
 
 interface AskedPage<Start extends Place> {
-  /** Names the list, with what its rows depend on, such as the id of a group. */
+  /** The list's name. It must include everything that the rows depend on, such as the id of a group. */
   list: string;
-  /** As the phone sent it, counted from 0. */
+  /** The page number as the phone sent it, counted from 0. */
   page: string | number;
   size: number;
-  /** The fields by which the list is in order, each with a value that comes before all rows. Together they tell rows apart. */
+  /** The fields by which the list is sorted, with values that come before all rows. Together, they identify a row. */
   start: Start;
 }
 
 const mostPlaces = 100_000;
 
-/** The row after which a page begins, for each phone, list and page. The newest stand last. */
+/** For each phone, list and page: the row after which the page begins. Most recently used last. */
 const places = new Map<string, Place>();
 
 /**
- * A page of a list that others may change while somebody reads on: no row comes twice, and none is
- * left out, since a page begins after the last row of the one before. `read` gives the rows after a
- * place. Where no place is known, as after a restart, it skips as many rows as the earlier pages hold.
+ * Returns a page of a list that may change while somebody is reading it. No row is repeated or left out, because each page starts
+ * after the last row of the one before. `read` returns the rows after a position. If the position is unknown, for example after a
+ * restart, it skips the rows of the earlier pages.
  */
 export function pageFor<Start extends Place, Row extends Partial<Start>>(
   caller: Caller,
@@ -40,7 +40,7 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   return rows;
 }
 
-/** So many rows after a place as fit; `read` gives as many of them at once, those that do not fit included. */
+/** Reads on in batches until `size` matching rows have been found. `read` returns the next batch, including rows that don't match. */
 export function fitting<Start, Row extends Start>(after: Start, size: number, read: (after: Start) => Row[], fits: (row: Row) => boolean): Row[] {
   const found: Row[] = [];
   for (let place: Start | undefined = after; place && found.length < size; ) {

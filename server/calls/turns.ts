@@ -6,11 +6,11 @@ interface Waiting {
 }
 
 /**
- * Lets heavy work begin, so much at once. Whoever has more of it than others waits longer: all take turns, and once too much
- * is waiting, the last of those who have most gives way.
+ * Limits how much heavy work runs at once. Callers take turns, so those with a lot of work wait longer. If too much is waiting, the
+ * caller with the most waiting work loses its last item.
  */
 export function takeTurns({ atOnce, waiting }: { atOnce: number; waiting: number }) {
-  /** Whoever is next stands first. */
+  /** The waiting work of each caller. The next caller is first. */
   const queues = new Map<string, Waiting[]>();
   let running = 0;
 

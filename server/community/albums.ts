@@ -15,7 +15,7 @@ export function addAlbum({ Name, StartsOn, Venue, pictures }: Album): number {
   return ID;
 }
 
-/** One picture by the name of its file, or all of them; nobody finds them any more under their addresses. */
+/** Deletes one picture of an album by its file name or, without a name, all of them. Their addresses stop working. */
 export function deletePictures(AlbumID: number, name = ''): { Name: string }[] {
   const deleted = all<{ PictureID: number; Name: string }>`
     SELECT PictureID, Name FROM AlbumPicture WHERE AlbumID = ${AlbumID} AND ${name} IN ('', Name) ORDER BY PictureID`;

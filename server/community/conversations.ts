@@ -13,17 +13,17 @@ interface Conversation {
   DeletedID: number;
 }
 
-/** A conversation as that member has it. Nobody learns of those of others, nor of one with somebody whom he cannot see. */
+/** The conversation as this member sees it. Throws an error if it belongs to others, or if the member can't see the other person. */
 export function demandConversation(memberId: number, id: number): Conversation {
   const conversation = one<Conversation>`
     SELECT OtherID, IsMentor, EndedOn, ReadID, DeletedID FROM Correspondent JOIN Conversation ON ID = ConversationID
     WHERE MemberID = ${memberId} AND ConversationID = ${id}`;
-  demand(conversation, 'This conversation is no longer here.');
+  demand(conversation, 'This conversation is no longer available.');
   demandSight(memberId, conversation.OtherID);
   return conversation;
 }
 
-/** The conversation that two members have, or a new one. */
+/** Returns the existing conversation of two members, or a new one. */
 export function conversationOf(memberId: number, otherId: number, IsMentor = false): number {
   demandSight(memberId, otherId);
   if (!IsMentor) demandAges(memberId, otherId);
@@ -42,7 +42,7 @@ function demandAges(memberId: number, otherId: number): void {
 }
 
 export function send(memberId: number, id: number, DraftID: string, text: string): void {
-  // A phone that got no answer sends it again.
+  // The phone repeats a message if it got no answer.
   if (one`SELECT 1 FROM Message WHERE SenderID = ${memberId} AND DraftID = ${DraftID}`) return;
   const { OtherID, IsMentor, EndedOn } = demandConversation(memberId, id);
   demand(!EndedOn, 'This conversation has ended.');
@@ -50,9 +50,9 @@ export function send(memberId: number, id: number, DraftID: string, text: string
   const Content = text.trim();
   demand(Content && DraftID, 'Please write something.');
   run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${id}, ${memberId}, ${DraftID}, ${Content})`;
-  // The list of notifications names each conversation once.
+  // Removes the read notification, because the list contains each conversation only once.
   run`DELETE FROM Notification WHERE MemberID = ${OtherID} AND Module = 'Chat' AND ReferenceID = ${id} AND IsRead`;
-  notify(OtherID, 'Chat', id, `${nameOf(memberId)} has written to you.`, memberId);
+  notify(OtherID, 'Chat', id, `${nameOf(memberId)} sent you a message.`, memberId);
 }
 
 export function markAsRead(memberId: number, id: number, messageId: number): void {
@@ -60,7 +60,10 @@ export function markAsRead(memberId: number, id: number, messageId: number): voi
   run`UPDATE Notification SET IsRead = 1 WHERE MemberID = ${memberId} AND NOT IsRead AND Module = 'Chat' AND ReferenceID = ${id}`;
 }
 
-/** The other keeps the messages, and what the member has not read yet stays for him too. He need not see the other any more. */
+/**
+ * Deletes the conversation for one member only. The other one keeps the messages, and unread messages stay for both. This works even
+ * if the other person can no longer be seen.
+ */
 export function deleteFor(memberId: number, id: number): void {
   run`
     UPDATE Correspondent SET DeletedID = (

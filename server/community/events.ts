@@ -11,21 +11,21 @@ import { pageFor } from '../calls/steadyPages';
 import { all, inTransaction, one, run, type Sql, sql } from '../database';
 import { notify } from './notifications';
 
-/** An event as its organisers see it. Times are "yyyy-MM-dd HH:mm:ss" as clocks show them in its time zone. */
+/** An event as its organisers enter it. Times are "yyyy-MM-dd HH:mm:ss", in the event's own time zone. */
 export interface Plan {
   Name: string;
   About: string;
   PictureID: number;
   TimeZone: string;
   Start: string;
-  /** Empty for an open end. */
+  /** Empty if there is no fixed end. */
   End: string;
-  /** Empty where members may register until it starts. */
+  /** Empty if registration is open until the event starts. */
   RegisterUntil: string;
   Location: string;
   Latitude: number;
   Longitude: number;
-  /** 0 for as many as like. */
+  /** 0 if there is no limit. */
   Places: number;
 }
 
@@ -59,7 +59,7 @@ export function planOf(eventId: number): Plan | undefined {
   return { ...plan, Start: clock(StartsOn), End: clock(EndsOn), RegisterUntil: clock(plan.RegisterUntil) };
 }
 
-/** Those who come hear of another time or place. */
+/** If the time or place changes, everybody who has registered is notified. */
 export function changeEvent(eventId: number, plan: Plan): void {
   const { Name, About, PictureID, TimeZone, Location, Latitude, Longitude, Places } = plan;
   const { StartsOn, EndsOn, OverOn, RegisterUntil } = momentsOf(plan);
@@ -85,7 +85,7 @@ export function cancelEvent(eventId: number): void {
   });
 }
 
-/** Gives whether it did: whoever has registered must hear of the end, and find the event cancelled. */
+/** Returns false if members have registered: the event must then be cancelled instead, so that they are notified. */
 export function deleteEvent(eventId: number): boolean {
   return inTransaction(() => {
     const [deleted] = run<{ PictureID: number }>`DELETE FROM Event WHERE ID = ${eventId} AND Registrations = 0 RETURNING PictureID`;
@@ -94,7 +94,7 @@ export function deleteEvent(eventId: number): boolean {
   });
 }
 
-/** What is said last takes the place of what nobody has read yet. Nobody needs to hear of an event that is over. */
+/** Replaces earlier notifications about the event that haven't been read. Nobody is notified about past events. */
 function tellAttendees(eventId: number, sentence: string): void {
   const attendees = all<{ MemberID: number }>`
     SELECT MemberID FROM Attendance JOIN Event ON ID = EventID WHERE EventID = ${eventId} AND IsRegistered AND OverOn > datetime('now')`;
@@ -105,7 +105,7 @@ function tellAttendees(eventId: number, sentence: string): void {
 }
 
 export function setSaved(memberId: number, eventId: number, IsSaved: boolean): void {
-  demand(one`SELECT 1 FROM Event WHERE ID = ${eventId}`, 'This event is no longer here.');
+  demand(one`SELECT 1 FROM Event WHERE ID = ${eventId}`, 'This event is no longer available.');
   run`
     INSERT INTO Attendance (EventID, MemberID, IsSaved) VALUES (${eventId}, ${memberId}, ${IsSaved}) ON CONFLICT DO UPDATE SET IsSaved = excluded.IsSaved`;
 }
@@ -120,7 +120,7 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
   const event = one<Record<'IsCancelled' | 'IsClosed' | 'IsFull' | 'IsRegistered', number>>`
     SELECT IsCancelled, ClosesOn < datetime('now') AS IsClosed, Places > 0 AND Registrations >= Places AS IsFull, ifnull(IsRegistered, 0) AS IsRegistered
     FROM Event LEFT JOIN Attendance ON EventID = ID AND MemberID = ${memberId} WHERE ID = ${eventId}`;
-  demand(event, 'This event is no longer here.');
+  demand(event, 'This event is no longer available.');
   demand(!event.IsRegistered, "You're already registered for this event.");
   demand(!event.IsCancelled, 'This event has been cancelled.');
   demand(!event.IsClosed, 'Registration for this event has closed.');
@@ -133,7 +133,7 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
 
 const lastStart = '9999';
 
-/** A page of the events that are looked for: the coming ones, the next first, and then the past ones, the latest first. */
+/** A page of matching events: upcoming ones first, soonest first, then past ones, latest first. */
 export function findEvents(caller: Caller, page: string, search: Value<typeof EventSearch>): Given<Value<typeof EventListItem>>[] {
   const isFound = conditionOf(search, caller.memberId);
   const start = { IsOver: 0, StartsOn: '', ID: 0 };
@@ -156,7 +156,7 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
   );
 }
 
-/** A condition on rows of `Event`: what was typed occurs in the name. So its first word may lie inside of one, and the others begin theirs. */
+/** A condition on `Event`: the name matches the search text. The first word may match inside a word, the others only at the beginning. */
 function isNamed(typed: string): Sql {
   const [first, ...rest] = wordsIn(typed);
   if (!first) return sql`false`;
@@ -181,7 +181,7 @@ function conditionOf({ EventID, Name, IsSaved, IsUpcoming, IsPast, IsMine }: Val
 
 type Stored = Value<typeof EventListItem> & { StartsOn: string; EndsOn: string; ClosesOn: string };
 
-/** Events as the viewer sees them, in the order of their ids. */
+/** Events as the viewer sees them, in the order of `ids`. */
 function eventsSeenBy(viewerId: number, ids: number[]): Given<Value<typeof EventListItem>>[] {
   const events = all<Stored>`
     SELECT Event.ID AS EVENTID, Event.ID AS EventID1, Event.Name AS EventName, About AS Description, Location, Latitude AS Lat, Longitude AS Long,

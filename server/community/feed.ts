@@ -11,7 +11,7 @@ import { isReadBy, newestOfAll, newestWhere, type Stretch } from './posts';
 type Post = Given<Value<typeof PostsListItem>>;
 
 const largestPage = 50;
-/** Nobody cares how many more there are, and to count them takes long. */
+/** Counting stops here: it takes long, and nobody needs the exact number. */
 const mostCounted = 1000;
 
 interface AskedPosts {
@@ -33,7 +33,7 @@ function pageOf(caller: Caller, { list, pgno, count }: AskedPosts, newest: (stre
   );
 }
 
-/** All posts for the caller, his own included. */
+/** All posts that the caller may read, including their own. */
 export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
   pageOf(caller, { ...asked, list: 'feed' }, (stretch) => newestOfAll(caller.memberId, stretch));
 
@@ -52,7 +52,7 @@ export function groupFeed(caller: Caller, groupId: number, asked: Omit<AskedPost
 export const postsOf = (caller: Caller, authorId: number, asked: Omit<AskedPosts, 'list'>) =>
   pageOf(caller, { ...asked, list: `posts of member ${authorId}` }, (stretch) => newestWhere(caller.memberId, sql`Post.MemberID = ${authorId}`, stretch));
 
-/** Posts that the viewer may read, in the order of their ids. */
+/** Posts that the viewer may read, in the order of `ids`. */
 function describe(viewerId: number, ids: number[]): Post[] {
   const posts = all<Post & { FileKey: string | null; FileType: string | null }>`
     SELECT Post.ID AS POSTID, Post.MemberID AS CreatedBy, Post.Content, Post.CreatedOn, ifnull(Picture.Address, '') AS ContentURL,
@@ -73,7 +73,7 @@ function describe(viewerId: number, ids: number[]): Post[] {
   });
 }
 
-/** Adds to what members wrote how the viewer sees them. */
+/** Adds the authors to posts or comments, as far as the viewer may see them. */
 export function withAuthors<Written extends { CreatedBy?: number }>(viewerId: number, written: Written[]) {
   const people = peopleSeenBy(viewerId, [...new Set(written.map(({ CreatedBy }) => CreatedBy!))]);
   const authors = new Map(

@@ -10,7 +10,7 @@ import { notify } from './notifications';
 import { hiddenFrom, isSeenBy, nameOf } from './people';
 import { demandSight } from './relations';
 
-/** What a member is to a group. One who has asked waits for the administrator; one who has blocked it wants to see no more of it. */
+/** A member's place in a group. 'asked' waits for the administrator's answer; 'blocked' means that the member has blocked the group. */
 type State = 'none' | 'invited' | 'asked' | 'member' | 'administrator' | 'blocked';
 
 export function standingOf(memberId: number, groupId: number): State {
@@ -24,18 +24,18 @@ function change(memberId: number, groupId: number, state: State): void {
   forgetNews(memberId, groupId);
 }
 
-/** What was told of a member and a group is over when something else is between them. */
+/** Deletes notifications about a member and a group after their relation has changed. */
 function forgetNews(memberId: number, groupId: number): void {
   // Two searches, each with an index of its own: of a large group, there is much news of others.
   run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND MemberID = ${memberId}`;
   run`DELETE FROM Notification WHERE ActorID = ${memberId} AND ReferenceID = ${groupId} AND +Module = 'Group'`;
 }
 
-/** A condition on rows of `MemberGroup`: the viewer sees the administrator, who therefore sees what the viewer asks. */
+/** A condition on `MemberGroup`: the viewer and the administrator can see each other, so the administrator will see a request. */
 const isAnsweredFor = (viewerId: number) => sql`EXISTS (SELECT 1 FROM Member WHERE Member.ID = FounderID AND ${isSeenBy(viewerId)})`;
 
 export function demandGroup(groupId: number): void {
-  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId}`, 'This group is no longer here.');
+  demand(one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId}`, 'This group is no longer available.');
 }
 
 export function demandAdministrator(memberId: number, groupId: number): void {
@@ -43,17 +43,17 @@ export function demandAdministrator(memberId: number, groupId: number): void {
   demand(standingOf(memberId, groupId) === 'administrator', 'Only the administrator of the group can do this.');
 }
 
-/** What only the administrator may read, the app asks for nobody else. */
+/** Throws an error if the caller isn't the administrator. The app requests such data only for administrators. */
 export function mustAdminister({ memberId }: Caller, groupId: number): void {
   if (standingOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
 }
 
-/** Makes the member the administrator, who cannot leave: without one, nobody could let others in. */
+/** Makes a member the administrator. Administrators can't leave, because nobody else can let people in. */
 export function makeAdministrator(memberId: number, groupId: number): void {
   change(memberId, groupId, 'administrator');
 }
 
-/** Asks the administrator to be let in. Whoever is invited is in at once. */
+/** Asks to join the group. Members who have been invited are in at once. */
 export function askToJoin(memberId: number, groupId: number): void {
   demandGroup(groupId);
   const state = standingOf(memberId, groupId);
@@ -71,13 +71,13 @@ export function acceptInvitation(memberId: number, groupId: number): void {
   demandGroup(groupId);
   const state = standingOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
-  demand(state === 'invited', 'This invitation is no longer there.');
+  demand(state === 'invited', 'This invitation is no longer valid.');
   followInvitation(memberId, groupId);
 }
 
 function followInvitation(memberId: number, groupId: number): void {
   const group = one<{ Name: string; FounderID: number }>`SELECT Name, FounderID FROM MemberGroup WHERE ID = ${groupId} AND ${isAnsweredFor(memberId)}`;
-  demand(group, 'This invitation is no longer there.');
+  demand(group, 'This invitation is no longer valid.');
   change(memberId, groupId, 'member');
   notify(group.FounderID, 'Group', groupId, `${nameOf(memberId)} has joined “${group.Name}”.`, memberId);
 }
@@ -87,17 +87,17 @@ export function letIn(administratorId: number, groupId: number, memberId: number
   demandSight(administratorId, memberId);
   const state = standingOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
-  demand(state === 'asked', 'This request is no longer there.');
+  demand(state === 'asked', 'This request is no longer open.');
   change(memberId, groupId, 'member');
   welcome(administratorId, groupId, memberId);
 }
 
 const welcome = (administratorId: number, groupId: number, memberId: number) =>
-  notify(memberId, 'Group', groupId, `${nameOf(administratorId)} has let you into “${groupName(groupId)}”.`, administratorId);
+  notify(memberId, 'Group', groupId, `${nameOf(administratorId)} has accepted your request to join “${groupName(groupId)}”.`, administratorId);
 
 const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
 
-/** Invites those of the administrator's own network who are nothing to the group yet, and lets in who of them has asked. */
+/** Invites those of the administrator's connections who have no relation to the group yet. Those who have asked to join are let in. */
 export function invite(administratorId: number, groupId: number, memberIds: number[]): void {
   demandAdministrator(administratorId, groupId);
   const changed = run<{ MemberID: number; State: State }>`
@@ -115,8 +115,8 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
 }
 
 /**
- * Ends an invitation, a request or a membership, for the member himself or for the administrator. What has come in its place
- * stays, and whoever acts hears of it.
+ * Ends an invitation, a request or a membership, either by the member or by the administrator. If the relation has changed in the
+ * meantime, nothing is ended, and the caller is told.
  */
 export function endStanding(actorId: number, groupId: number, memberId: number, act: Parting): void {
   const isOwn = actorId === memberId;
@@ -125,12 +125,12 @@ export function endStanding(actorId: number, groupId: number, memberId: number, 
   demandMayLeave(state);
   if (state === 'none' || state === 'blocked') return;
   const ended: Record<Parting, State[]> = { withdraw: ['asked'], decline: [isOwn ? 'invited' : 'asked'], leave: ['invited', 'member'] };
-  const now = { asked: 'waiting to be let into', invited: 'invited to', member: 'in' };
+  const now = { asked: 'waiting to join', invited: 'invited to', member: 'a member of' };
   demand(ended[act].includes(state), `${isOwn ? 'You are' : `${nameOf(memberId)} is`} ${now[state]} “${groupName(groupId)}”.`);
   change(memberId, groupId, 'none');
 }
 
-/** From now on the member neither sees the group nor is invited to it. */
+/** The member no longer sees the group, and can't be invited to it. */
 export function blockGroup(memberId: number, groupId: number): void {
   demandGroup(groupId);
   demandMayLeave(standingOf(memberId, groupId));
@@ -138,10 +138,13 @@ export function blockGroup(memberId: number, groupId: number): void {
 }
 
 function demandMayLeave(state: State): asserts state is Exclude<State, 'administrator'> {
-  demand(state !== 'administrator', "You run this group, so you can't leave it, only delete it.");
+  demand(state !== 'administrator', "You run this group, so you can't leave it. You can only delete it.");
 }
 
-/** Makes whoever has been in the group longest its administrator, and nobody stays whom he does not see. False where nobody else is in it. */
+/**
+ * Makes the longest-standing member the administrator, and removes members whom the new administrator can't see. Returns false if
+ * there is nobody else in the group.
+ */
 export function handOverGroup(groupId: number): boolean {
   const next = one<{ ID: number }>`
     SELECT Member.ID FROM Standing CROSS JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
@@ -176,7 +179,7 @@ export function deleteGroup(groupId: number): void {
 
 type SeenGroup = Value<typeof AllGroupListItem>;
 
-/** Groups as the viewer sees them, in the order of their ids. The members whom he cannot see are not counted. */
+/** Groups as the viewer sees them, in the order of `ids`. Members whom the viewer can't see aren't counted. */
 export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
   return all<any>`
     WITH Hidden AS MATERIALIZED (${hiddenFrom(viewerId)})
@@ -193,10 +196,10 @@ export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
     ORDER BY Chosen.key`;
 }
 
-/** A query for the ids of the groups to which a member belongs, the newest first. */
+/** A query for the ids of a member's groups, newest first. */
 export const groupsOf = (memberId: Id): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
 
-/** Invitations are out of sight while their sender is. */
+/** An invitation is hidden while the member and its sender can't see each other. */
 export const invitationsOf = (memberId: number): Sql => sql`
   SELECT GroupID AS ID FROM Standing JOIN MemberGroup ON MemberGroup.ID = GroupID
   WHERE MemberID = ${memberId} AND State = 'invited' AND ${isAnsweredFor(memberId)} ORDER BY ChangedOn DESC, GroupID`;

@@ -1,13 +1,13 @@
 import { all, inTransaction, run } from '../database';
 import { deleteGroup, handOverGroup } from './groups';
 
-/** Deletes a member with all that is his, also where others have it before their eyes. */
+/** Deletes a member and all their data, including what others can see. */
 export function deleteMember(id: number): void {
   inTransaction(() => {
     for (const group of all<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${id}`) {
       if (!handOverGroup(group.ID)) deleteGroup(group.ID);
     }
-    // The groups count their members by the changes.
+    // Leave the groups first: a trigger on this change keeps their member counts right.
     run`UPDATE Standing SET State = 'none' WHERE MemberID = ${id}`;
     run`DELETE FROM Conversation WHERE ID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = ${id})`;
     run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM Member WHERE ID = ${id})`;

@@ -17,9 +17,9 @@ const containers = (word: string) =>
 
 /** Conditions on rows of `Member`. */
 interface Wanted {
-  /** Leaves few, so that it comes before the names. */
+  /** A condition that few members meet. It is applied before the names. */
   among?: Sql;
-  /** True of many: it is asked of one after the other until enough are found. */
+  /** A condition that many members meet. It is checked member by member, until enough have been found. */
   fits?: Sql;
   /** Those among whom to look are a few thousand at most: it is quicker to read their names than to look through those of all. */
   isAmongFew?: boolean;
@@ -29,9 +29,8 @@ interface Wanted {
 const frequent = 4000;
 
 /**
- * Members who are wanted and in whose names occurs what was typed. Those whose names begin with
- * it come first, and only where they are few are the others looked for. The viewer's own school precedes the rest. Pages
- * count from 0.
+ * Members who match the search text and the conditions. Names that begin with the text come first; other matches are searched only
+ * if there are few of those. The viewer's own school comes before the others. Pages are counted from 0.
  */
 export function findMembers(viewerId: number, typed: string, { among, fits = sql`true`, isAmongFew }: Wanted, size: number, page = '0'): Person[] {
   const skipped = size * Math.max(Math.trunc(Number(page)) || 0, 0);
@@ -58,7 +57,7 @@ export function findMembers(viewerId: number, typed: string, { among, fits = sql
   function findAny(): Named[] {
     const beginning = find(beginners(words), most);
     if (beginning.length === most) return beginning;
-    // Only the first word may have been typed from its middle.
+    // Only the first word may match inside a name.
     const [first = '', ...rest] = words;
     const containing = rest.length ? sql`${containers(first)} INTERSECT ${beginners(rest)}` : containers(first);
     return [...beginning, ...find(sql`${containing} EXCEPT ${beginners(words)}`, most - beginning.length)];

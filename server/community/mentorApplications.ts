@@ -13,7 +13,7 @@ type Status = 'pending' | 'approved' | 'refused';
 
 export const mentorStatusOf = (memberId: number) => one<{ Status: Status }>`SELECT Status FROM Mentor WHERE MemberID = ${memberId}`?.Status;
 
-/** Whoever has been turned down may apply again, with new documents. */
+/** Members who were turned down may apply again, with new documents. */
 export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertises, Files }: Value<typeof PostCreateMentorReqRequest>): void {
   const { DOB } = one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${memberId}`!;
   demand(isOfMentorsAge(DOB), 'Mentors are at least twenty years old.');
@@ -35,14 +35,14 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
   for (const { ID } of files) run`INSERT INTO MentorFile (MemberID, FileID) VALUES (${memberId}, ${ID})`;
 }
 
-/** Whoever is no mentor any more has no mentees either. */
+/** If somebody stops being a mentor, their mentorships end too. */
 export function decideOnMentor(memberId: number, status: 'approved' | 'refused'): void {
   if (mentorStatusOf(memberId) === status) return;
   run`UPDATE Mentor SET Status = ${status}, DecidedOn = datetime('now') WHERE MemberID = ${memberId}`;
   if (status === 'refused') endMentorshipsOf(memberId);
   const sentence = {
     approved: 'You are now a mentor. Members can ask for your advice.',
-    refused: 'You are not a mentor at present. You can apply again at any time.',
+    refused: "We can't accept you as a mentor at the moment. You can apply again at any time.",
   };
   notify(memberId, 'Mentoring', memberId, sentence[status]);
 }

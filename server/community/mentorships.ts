@@ -19,23 +19,23 @@ function change(mentorId: number, menteeId: number, state: MentorshipState): voi
   run`UPDATE Mentorship SET State = ${state}, ChangedOn = datetime('now') WHERE MentorID = ${mentorId} AND MenteeID = ${menteeId}`;
 }
 
-/** Asks a mentor, who then finds the request among his mentees. */
+/** Asks a mentor for advice. The request appears among the mentor's mentees. */
 export function askForMentorship(menteeId: number, mentorId: number, Expertises: string): void {
   demandSight(menteeId, mentorId);
   const mentor = one<{ Expertises: string }>`SELECT Expertises FROM Mentor WHERE MemberID = ${mentorId} AND Status = 'approved'`;
   demand(mentor, `${nameOf(mentorId)} is no longer a mentor.`);
   if (goesOn.includes(stateOf(mentorId, menteeId))) return;
-  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} asks for your own advice.`);
+  demand(!goesOn.includes(stateOf(menteeId, mentorId)), `${nameOf(mentorId)} would like your advice, so you can't ask for theirs.`);
   demandSubjects(Expertises, mentor.Expertises);
   run`
     INSERT INTO Mentorship (MenteeID, MentorID, State, Expertises) VALUES (${menteeId}, ${mentorId}, 'asked', ${Expertises})
     ON CONFLICT DO UPDATE SET State = excluded.State, Expertises = excluded.Expertises, ChangedOn = excluded.ChangedOn`;
-  notify(mentorId, 'Mentoring', menteeId, `${nameOf(menteeId)} asks for your advice.`, menteeId);
+  notify(mentorId, 'Mentoring', menteeId, `${nameOf(menteeId)} would like your advice.`, menteeId);
 }
 
 function demandRequest(mentorId: number, menteeId: number): void {
   demandSight(mentorId, menteeId);
-  demand(goesOn.includes(stateOf(mentorId, menteeId)), 'This request is no longer there.');
+  demand(goesOn.includes(stateOf(mentorId, menteeId)), 'This request is no longer open.');
 }
 
 export function acceptMentee(mentorId: number, menteeId: number): void {
@@ -52,7 +52,7 @@ function demandUnanswered(mentorId: number, menteeId: number): void {
   demand(stateOf(mentorId, menteeId) !== 'accepted', "You've already accepted this request.");
 }
 
-/** The mentor answers later, and the mentee goes on waiting. */
+/** The mentor will decide later. For the mentee, the request is still pending. */
 export function setAside(mentorId: number, menteeId: number): void {
   demandUnanswered(mentorId, menteeId);
   change(mentorId, menteeId, 'set aside');
@@ -64,12 +64,12 @@ export function rejectMentee(mentorId: number, menteeId: number): void {
 }
 
 export function withdrawRequest(mentorId: number, menteeId: number): void {
-  // The mentor may be gone, and have no name any more.
+  // Look up the name only if it is needed: the mentor may have been deleted.
   if (stateOf(mentorId, menteeId) === 'accepted') throw new Refused(`${nameOf(mentorId)} is now your mentor.`);
   removeMentorship(mentorId, menteeId, menteeId);
 }
 
-/** Takes the other one out of the own mentors or mentees. Whoever counted on it hears of its end. */
+/** Removes the other person from the member's mentors or mentees. If a request or mentorship ends with that, the other person is notified. */
 export function removeMentorship(mentorId: number, menteeId: number, actorId: number): void {
   const state = stateOf(mentorId, menteeId);
   change(mentorId, menteeId, 'none');
@@ -82,7 +82,7 @@ export function removeMentorship(mentorId: number, menteeId: number, actorId: nu
   }
 }
 
-/** The office has ended the mentor, who tells nobody himself. */
+/** The office has removed the mentor, so the mentees are notified on the mentor's behalf. */
 export function endMentorshipsOf(mentorId: number): void {
   const mentees = all<{ MenteeID: number; State: MentorshipState }>`SELECT MenteeID, State FROM Mentorship WHERE MentorID = ${mentorId}`;
   for (const { MenteeID, State } of mentees) {
@@ -92,7 +92,7 @@ export function endMentorshipsOf(mentorId: number): void {
   }
 }
 
-/** Whoever mentors the other. */
+/** Returns which of the two is the mentor. */
 function mentorAmong(memberId: number, otherId: number): number | undefined {
   return [memberId, otherId].find((id) => stateOf(id, id === memberId ? otherId : memberId) === 'accepted');
 }
@@ -103,7 +103,7 @@ export function mentorConversation(memberId: number, otherId: number): number {
   return conversationOf(memberId, otherId, true);
 }
 
-/** Neither of the two can write any more, and both keep what has been written. */
+/** Neither of the two can write any more, but both can still read the messages. */
 export function endMentorConversation(memberId: number, conversationId: number): void {
   const { OtherID, IsMentor, EndedOn } = demandConversation(memberId, conversationId);
   demand(IsMentor, 'Only conversations between mentors and mentees can end.');
@@ -115,7 +115,7 @@ export function endMentorConversation(memberId: number, conversationId: number):
 
 type Row = Pick<Value<typeof MentorListItem>, 'MENTORID' | 'UserID' | 'EXPERTISE'> & { State: MentorshipState };
 
-/** Mentors or mentees as the viewer may see them. */
+/** Mentors or mentees, as far as the viewer may see them. */
 export function mentorshipsSeenBy(viewerId: number, rows: Row[]) {
   const ids = rows.map(({ UserID }) => UserID);
   const people = new Map(peopleSeenBy(viewerId, ids).map((person) => [person.ID, person]));
@@ -124,7 +124,7 @@ export function mentorshipsSeenBy(viewerId: number, rows: Row[]) {
     if (!person) return [];
     const { FName, LName, Title, SCHOOLNAME, BadgeURL, IMAGEBINARY: IMAGEURL } = person;
     const ISCONVENDED = row.State === 'ended';
-    // Rows that get more fields after a spread one take ten times as long.
+    // Keep the spread objects last: with fields after a spread, this takes ten times as long.
     return [{ FName, LName, Title, SCHOOLNAME, BadgeURL, IMAGEURL, ISCONVENDED, ISCOVSTARTED: ISCONVENDED || row.State === 'accepted', ...row }];
   });
 }

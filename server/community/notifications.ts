@@ -4,8 +4,8 @@ import { isSeenBy } from './people';
 import { pushLater } from './push';
 
 /**
- * Tells a member of what somebody else has done, in the same transaction. Nobody hears of himself, nor of those whom he
- * cannot see, and of what is told twice only the later one stands among the unread.
+ * Notifies a member of something that somebody else has done. Call it in the same transaction. Members aren't notified of their own
+ * actions, nor of people they can't see. A repeated notification replaces the unread one.
  */
 export function notify(memberId: number, about: NotificationType, id: number, sentence: string, actorId?: number): void {
   if (memberId === actorId || (actorId && !one`SELECT 1 FROM Member WHERE ID = ${actorId} AND ${isSeenBy(memberId)}`)) return;
@@ -18,7 +18,7 @@ export function notify(memberId: number, about: NotificationType, id: number, se
   pushLater(written!.ID);
 }
 
-/** What somebody takes back has never been. */
+/** Deletes the notification of something that was taken back. */
 export function withdrawNotification(memberId: number, about: NotificationType, id: number, actorId: number): void {
   run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ReferenceID = ${id} AND Module = ${about} AND ActorID = ${actorId}`;
 }

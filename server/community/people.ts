@@ -7,10 +7,10 @@ import { all, type Id, many, one, type Sql, sql } from '../database';
 type MemberDetails = Given<Value<typeof UserDetailItem>>;
 type Choices = Omit<Value<typeof SettingsListItem>, 'ID' | 'UserID' | 'Iswidernetwork' | 'Createdon' | 'Updatedon'>;
 
-/** 1 or 0. Some records take it for a number, others for true or false. */
+/** 1 or 0: some records store it as a number, others as true or false. */
 type Flag = any;
 
-/** A member in a list, under the names that the records of all lists have for it. */
+/** A member in a list, with all the field names that the records of the different lists use. */
 export interface Person {
   ID: number;
   UserID: number;
@@ -26,17 +26,17 @@ export interface Person {
   IMAGEBINARY: string;
   IsClose: Flag;
   IsCloseFrnd: Flag;
-  /** One of the two has asked the other. */
+  /** A request to connect is pending, in either direction. */
   IsPending: Flag;
-  /** It was the other who asked. */
+  /** For a pending request: true if the other member sent it. */
   IsAsked: Flag;
   /** The viewer may write to this member. */
   CanChat: Flag;
 }
 
 /**
- * A condition on rows of `Member`: those who have signed in, are not shut out, and between whom and the viewer there is no block.
- * One viewer's blocks are listed once for all rows. Where each row has a viewer of its own, it is quicker to look up the one that counts.
+ * A condition on `Member`: has signed in, isn't blocked by the office, and neither of the two has blocked the other. For a single
+ * viewer, the blocks are read once for all rows. If each row has a different viewer, it is quicker to look them up one by one.
  */
 export const isSeenBy = (viewerId: Id) => sql`
   NOT Member.IsBlocked AND NOT Member.MustChangePassword
@@ -44,7 +44,7 @@ export const isSeenBy = (viewerId: Id) => sql`
     SELECT OtherID FROM Relation
     WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '' AND ${typeof viewerId === 'number' || sql`OtherID = Member.ID`})`;
 
-/** A query for those whom the viewer does not see, for counts that have no time to look at everybody. */
+/** A query for members whom the viewer can't see, for counts that are too large to check every member. */
 export const hiddenFrom = (viewerId: number) => sql`
   SELECT ID FROM Member WHERE IsBlocked UNION SELECT OtherID FROM Relation WHERE Relation.MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> ''`;
 
@@ -61,21 +61,24 @@ export function countSeenBy(viewerId: number, SchoolID?: number): number {
       AND ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')) AS Count`!.Count;
 }
 
-/** What stands between the viewer, who is 0 for a guest, and each member, and what that member shows to such viewers. */
+/** Joins the viewer's relation to each member, and what the member shows to such viewers. The viewer is 0 for a guest. */
 const relationAndChoices = (viewerId: number) => sql`
   LEFT JOIN Relation ON Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID
   LEFT JOIN Privacy ON Privacy.UserID = Member.ID AND Iswidernetwork = (ifnull(Relation.State, '') <> 'connected') AND Member.ID <> ${viewerId}`;
 
-/** Members as the viewer may see them, in the order of their ids. Whom he may not see is left out. */
+/** Members as far as the viewer may see them, in the order of `ids`. Those who are hidden from the viewer are left out. */
 export function peopleSeenBy(viewerId: number, ids: number[]): Person[] {
   return describe(viewerId, ids, isSeenBy(viewerId));
 }
 
-/** A condition on rows of `Member`: those who let the viewer know their country. */
+/** A condition on `Member`: the viewer may know their country. */
 export const showsCountryTo = (viewerId: number) => sql`
   (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
 
-/** The same with those whom he has blocked, for the list in which he finds them again. Of whoever has blocked him, he learns the name alone. */
+/**
+ * The same, including members whom the viewer has blocked, for the list where they can be unblocked. If the other person has blocked
+ * the viewer too, only their name is included.
+ */
 export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'UserID' | 'FName' | 'LName'> & Partial<Person>)[] {
   const blockers = idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${viewerId} AND WasBlockedOn <> ''`);
   return describe(viewerId, ids, sql`true`).map((person) => {
@@ -101,7 +104,7 @@ function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
     ${relationAndChoices(viewerId)}
     LEFT JOIN Picture ON Picture.ID = Member.PictureID
     WHERE ${condition}`;
-  // What many members share is looked up once for all of them.
+  // Values that many members share are looked up only once.
   const schools = rowsById<{ Name: string; ShortName: string; Badge: string }>(
     sql`SELECT School.ID, Name, ShortName, ifnull(Picture.Address, '') AS Badge FROM School LEFT JOIN Picture ON Picture.ID = PictureID WHERE School.ID`,
     rows.map(({ SchoolID }) => SchoolID),
@@ -149,26 +152,26 @@ function describe(viewerId: number, ids: number[], condition: Sql): Person[] {
   return ids.flatMap((id) => people.get(id) ?? []);
 }
 
-/** `query` ends where the ids follow. */
+/** `query` must end just before the list of ids. */
 function rowsById<Row>(query: Sql, ids: number[]): Map<number, Row> {
   const rows = all<Row & { ID: number }>`${query} IN (SELECT value FROM json_each(${JSON.stringify([...new Set(ids)])}))`;
   return new Map(rows.map((row) => [row.ID, row]));
 }
 
-/** Ids that a query finds under the name `ID`. */
+/** The ids that a query returns in its column `ID`. */
 export function idsOf(query: Sql): number[] {
   return many<{ ID: number }>`${query}`.map(({ ID }) => ID);
 }
 
-/** First and last name, for a sentence. */
+/** First and last name, for use in a sentence. */
 export const nameOf = (memberId: number) => one<{ Name: string }>`SELECT FName || ' ' || LName AS Name FROM Member WHERE ID = ${memberId}`!.Name;
 
-/** Everything that a member has said about himself: for nobody's eyes but his own. */
+/** All of a member's own details. Only the member may see them. */
 export function memberDetails(id: number): MemberDetails {
   return one<MemberDetails>`SELECT * FROM MemberDetails WHERE ID = ${id}` ?? {};
 }
 
-/** What members show who have not chosen otherwise. */
+/** What members show if they haven't changed their settings. */
 export const usualChoices = (Iswidernetwork: boolean): Choices => ({
   Profilepic: true,
   Aboutme: true,
@@ -181,17 +184,20 @@ export const usualChoices = (Iswidernetwork: boolean): Choices => ({
   Address: !Iswidernetwork,
 });
 
-/** What a member shows to somebody: to the own network one thing, to the wider one, guests included, another. */
+/** What a member shows to the viewer. There is one set of settings for the member's own network, and one for everybody else, including guests. */
 export function shownTo(viewerId: number, memberId: number): Choices {
   const choices = one<Choices & { ID: number | null; IsConnected: number }>`
     SELECT Privacy.*, ifnull(State = 'connected', 0) AS IsConnected FROM Member ${relationAndChoices(viewerId)} WHERE Member.ID = ${memberId}`;
   return choices?.ID ? choices : usualChoices(viewerId !== memberId && !choices?.IsConnected);
 }
 
-// Nobody can tell a text that is hidden from one that was never written.
+// A hidden text looks the same as one that was never written.
 const textIf = (isShown: boolean, text: string | undefined) => (isShown && text) || '-';
 
-/** A member's details as one of the others may see them, with the one e-mail address at which he wants to hear from them; none of somebody whom he may not see. */
+/**
+ * A member's details, as far as the viewer may see them, with the one e-mail address that the member prefers; `undefined` if the
+ * viewer can't see the member at all.
+ */
 export function detailsFor(viewerId: number, memberId: number): MemberDetails | undefined {
   const member = memberDetails(memberId);
   if (viewerId === memberId) return member;

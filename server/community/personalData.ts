@@ -7,17 +7,17 @@ export const isEmail = (text: string) => forms['e-mail address'].test(text);
 
 export const isMobileNumber = (text: string) => forms['phone number'].test(text);
 
-/** Some letters show nothing. */
+/** Some Unicode letters are invisible, so they don't count. */
 const isName = (text: string) => /(?!\p{Default_Ignorable_Code_Point})\p{L}/u.test(text);
 
-/** Names stand in lists that everybody sees, guests too: no place for advertisements. */
+/** Names appear in public lists, so they must not contain advertising. */
 export function demandNames(FName: string, LName: string): void {
   demand(isName(FName), 'Please enter your first name.');
   demand(isName(LName), 'Please enter your last name.');
   demand(!hasWebAddress(FName) && !hasWebAddress(LName), 'Please leave web addresses out of your name.');
 }
 
-/** A day within a lifetime. */
+/** Whether the date of birth of a living person is plausible. */
 export function isDateOfBirth(text: string): boolean {
   const date = parseDateTime(text);
   return date !== undefined && date.getFullYear() >= 1900 && date.getTime() < Date.now();

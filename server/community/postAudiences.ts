@@ -2,8 +2,8 @@ import type { PostAct } from '../../app/Gm_Profile_IS/privacy';
 import { type Id, sql } from '../database';
 
 /**
- * A condition on rows of `Member`: those who let somebody see their posts, or tag them in his.
- * The wider network is everybody who is neither connected to them nor from their school.
+ * A condition on `Member`: members who allow `someId` to see their posts, or to tag them. The wider network is everybody who is
+ * neither connected to them nor from the same school.
  */
 export const lets = (someId: Id, act: PostAct) => sql`
   (Member.ID = ${someId} OR NOT EXISTS (

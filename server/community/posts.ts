@@ -5,18 +5,18 @@ import { lets } from './postAudiences';
 
 export interface Audience {
   Audience: 'close' | 'school' | 'group';
-  /** Of the author, the school or the group. */
+  /** The id of the author, school or group. */
   AudienceID: number;
 }
 
-/** A query for the audiences to which a member belongs. */
+/** A query for the audiences that a member belongs to. */
 const audiencesOf = (memberId: Id): Sql => sql`
   SELECT 'close' AS Audience, ${memberId} AS AudienceID
   UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
   UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}
   UNION ALL SELECT 'group', GroupID FROM Standing WHERE MemberID = ${memberId} AND Belongs`;
 
-/** A condition on rows of `Post`, quick for one viewer of many posts as well as for many viewers of one. */
+/** A condition on `Post`, written differently for one viewer of many posts and for many viewers of one post, so that both are fast. */
 const isFor = (viewerId: Id) =>
   typeof viewerId === 'number'
     ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
@@ -26,30 +26,30 @@ const isFor = (viewerId: Id) =>
         ELSE EXISTS (SELECT 1 FROM Standing WHERE GroupID = Post.AudienceID AND Standing.MemberID = ${viewerId} AND Belongs) END`;
 
 /**
- * A condition on rows of `Post`, which decides for everything about a post who may know of it: its author, and those for
- * whom he wrote it, as long as the two see each other. What somebody has reported he does not see again.
+ * A condition on `Post`: whether the viewer may know about the post at all. That is true for its author and its audience, unless one
+ * has blocked the other or the viewer has reported the post. Use it for everything that involves a post.
  */
 export const isReadBy = (viewerId: Id) => sql`
   (Post.MemberID = ${viewerId} OR ${isFor(viewerId)})
   AND EXISTS (SELECT 1 FROM Member WHERE Member.ID = Post.MemberID AND ${isSeenBy(viewerId)} AND ${lets(viewerId, 'see')})
   AND Post.ID NOT IN (SELECT PostID FROM PostReport WHERE ReportedBy = ${viewerId})`;
 
-/** Which rows of a list of posts are wanted: at most so many, all of them older than the post with that id. */
+/** Part of a list of posts: at most `most` posts that are older than the post `before`. */
 export interface Stretch {
   before: number;
   most: number;
 }
 
-/** A query for the newest of those posts on which the condition holds and which the viewer may read. */
+/** A query for the newest posts that meet the condition and that the viewer may read. */
 export const newestWhere = (viewerId: number, condition: Sql, { before, most }: Stretch) => sql`
   SELECT Post.ID FROM Post WHERE ${condition} AND Post.ID < ${before} AND ${isReadBy(viewerId)} ORDER BY Post.ID DESC LIMIT ${most}`;
 
-/** It takes less than a millisecond to look through so many posts. */
+/** How many of the latest posts to search first. This takes less than a millisecond. */
 const latest = 5000;
 
 /**
- * The same for all posts. Most members find enough among the latest ones. Somebody to whom hardly anybody writes would have to
- * look through every post there is: the indexes of his audiences tell sooner which of them have the newest.
+ * The same for all posts. Most members find enough posts among the latest ones. For somebody with few contacts, that would mean
+ * searching every post, so the query uses the indexes of their audiences instead.
  */
 export function newestOfAll(viewerId: number, { before, most }: Stretch): Sql {
   const isLatest = sql`Post.ID > (SELECT max(ID) FROM Post WHERE ID < ${before}) - ${latest}`;
@@ -65,10 +65,10 @@ export function newestOfAll(viewerId: number, { before, most }: Stretch): Sql {
     ORDER BY ID DESC LIMIT ${most}`;
 }
 
-/** The author of a post that the member may read. */
+/** Returns the author of a post. Throws an error if the member may not read it. */
 export function demandPost(memberId: number, postId: number): number {
   const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`;
-  demand(post, 'This post is no longer here.');
+  demand(post, 'This post is no longer available.');
   return post.MemberID;
 }
 
@@ -87,5 +87,5 @@ export function writePost(memberId: number, content: string, { Audience, Audienc
 
 export function deletePost(memberId: number, postId: number): void {
   const [deleted] = run`DELETE FROM Post WHERE ID = ${postId} AND MemberID = ${memberId} RETURNING ID`;
-  demand(deleted, 'This post is no longer here.');
+  demand(deleted, 'This post is no longer available.');
 }

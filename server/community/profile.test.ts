@@ -147,7 +147,7 @@ test('what one phone leaves out of an entry stays as another one has left it', a
 
 test.each([
   ['a name that shows nothing', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: '\u200b\u2800\u3164' } }), 'first name'],
-  ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city of that country'],
+  ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city in that country'],
   ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
   ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
   ['a page that calls itself a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],

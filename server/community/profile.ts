@@ -12,7 +12,7 @@ import { all } from '../database';
 import { fileAddress } from '../files/storedFiles';
 import { detailsFor, shownTo } from './people';
 
-/** A member's whole profile, as somebody may see it, with the newest entry of every section first; nothing of whom he may not see. */
+/** A member's profile as far as the viewer may see it, with the newest entries first; empty if the viewer can't see the member. */
 export function profileFor(viewerId: number, memberId: number): Given<Value<typeof Datum8>> {
   const details = detailsFor(viewerId, memberId);
   if (!details) return {};

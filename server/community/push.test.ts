@@ -7,7 +7,7 @@ vi.mock('node:timers/promises', () => ({ setTimeout: async () => {} }));
 
 const service = await startPushService();
 Object.assign(process.env, service.settings);
-// The server reads its settings as it starts.
+// Set the environment first: the server reads its settings when it starts.
 const { addMember, callAs, phone, Token } = await import('../testServer');
 const { inTransaction, run } = await import('../database');
 const { notify, withdrawNotification } = await import('./notifications');
@@ -17,7 +17,7 @@ beforeEach(() => {
   Object.assign(service, { status: 200, heard: [] });
 });
 
-/** From now on the calls come from this phone, on which the member has allowed notifications. */
+/** From now on, calls come from this phone, where the member has allowed notifications. */
 async function signInOn(Uuid: string, memberId: number): Promise<void> {
   callAs(memberId);
   const described = { Platform: 'android', Version: '16', Model: 'P', Manufacturer: 'M', IsVirtual: false, SerialNo: '' };
@@ -25,7 +25,7 @@ async function signInOn(Uuid: string, memberId: number): Promise<void> {
   await RegisterNotification({ UserName: '', UserID: memberId, Authorization: Token });
 }
 
-/** A busy machine takes its time. */
+/** Gives a busy machine enough time. */
 const soon = (expectation: () => void) => vi.waitFor(expectation, 10_000);
 const phonesThatHeard = () => service.heard.map((message) => message.include_aliases.external_id.sort());
 
@@ -44,7 +44,7 @@ test('what the bell tells goes to the phones on which the member is signed in an
 
   run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${mira}`;
   notify(mira, 'Comment', 8, 'Another');
-  notify(farid, 'Chat', 9, 'Somebody has written to you.');
+  notify(farid, 'Chat', 9, 'Somebody sent you a message.');
   await soon(() => expect(phonesThatHeard().slice(1)).toEqual([['of Farid']]));
 });
 
@@ -68,7 +68,7 @@ test('whoever asks and withdraws in turn is heard once, and whoever writes each 
   await signInOn('telephone', mira);
   for (let time = 1; time <= 3; time += 1) {
     notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
-    notify(mira, 'Chat', 5, 'Farid has written to you.', farid);
+    notify(mira, 'Chat', 5, 'Farid sent you a message.', farid);
     await soon(() => expect(service.heard.filter(({ data }) => data.Module === 'Chat')).toHaveLength(time));
     withdrawNotification(mira, 'Request', farid, farid);
   }

@@ -9,17 +9,17 @@ import { all, one } from '../database';
 import { reportsOn } from '../mistakes';
 import { settings } from '../settings';
 
-/** What anybody may read who sees the phone lie on a table. */
+/** Texts for the lock screen, where anybody can read them, so they contain no names. */
 const sentences: Record<NotificationType, string> = {
-  Like: 'Somebody likes your post.',
+  Like: 'Someone likes your post.',
   Comment: 'There is a new comment on your post.',
-  Tag: 'Somebody tagged you in a post.',
-  Request: 'Somebody would like to connect.',
+  Tag: 'Someone tagged you in a post.',
+  Request: 'Someone would like to connect.',
   Network: 'You have a new connection.',
   Group: 'There is news from one of your groups.',
   Chat: 'You have a new message.',
   Event: 'There is news about an event.',
-  News: 'There is news for you.',
+  News: 'There is a new article in the news.',
   Mentoring: 'There is news about your mentoring.',
 };
 
@@ -29,10 +29,10 @@ const service = reportsOn('The push service');
 
 const inTurn = takeTurns({ atOnce: 8, waiting: 5000 });
 
-/** One that was never written, as its transaction failed, leaves its id to the next. */
+/** A set, because ids can repeat: after a rollback, the next notification gets the same id. */
 const waiting = new Set<number>();
 
-/** Tells the phones of the member, too, as soon as the transaction that tells him is over. Nobody waits for it. */
+/** Sends a notification to the member's phones too, once the current transaction is over. It runs in the background. */
 export function pushLater(notificationId: number): void {
   if (!hasPushService() || waiting.has(notificationId)) return;
   waiting.add(notificationId);
@@ -40,7 +40,7 @@ export function pushLater(notificationId: number): void {
     try {
       await inTurn('', () => push(notificationId));
     } catch (error) {
-      // Too many are waiting, for a service that has failed for long.
+      // Too much is waiting, because the push service has been failing for a while.
       waiting.delete(notificationId);
       service.fails(error as Error);
     }
@@ -49,10 +49,10 @@ export function pushLater(notificationId: number): void {
 
 const pausesAfterFailures = [2000, 20_000, 0];
 
-/** Whoever asks and withdraws in turn lets no phone ring again and again. */
+/** Stops somebody from making a phone ring again and again by sending and withdrawing a request. */
 const rings = limit(1, 10);
 
-/** Whether somebody has just let the phone ring for the same. What he says is new each time. */
+/** Whether the same person has just caused the same notification. Messages and comments always ring, because each one is new. */
 function hasJustRung(notificationId: number): boolean {
   const told = one<{ Key: string }>`
     SELECT concat_ws(' ', MemberID, Module, ReferenceID, ActorID) AS Key FROM Notification
@@ -68,7 +68,7 @@ async function push(notificationId: number): Promise<void> {
   if (hasJustRung(notificationId)) return;
   const idempotency_key = randomUUID();
   for (const milliseconds of pausesAfterFailures) {
-    // It may be withdrawn or read by now, and its member signed out.
+    // By now, it may have been withdrawn or read, or the member may have signed out.
     const message = messageAbout(notificationId);
     if (!message) return;
     try {
@@ -77,12 +77,12 @@ async function push(notificationId: number): Promise<void> {
     } catch (error) {
       service.fails(error as Error);
     }
-    // The operator's command does not wait for a service that fails.
+    // `ref: false`: the operator's command must be able to end while a retry is waiting.
     await pause(milliseconds, undefined, { ref: false });
   }
 }
 
-/** Nothing where no phone is to hear of it. After ten minutes it is no news. */
+/** `undefined` if there is nothing to send. Notifications older than ten minutes aren't sent. */
 function messageAbout(notificationId: number): object | undefined {
   const phones = all<{ Module: NotificationType; ReferenceID: number; Uuid: string }>`
     SELECT Module, ReferenceID, Uuid FROM Notification
@@ -97,7 +97,7 @@ function messageAbout(notificationId: number): object | undefined {
     include_aliases: { external_id: phones.map(({ Uuid }) => Uuid) },
     headings: { en: 'Gradum' },
     contents: { en: sentences[Module] },
-    // A phone shows the latest only of those that tell of the same.
+    // Newer notifications about the same thing replace older ones on the phone.
     collapse_id: `${Module} ${ReferenceID}`,
     data: Data.write({ ...Data.make(), Module, ReferenceID: String(ReferenceID), notificationID: String(notificationId) }),
   };

@@ -4,7 +4,7 @@ import { one, run } from '../database';
 import { notify } from './notifications';
 import { isSeenBy, nameOf } from './people';
 
-/** What is between a member and another one, as it is for the first. */
+/** The relation between two members, from the first one's point of view. */
 type State = 'none' | 'asked' | 'was asked' | 'connected';
 
 const reverse: Record<State, State> = { none: 'none', asked: 'was asked', 'was asked': 'asked', connected: 'connected' };
@@ -19,13 +19,13 @@ function change(memberId: number, otherId: number, state: State): void {
     ON CONFLICT DO UPDATE SET State = excluded.State, ChangedOn = excluded.ChangedOn`;
 }
 
-/** Whom a member cannot see, he cannot reach either, and learns no more than that. */
+/** Throws an error if the member can't see the other one. It doesn't say why. */
 export function demandSight(memberId: number, otherId: number): void {
   const isThere = memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId} AND ${isSeenBy(memberId)}`;
-  demand(isThere, 'This member is no longer here.');
+  demand(isThere, 'This member is no longer available.');
 }
 
-/** Asks the other to connect. Where the other has asked already, both want it. */
+/** Asks the other member to connect. If they have already asked, the two are connected at once. */
 export function askToConnect(memberId: number, otherId: number): void {
   demandSight(memberId, otherId);
   const state = relationOf(memberId, otherId);
@@ -38,7 +38,7 @@ export function askToConnect(memberId: number, otherId: number): void {
 export function acceptRequest(memberId: number, askerId: number): void {
   demandSight(memberId, askerId);
   const state = relationOf(memberId, askerId);
-  demand(state === 'was asked' || state === 'connected', 'This request is no longer there.');
+  demand(state === 'was asked' || state === 'connected', 'This request is no longer open.');
   if (state === 'was asked') agree(memberId, askerId);
 }
 
@@ -48,14 +48,14 @@ function agree(memberId: number, askerId: number): void {
   notify(askerId, 'Network', memberId, `${nameOf(memberId)} has accepted your request.`, memberId);
 }
 
-/** What has been answered or withdrawn asks nobody any more. */
+/** Deletes the notifications about a request that was answered or withdrawn. */
 function forgetRequests(one: number, other: number): void {
   run`DELETE FROM Notification WHERE Module = 'Request' AND (MemberID = ${one} AND ActorID = ${other} OR MemberID = ${other} AND ActorID = ${one})`;
 }
 
 const endedBy: Record<Parting, State> = { withdraw: 'asked', decline: 'was asked', leave: 'connected' };
 
-/** Withdraws or declines a request, or ends a connection. What has come in its place stays, and the member hears of it. */
+/** Withdraws or declines a request, or ends a connection. If the relation has changed in the meantime, nothing is ended, and the member is told. */
 export function disconnect(memberId: number, otherId: number, act: Parting): void {
   const state = relationOf(memberId, otherId);
   if (state === 'none') return;
@@ -66,14 +66,14 @@ export function disconnect(memberId: number, otherId: number, act: Parting): voi
   forgetRequests(memberId, otherId);
 }
 
-/** Neither sees the other any more, what was between them has ended, and each is out of the groups that the other administers. */
+/** Neither of the two can see the other any more. Their connection ends, and each leaves the groups that the other administers. */
 export function block(memberId: number, otherId: number): void {
-  demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer here.');
+  demand(memberId !== otherId && one`SELECT 1 FROM Member WHERE ID = ${otherId}`, 'This member is no longer available.');
   change(memberId, otherId, 'none');
   run`UPDATE Mentorship SET State = 'none' WHERE MentorID = ${memberId} AND MenteeID = ${otherId} OR MentorID = ${otherId} AND MenteeID = ${memberId}`;
   run`
     UPDATE Standing SET State = 'none' WHERE MemberID = ${otherId} AND State <> 'blocked' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${memberId})`;
-  // Otherwise the member would read on, unseen by the one who lets people in. An invitation only waits for the end of the block.
+  // Otherwise, the member could keep reading the group without the administrator knowing. Invitations can stay: they are hidden until the block ends.
   run`UPDATE Standing SET State = 'none' WHERE MemberID = ${memberId} AND State = 'member' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${otherId})`;
   // The `+` keeps SQLite from looking through all that somebody has ever done.
   run`DELETE FROM Notification WHERE MemberID = ${memberId} AND +ActorID = ${otherId} OR MemberID = ${otherId} AND +ActorID = ${memberId}`;

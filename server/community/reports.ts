@@ -4,7 +4,7 @@ import { one, run, sql } from '../database';
 import { demandGroup } from './groups';
 import { demandSight } from './relations';
 
-/** Whoever reports the same again adds to his first report, in which the latest stands first. */
+/** Adds a second report about the same thing to the first one, with the newest text at the top. */
 const addToReport = sql`
   ON CONFLICT DO UPDATE SET Reason = excluded.Reason, CreatedOn = excluded.CreatedOn,
     Description = iif(instr(Description, excluded.Description), Description, substr(trim(excluded.Description || char(10) || Description, char(10)), 1, 5000))`;
@@ -27,7 +27,7 @@ export function reportGroup(reporterId: number, groupId: number, ReasonID: numbe
 
 const reports = limit(20, 60);
 
-/** The words of the reason, so that a report still says why when the list has changed. */
+/** Stores the text of the reason, because the list of reasons may change. */
 export function demandReason(reporterId: number, ReasonID: number): string {
   reports.count(String(reporterId));
   const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;

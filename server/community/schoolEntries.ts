@@ -1,6 +1,6 @@
 import { run } from '../database';
 
-/** A member stands under the school and the batch with which he left. */
+/** Sets the member's school and year to those of their last school. */
 export function showLastSchool(UserID: number): void {
   run`
     UPDATE Member SET (SchoolID, BatchID, ClassID) = (

@@ -6,7 +6,7 @@ const mostSubjects = 20;
 
 export const allSubjects = () => all<{ ID: number; Name: string }>`SELECT ID, Name FROM Choice WHERE List = 'Expertise' AND IsActive ORDER BY ID`;
 
-/** At least one of those that are offered, and none twice. */
+/** Checks that at least one subject was chosen, all of them are offered, and none appears twice. */
 export function demandSubjects(chosen: string, offered: string): void {
   const names = subjectsIn(chosen);
   const known = new Set(subjectsIn(offered));

@@ -5,7 +5,7 @@ import type { Life } from './lives';
 import type { Person } from './people';
 import { dealer, type Random } from './random';
 
-/** Lets members introduce themselves, each a little differently, and some not at all. */
+/** Returns a function that writes "About me" texts. They all differ, and a few members have none. */
 export function aboutMeWriter(random: Random): (person: Person, life: Life) => string {
   const ofFreeTime = dealer(freeTime, random);
   const ofParenthood = dealer(parenthood, random);
@@ -31,7 +31,7 @@ export function aboutMeWriter(random: Random): (person: Person, life: Life) => s
   };
 }
 
-/** Fills in what belongs to whoever says it. */
+/** Replaces the placeholders with the person's own school, city and subject. */
 export function inWordsOf({ schoolId, city }: Person, text: string, subject = ''): string {
   const own: Record<string, string> = { school: schools[schoolId - 1]!.name, city, subject };
   return text.replace(/\{(\w+)\}/g, (_, name: string) => own[name]!);

@@ -1,13 +1,13 @@
 import { inTransaction, one, run } from '../database';
 import { miraId } from './members';
 
-/** Somebody who has just come, and knows nobody yet. The password is that of the demo members. */
+/** A member who has just joined and has no connections. The password is the demo members' one. */
 export const newcomerUserName = 'newcomer@benchmark.example';
 
-/** A group with thousands of members, among them Mira. */
+/** A group with thousands of members, including Mira. */
 export const largeGroupId = 1000;
 
-/** Adds members, groups, posts and the like in great numbers to the demo content, to see how fast the server is with them. */
+/** Adds large numbers of members, groups, posts and so on to the demo content, to measure the server's speed. */
 export function fillForBenchmark({
   members,
   groups,
@@ -27,7 +27,7 @@ export function fillForBenchmark({
       FROM Number
       JOIN Member AS First ON First.ID = 1 + N % ${Known}
       JOIN Member AS Last ON Last.ID = 1 + N / ${Known} % ${Known}`;
-    // Each knows the ten before and the ten after.
+    // Each member is connected to the ten before and the ten after.
     run`
       WITH RECURSIVE Step AS (SELECT -10 AS N UNION ALL SELECT N + 1 FROM Step WHERE N < 10)
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
@@ -50,7 +50,7 @@ export function fillForBenchmark({
       FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
     run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
     run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to hear from you!' FROM Post`;
-    // The demo member, as whom the server is measured, has two thousand friends, three hundred who want to be, and three hundred groups.
+    // Mira, who is used for the measurements, has two thousand friends, three hundred requests in each direction and three hundred groups.
     run`
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
       SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 10 = 0 AND ID <= ${Known} + 20000`;
@@ -58,13 +58,13 @@ export function fillForBenchmark({
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
       SELECT iif(Way, 1, ID), iif(Way, ID, 1), iif(Way, 'was asked', 'asked') FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1)
       WHERE ID > ${Known} AND ID % 10 = 1 AND ID <= ${Known} + 3000`;
-    // Many have something to say to her newest post.
+    // Her newest post has many comments.
     run`INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (${miraId}, 'What was your first day like?', 'close', ${miraId})`;
     run`
       INSERT INTO PostComment (PostID, MemberID, Content)
       SELECT (SELECT max(ID) FROM Post), ID, 'Comment ' || ID || substr(': I cried, and then I laughed, and then I found my best friend.', 1, ID % 65) FROM Member WHERE ID <= 500`;
     run`INSERT OR IGNORE INTO Standing (GroupID, MemberID, State) SELECT ID, 1, 'member' FROM MemberGroup WHERE ID % 7 = 0 OR ID = ${largeGroupId}`;
-    // Half of them are past, and forty members come to each.
+    // Half of the events are past, and each has forty registrations.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${events})
       INSERT INTO Event (Name, About, PictureID, TimeZone, StartsOn, OverOn, Location)
@@ -76,7 +76,7 @@ export function fillForBenchmark({
     run`
       INSERT OR IGNORE INTO Mentor (MemberID, Status, Summary, Expertises)
       SELECT Member.ID, 'approved', AboutMe, Expertises FROM Member JOIN Mentor AS Known ON Known.MemberID = 1 WHERE Member.ID % ${Math.floor(members / mentors)} = 0`;
-    // Mira has many conversations, and a very long one.
+    // Mira has many conversations, one of them very long.
     run`
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats})
       INSERT INTO Conversation (ID) SELECT 1000 + N FROM Number`;
@@ -90,7 +90,7 @@ export function fillForBenchmark({
       WITH RECURSIVE Number AS (SELECT 0 AS N UNION ALL SELECT N + 1 FROM Number WHERE N + 1 < ${chats * 50})
       INSERT INTO Message (ConversationID, SenderID, DraftID, Content)
       SELECT 1000 + N % ${chats}, 1000 + N % ${chats}, 'many ' || N, 'Message number ' || N FROM Number`;
-    // She has read all but the latest of each, as somebody does who talks with so many.
+    // She has read everything except the latest message of each conversation.
     run`
       UPDATE Correspondent SET ReadID = (SELECT max(ID) - 1 FROM Message WHERE Message.ConversationID = Correspondent.ConversationID)
       WHERE MemberID = ${miraId} AND ConversationID >= 1000`;

@@ -1,11 +1,11 @@
 export interface Colours {
   sky: string;
-  /** The sun or the moon, and whatever it shines on. */
+  /** For the sun or the moon, and whatever it lights up. */
   light: string;
   far: string;
   near: string;
   dark: string;
-  /** For the one thing that should catch the eye. */
+  /** For the one detail that should stand out. */
   spark: string;
 }
 

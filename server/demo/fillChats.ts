@@ -22,7 +22,7 @@ export function fillChats(members: Member[]): void {
       isRead: place < said.length - (chat.unread ?? 0),
     }));
   });
-  // A later message has a larger id, whatever its conversation.
+  // Later messages must have larger ids, even across conversations.
   messages.sort((earlier, later) => earlier.SentOn.localeCompare(later.SentOn));
   for (const { ConversationID, SenderID, Content, SentOn, isRead } of messages) {
     const { ID } = one<{ ID: number }>`
@@ -32,7 +32,7 @@ export function fillChats(members: Member[]): void {
   }
 }
 
-/** The fraction of an earlier day tells the hour: .25 is six in the evening. */
+/** Part of a day sets the time: .25 means six in the evening. */
 function atDaytime(days: number): number {
   const sinceMidnight = (Date.now() % 86_400_000) / 86_400_000;
   return days < 1 ? days : Math.floor(days) - 1 + sinceMidnight + (days % 1);

@@ -22,16 +22,16 @@ interface Draft extends Audience {
   comments?: string[];
 }
 
-/** Posts with what others say to them, and what Mira hears of it all. */
+/** Creates posts with comments and likes, and Mira's notifications about them. */
 export function fillFeed(members: Member[]): void {
   const random = randomFrom(7);
   const drafts = [...everydayPosts(members, random), ...toldPosts(members, random), ...sharedAwards(random)];
-  // The latest last, as it would be.
+  // Oldest first, so that the newest post gets the highest id.
   for (const draft of drafts.sort((one, other) => other.days - one.days)) publish(draft, members, random);
   notifyMira(members);
 }
 
-/** For the friends of whoever writes, or for the whole school. */
+/** Posts for the author's connections, or for their whole school. */
 function everydayPosts(members: Member[], random: Random): Draft[] {
   const authors = random.shuffled(idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${miraId} AND State = 'connected' ORDER BY OtherID`));
   return random.shuffled(posts).map((text, place) => {
@@ -69,7 +69,7 @@ function sharedAwards(random: Random): Draft[] {
   });
 }
 
-/** The members for whom a post is. */
+/** The members who can read a post for this audience. */
 const audience = ({ Audience, AudienceID }: Audience) =>
   idsOf(
     Audience === 'close'
@@ -113,7 +113,7 @@ function notifyMira(members: Member[]): void {
   for (const [name, days] of Object.entries(newestFriends)) notify(days, 'Network', idOf(members, name), `${name} has accepted your request.`, name);
   notify(1, 'News', news.length, `News: ${news[0]!.title}`);
   notify(0.5, 'Group', group, `${asking.firstName} ${asking.lastName} would like to join “Class of 2016”.`, AskingID);
-  notify(0.2, 'Mentoring', idOf(members, 'Ben Tanaka'), 'Ben Tanaka asks for your advice.', 'Ben Tanaka');
+  notify(0.2, 'Mentoring', idOf(members, 'Ben Tanaka'), 'Ben Tanaka would like your advice.', 'Ben Tanaka');
   notify(0.1, 'Request', idOf(members, 'Amara Osei'), 'Amara Osei would like to connect.', 'Amara Osei');
   notify(0.05, 'Like', post, `Farid Haddad and ${fans - 1} others like your post.`, 'Farid Haddad');
   notify(0.02, 'Comment', post, 'Daniel Novak commented on your post: I teach 28 people who would love to help. They can all count to eleven.', 'Daniel Novak');

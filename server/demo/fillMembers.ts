@@ -19,7 +19,7 @@ export function fillMembers(members: Member[], PasswordHash: string): void {
     addStudies(id, member);
     addJobs(id, member);
     if (id === miraId) continue;
-    // These Mira has still to fill in, so that the home screen has something to remind her of.
+    // Mira's profile lacks these, so that the home screen has something to suggest.
     addEmploymentStatus(id, member);
     if (random.chance(0.5)) addAddress(id, member, random);
     if (random.chance(0.25)) addAchievements(id, member, random);
@@ -44,7 +44,7 @@ function addMember(id: number, member: Member, { PasswordHash, joined }: { Passw
       ${choiceId('Class', 'Grade 12')}, ${title}, ${about}, ${picture}, ${joined}, ${joined})`;
 }
 
-/** From the numbers that each country sets aside for stories: nobody's telephone rings. */
+/** Numbers that each country reserves for fiction, so nobody's phone rings. */
 function mobileNumber(country: string, id: number): string {
   const ranges: Record<string, string> = { GB: '7700900***', IE: '2091*****', AU: '25550****', CA: '41655501**', US: '61955501**' };
   return ranges[country]!.replace(/\*+/, (digits) => String(id % 10 ** digits.length).padStart(digits.length, '0'));
@@ -83,7 +83,7 @@ function addEmploymentStatus(id: number, { status, jobs }: Member): void {
 }
 
 function addAddress(id: number, { country, city }: Member, random: Random): void {
-  // Only there do our street names sound like home.
+  // Our street names are English, so only people in English-speaking countries get an address.
   if (!['GB', 'IE', 'AU', 'NZ', 'CA', 'US'].includes(country)) return;
   run`
     INSERT INTO Address (UserID, Address1, Address2, CountryID, CityID)
@@ -101,7 +101,7 @@ function addAchievements(id: number, { year }: Member, random: Random): void {
   }
 }
 
-/** Those who are careful show the wider network neither telephone nor e-mail, and some no face. */
+/** These members hide their phone number and e-mail address from the wider network, and one in five also their picture. */
 function addPrivacy(id: number, random: Random): void {
   run`INSERT INTO Privacy (UserID, Iswidernetwork, Address) VALUES (${id}, 0, 1)`;
   run`INSERT INTO Privacy (UserID, Iswidernetwork, Profilepic, EmailID, Mobilenumber) VALUES (${id}, 1, ${random.chance(0.8)}, 0, 0)`;

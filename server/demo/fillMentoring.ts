@@ -5,7 +5,7 @@ import { daysAgo } from './dates';
 import { idOf, type Member, miraId } from './members';
 import { type Random, randomFrom } from './random';
 
-/** Characters of whom members learn. */
+/** Characters from the news who should appear as mentors. */
 const knownMentors = ['Carla Fuentes', 'Daniel Novak', 'Elif Kaya', 'Samuel Reid'];
 
 export function fillMentoring(members: Member[]): void {
@@ -19,7 +19,7 @@ export function fillMentoring(members: Member[]): void {
     ...mentorsOfMira.map((mentorship) => ({ ...mentorship, MentorID: idOf(members, mentorship.with), MenteeID: miraId })),
   ];
   for (const { MentorID, MenteeID, state, subjects, daysAgo: days } of pairs) {
-    // Whoever has ended a conversation had one.
+    // An ended conversation must have been accepted before.
     run`
       INSERT INTO Mentorship (MentorID, MenteeID, State, Expertises, ChangedOn)
       VALUES (${MentorID}, ${MenteeID}, ${state === 'ended' ? 'accepted' : state}, ${subjectsToText(subjects)}, ${daysAgo(days)})`;

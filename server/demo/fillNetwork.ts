@@ -6,14 +6,14 @@ import { fullName } from './people';
 import { type Random, randomFrom } from './random';
 
 const friendsOfMira = 52;
-/** Characters who would like to know her, others whom she has asked, and those with whom she talks. */
+/** Members with a request to Mira, members whom Mira has asked, and those she chats with. */
 const askingMira = ['Ben Tanaka', 'Daniel Novak', 'Amara Osei'];
 const askedByMira = ['Lucas Meyer', 'Elif Kaya'];
 const knownToMira = chats.filter(({ isMentoring }) => !isMentoring).map((chat) => chat.with);
-/** How many days ago they accepted Mira's request. The latest last. */
+/** How many days ago they accepted Mira's request, newest last. */
 export const newestFriends: Record<string, number> = { 'Farid Haddad': 17, 'Carla Fuentes': 2.4 };
 
-/** What members have to do with each other. */
+/** Connects the members with each other. */
 export function fillNetwork(members: Member[]): void {
   const random = randomFrom(16);
   connect(members, random);
@@ -35,7 +35,7 @@ function connect(members: Member[], random: Random): void {
   }
 }
 
-/** From 0, for strangers, to 1. */
+/** How likely two members are to be connected, from 0 to 1. */
 function closeness(one: Member, other: Member): number {
   if (one.schoolId !== other.schoolId) return 0.03;
   const years = Math.abs(one.year - other.year);
@@ -53,7 +53,7 @@ function idsOfMirasFriends(members: Member[], random: Random): number[] {
     .map(({ id }) => id);
 }
 
-/** The latest last. */
+/** Newest last. */
 function exchangeRequests(members: Member[]): void {
   const ask = (one: number, other: number, days: number) => run`
     INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)

@@ -14,10 +14,10 @@ import { inventMembers, miraUserName } from './members';
 
 export { prepareLookupLists };
 
-/** Whoever tries Gradum out signs in as Mira, or as anybody else with the same password. */
+/** The account for trying out Gradum. All demo members have the same password. */
 export const demoMember = { userName: miraUserName, password: 'harbour2016' };
 
-/** Puts schools, members, news and all the rest into a database that has neither members nor schools yet. */
+/** Fills an empty database with schools, members, news and so on. */
 export async function prepareDemoContent(): Promise<void> {
   if (one`SELECT 1 FROM Member UNION ALL SELECT 1 FROM School LIMIT 1`) return;
   const passwordHash = await hashPassword(demoMember.password);

@@ -9,7 +9,7 @@ type Choice<List extends keyof Choices> = Choices[List][number];
 
 interface Lasting {
   from: number;
-  /** 0 for what goes on. */
+  /** 0 if it is still going on. */
   until: number;
 }
 
@@ -30,7 +30,7 @@ export interface Life {
   title: string;
   status: Choice<'EmpStatus'>;
   career: Career;
-  /** The latest first, as in the next list. */
+  /** Newest first, like the next list. */
   studies: Study[];
   jobs: Job[];
 }
@@ -40,7 +40,7 @@ type Calling = (typeof callings)[number];
 
 const workingYears = 45;
 
-/** Studies, work and perhaps a pension. Without a title, life decides. */
+/** Invents a person's studies, jobs and possibly retirement. Without a title, the career is chosen at random. */
 export function liveFrom(person: Person, random: Random, title?: string): Life {
   const calling = callings.find(({ career }) => career.title === title) ?? callingFor(presentYear - person.year, random);
   const { career } = calling;
@@ -76,7 +76,7 @@ function study(subject: string, sector: Job['sector'], person: Person, random: R
   return studies;
 }
 
-/** Students live where they study; the others may have moved since. */
+/** Students live in the city where they study. The others may have moved since. */
 function universitiesFor({ year, schoolId, country, city }: Person, random: Random): string[] {
   const nearSchool = universitiesOfCountry[schools[schoolId - 1]!.country]!;
   const nearHome = universitiesOfCountry[country] ?? nearSchool;
@@ -86,7 +86,7 @@ function universitiesFor({ year, schoolId, country, city }: Person, random: Rand
   return allRound(isRecent || random.chance(0.4) ? nearHome : nearSchool);
 }
 
-/** Nobody studies medicine at a college of music. */
+/** Leaves out specialised universities, such as colleges of music. */
 function allRound(universities: string[]): string[] {
   const found = universities.filter((name) => /^University of (?!the Arts)/.test(name));
   return found.length ? found : universities;
@@ -119,5 +119,5 @@ function sideJob(random: Random): Job {
   return { title, employer, sector: 'Other', type: 'Part-time', from: presentYear - 1, until: 0 };
 }
 
-/** "UX researcher" keeps its capitals. */
+/** Puts a job title into lower case for the middle of a sentence, but keeps "UX". */
 const midSentence = (title: string) => (/^[A-Z][a-z]/.test(title) ? title[0]!.toLowerCase() + title.slice(1) : title);

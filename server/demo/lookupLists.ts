@@ -30,7 +30,7 @@ const cities = Object.entries(citiesOfCountry).flatMap(([country, names]) => nam
 
 const universities = [...Object.values(universitiesOfCountry).flat().sort(inAlphabet), anotherUniversity];
 
-/** Gives the place of a name in a list, counted from 1. */
+/** Returns a function that finds the position of a name in a list, counted from 1. */
 function idsOf(names: readonly string[]): (name: string) => number {
   const ids = new Map(names.map((name, place) => [name, place + 1]));
   return (name) => {
@@ -46,10 +46,10 @@ export const cityId = (country: string, name: string) => cityIdOf(`${country} ${
 export const universityId = idsOf(universities);
 export const choiceId = <List extends keyof Choices>(list: List, name: Choices[List][number]) => (choices[list] as readonly string[]).indexOf(name) + 1;
 
-/** Pickers show the lowest id first: so this year stands before the last one, and the next will stand before both. */
+/** Pickers show the lowest id first, so later years get lower ids. */
 export const yearId = (year: number) => 3000 - year;
 
-/** What every installation needs, with demo content or without it. */
+/** The lists that every installation needs, even without demo content. */
 export function prepareLookupLists(): void {
   inTransaction(() => {
     if (!one`SELECT 1 FROM Country LIMIT 1`) fillPlaces();
@@ -58,7 +58,7 @@ export function prepareLookupLists(): void {
   });
 }
 
-/** The years up to the present one. */
+/** Adds all years up to the current one. */
 export function addYears(): void {
   for (let year = firstYear; year <= new Date().getFullYear(); year += 1) {
     for (const list of ['Batch', 'StartYear', 'EndYear']) {
@@ -76,7 +76,7 @@ function fillPlaces(): void {
   for (const { country, name } of cities) run`INSERT INTO City (ID, Name, CountryISO) VALUES (${cityId(country, name)}, ${name}, ${country})`;
 }
 
-/** A list that is new in this version gets its names too. */
+/** Fills lists that are still empty, including those that are new in this version. */
 function fillChoices(): void {
   for (const [list, names] of Object.entries({ ...choices, University: universities })) {
     if (one`SELECT 1 FROM Choice WHERE List = ${list} LIMIT 1`) continue;

@@ -8,11 +8,11 @@ export type Member = Person & Life & { about: string };
 
 const invented = 352;
 
-/** Ids are places in the list of members, counted from 1. */
+/** Ids are positions in the list of members, counted from 1. */
 export const miraId = 1;
 export const miraUserName = 'mira@gradum.example';
 
-/** The same people each time. Mira comes first; the other characters come last, as lists begin with the newest members. */
+/** Always creates the same people. Mira comes first. The other characters come last, because lists start with the newest members. */
 export function inventMembers(): Member[] {
   const random = randomFrom(2016);
   const invent = inventor(random);
@@ -28,7 +28,7 @@ export function inventMembers(): Member[] {
   ];
 }
 
-/** 0 where nobody has that name. */
+/** 0 if nobody has that name. */
 export const idOf = (members: Member[], name: string) => members.findIndex((member) => fullName(member) === name) + 1;
 
 function playedBy(character: typeof mira, random: Random): Member {

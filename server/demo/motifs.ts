@@ -1,7 +1,7 @@
 import type { Colours } from './colours';
 import type { Random } from './random';
 
-// Each is drawn round the middle of its foot, which the nearest hills hide. Up is negative, as ever in SVG.
+// Each drawing is centred at the bottom, which the front hills hide. As always in SVG, negative y is up.
 
 const times = (count: number, draw: (index: number) => string) => Array.from({ length: count }, (_, index) => draw(index)).join('');
 

@@ -10,9 +10,9 @@ export interface Person {
   lastName: string;
   look: Look;
   userName: string;
-  /** A place in the list of schools, counted from 1. */
+  /** The position in the list of schools, counted from 1. */
   schoolId: number;
-  /** In which the person left school. */
+  /** The year in which the person left school. */
   year: number;
   /** ISO code. */
   country: string;
@@ -21,19 +21,19 @@ export interface Person {
 
 export const fullName = ({ firstName, lastName }: Pick<Person, 'firstName' | 'lastName'>) => `${firstName} ${lastName}`;
 
-/** The demo members' lives are told from this year. */
+/** The year in which the demo members' lives are set. */
 export const presentYear = 2026;
 
-/** Harbour View is Mira's school: there she should find many. */
+/** Harbour View is Mira's school, so it has more members than the others. */
 const schoolsByShare = schools.flatMap(({ shortName }, place) => Array<number>(shortName === mira.school ? 9 : 3).fill(place + 1));
 const schoolOfMira = idOfSchool(mira.school);
 const peoplesByShare = peoples.flatMap((people) => Array<typeof people>(people.share).fill(people));
 
-/** Gives another person at each call, and never two with one name. */
+/** Returns a function that invents a new person each time. No two have the same name. */
 export function inventor(random: Random): () => Person {
   const taken = new Set([mira, ...characters].map(fullName));
   let others = 0;
-  /** Every fifth of the others, fifty in all, came to Harbour View before the end: so Mira has 146 schoolmates. */
+  /** One in five pupils of the other schools, fifty in all, finish at Harbour View. That gives Mira 146 schoolmates. */
   const lastSchoolOf = (schoolId: number) => {
     if (schoolId !== schoolOfMira) others += 1;
     return others < 250 && others % 5 === 4 ? schoolOfMira : schoolId;
@@ -64,13 +64,13 @@ function idOfSchool(name: string): number {
   return schools.findIndex(({ shortName }) => shortName === name) + 1;
 }
 
-/** Most are young, and a quarter of Harbour View left in Mira's year. */
+/** Most members are young. A quarter of those from Harbour View left in the same year as Mira. */
 function yearOf(schoolId: number, random: Random): number {
   if (schools[schoolId - 1]!.shortName === mira.school && random.chance(0.25)) return mira.year;
   return presentYear - 1 - Math.floor(52 * random.between(0, 1) ** 1.45);
 }
 
-/** The best-known cities come first, and most people live in one of them. */
+/** Most people live in one of the best-known cities, which come first in the list. */
 const cityOf = (country: string, random: Random) => random.pick(citiesOfCountry[country]!.split(', ').slice(0, country === 'GB' ? 20 : 5));
 
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i' };

@@ -15,7 +15,7 @@ const hair: Record<Look, Options['hair']> = {
   turban: variants<'hair'>('61'),
 };
 
-/** A friendly face, as Base64 text of an SVG: of all there are, the smiling ones, in clothes that take few letters to draw. */
+/** Draws a friendly face as an SVG, in Base64 text. Only smiling faces are used, and clothes whose drawings are small. */
 export function drawPortrait(look: Look, random: Random): string {
   const isMan = look === 'man' || look === 'turban';
   const svg = createAvatar(notionists, {
@@ -35,7 +35,7 @@ export function drawPortrait(look: Look, random: Random): string {
   return Buffer.from(shortened(svg)).toString('base64');
 }
 
-/** The same picture in two thirds of the letters: on a field of 1744 by 1744 nobody sees a fraction. */
+/** Rounds the coordinates and removes empty parts, which makes the file a third smaller. At 1744 by 1744 units, nobody sees the difference. */
 function shortened(svg: string): string {
   return svg
     .replace(/<metadata.*?<\/mask><g mask="[^"]*">/, '<g>')

@@ -7,7 +7,7 @@ export interface Random {
   shuffled<T>(items: readonly T[]): T[];
 }
 
-/** Mulberry32: the same numbers for the same seed, on every machine. */
+/** Mulberry32: the same seed gives the same numbers on every machine. */
 export function randomFrom(seed: number): Random {
   let state = Math.imul(seed + 1, 0x9e3779b1);
   const next = () => {
@@ -34,7 +34,7 @@ export function randomFrom(seed: number): Random {
   };
 }
 
-/** Deals the items out in turn, mixed anew each time round, so that the same one comes back as late as can be. */
+/** Returns the items one by one in random order, and starts again when all have been used, so that an item is repeated as late as possible. */
 export function dealer<T>(items: readonly T[], random: Random): () => T {
   let left: T[] = [];
   return () => {

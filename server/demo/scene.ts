@@ -7,7 +7,7 @@ export type Subject = keyof typeof subjects;
 const width = 480;
 const height = 320;
 
-/** A landscape with one thing in it, as Base64 text of an SVG. Another seed gives other hills and another sun. */
+/** Draws a landscape with one subject as an SVG, in Base64 text. The seed changes the hills and the sun. */
 export function drawScene(subject: Subject, scheme: ColourScheme, seed: number): string {
   const colours = schemes[scheme];
   const random = randomFrom(seed);
@@ -26,7 +26,7 @@ export function drawScene(subject: Subject, scheme: ColourScheme, seed: number):
   return Buffer.from(svg).toString('base64');
 }
 
-/** A ridge at about this height, from one edge to the other, that swings up and down in soft waves. */
+/** A ridge with soft waves from edge to edge, at about the given height. */
 function hills(random: Random, level: number, swing: number): string {
   const steps = random.whole(2, 4);
   const step = width / steps;

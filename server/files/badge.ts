@@ -1,4 +1,4 @@
-/** Figtree's capitals, 100 high and bold: pictures cannot use the app's typeface. */
+/** The capitals of Figtree Bold as paths, 100 units high, because SVG pictures can't use the app's font. */
 const letters: Record<string, { width: number; path: string }> = {
   A: { width: 103, path: 'M1 0L40-100H63L102 0H80L72-20H32L24 0ZM39-39H65L52-73Z' },
   B: {
@@ -65,10 +65,10 @@ const size = 56;
 const capitals = 16;
 const widest = 46;
 
-/** White letters can be read on each of them. */
+/** White letters are readable on all of these. */
 export const badgeColours = ['#da0462', '#0f766f', '#2c4a7c', '#7b3f74', '#b3402a', '#1f6f9f', '#3d6b35', '#5a4bb0', '#41525f'];
 
-/** A square with a school's initials, as Base64 text of an SVG. Whoever shows it rounds the corners. */
+/** Draws a square badge with a school's initials as an SVG, in Base64 text. The app rounds its corners. */
 export function drawBadge(initials: string, colour: string): string {
   const drawn = [...initials].flatMap((letter) => letters[letter] ?? []);
   const width = drawn.reduce((sum, letter) => sum + letter.width, 0);

@@ -5,7 +5,7 @@ interface PictureRequest {
   redirect?: RequestRedirect;
 }
 
-/** A file from elsewhere, with what its site says it is. Nothing where there is none, or more bytes than wanted. */
+/** Downloads a picture from another site, with the type that the site states. `undefined` if there is none, or it is larger than allowed. */
 export async function fetchPicture(
   address: string,
   { most, patienceSeconds, ...request }: PictureRequest,

@@ -3,7 +3,7 @@ import { extname } from 'node:path';
 interface FileType {
   extensions: string[];
   mimetype: string;
-  /** What every such file begins with. */
+  /** The first bytes of every file of this type. */
   start: number[];
 }
 
@@ -29,12 +29,12 @@ export function isPicture(content: Uint8Array): boolean {
 
 export const isGif = (content: Uint8Array) => begins(content)(gif);
 
-/** Members and operators give photographs and GIFs only, so all else is a drawing of our own. */
+/** Members and operators can upload only photographs and GIFs, so anything else is one of our own drawings. */
 export function pictureMimetype(content: Uint8Array): string {
   return [...pictureTypes, gif].find(begins(content))?.mimetype ?? 'image/svg+xml';
 }
 
-/** What a document is by its name and by its content; `undefined` where the two disagree, and for every other kind of file. */
+/** The type of a document; `undefined` if its name and its contents don't match, or if the type isn't allowed. */
 export function documentMimetype(name: string, content: Uint8Array): string | undefined {
   return documentTypes.filter(begins(content)).find(({ extensions }) => extensions.includes(extname(name).toLowerCase()))?.mimetype;
 }

@@ -50,5 +50,5 @@ test('whoever runs the server reads once that the site fails, and once more when
     expect(await statusOf(14, 8073, 5452)).toBe(status);
     expect(told).toHaveBeenCalledTimes(lines);
   }
-  expect(told).toHaveBeenCalledWith(expect.stringContaining('The site of the maps fails: '));
+  expect(told).toHaveBeenCalledWith(expect.stringContaining('The map service is failing: '));
 });

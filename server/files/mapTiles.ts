@@ -18,7 +18,7 @@ interface Tile {
 
 type Picture = Awaited<ReturnType<typeof fetchPicture>>;
 
-/** A map on a phone reaches no farther from its place, in tiles. */
+/** How far a map on a phone extends from its place, in tiles. */
 const reach = 2;
 
 const isNear =
@@ -31,7 +31,7 @@ const isNear =
     return Math.abs(x - Math.floor(column)) <= reach && Math.abs(y - Math.floor(row)) <= reach;
   };
 
-/** The app shows maps of these places only, so nobody gets the rest of the world through this server. */
+/** Only serves tiles around places that the app shows, so that nobody can use this server for other maps. */
 const isShown = (tile: Tile) => [contact(), ...all<Place>`SELECT Latitude, Longitude FROM Event`].some(isNear(tile));
 
 const addressOf = ({ z, x, y }: Tile) => {
@@ -43,10 +43,10 @@ const secondsKept = 7 * 24 * 60 * 60;
 const mostKept = 200;
 const largestTile = 200 * 1024;
 
-/** The oldest stand first. */
+/** Oldest first. */
 const kept = new Map<string, { picture: Promise<Picture>; until: number }>();
 
-const site = reportsOn('The site of the maps');
+const site = reportsOn('The map service');
 
 async function fetchTile(address: string): Promise<Picture> {
   const headers = { 'User-Agent': `Gradum (${settings.address})` };
@@ -75,8 +75,8 @@ function pictureOf(tile: Tile): Promise<Picture> {
 const path = '/map-tiles';
 
 /**
- * The maps' tiles, passed on from their site: it learns nothing of the members, and does not
- * refuse iPhones, whose shell never says which site shows them.
+ * Passes map tiles on from their site. That way, the site learns nothing about members. It also makes the maps work on iPhones,
+ * whose shell doesn't send the referrer that the site requires.
  */
 export const mapTiles = new Hono()
   .get(path, ({ text }) => text(settings.mapTiles && `${path}/{z}/{x}/{y}`))

@@ -9,10 +9,10 @@ const readers: Record<string, (content: Buffer) => Size | undefined> = {
   'image/svg+xml': sizeOfDrawing,
 };
 
-/** Of those parts of a JPEG that have numbers like the frame's, and are none. */
+/** Parts of a JPEG whose markers look like those of a frame, but aren't. */
 const otherParts = [0xc4, 0xc8, 0xcc];
 
-/** It stands in the part that describes the frame, behind others, each of which says how long it is. */
+/** The size is in the frame's header. Each part before it states its length, so it can be skipped. */
 function sizeOfJpeg(content: Buffer): Size | undefined {
   let at = 2;
   while (at + 9 <= content.length && content[at] === 0xff) {
@@ -28,5 +28,5 @@ function sizeOfDrawing(content: Buffer): Size | undefined {
   return width && height ? [Number(width), Number(height)] : undefined;
 }
 
-/** Width and height in pixels; `undefined` where the file does not tell. */
+/** Width and height in pixels; `undefined` if the file doesn't contain them. */
 export const pictureSize = (content: Buffer) => readers[pictureMimetype(content)]!(content);

@@ -6,19 +6,19 @@ import { all, inTransaction, one, run } from '../database';
 import { isGif, isPicture, pictureMimetype } from './fileTypes';
 import { pictureSize } from './pictureSize';
 
-/** The end of the picture's address, from which the app knows its shape before it has loaded. */
+/** The size at the end of a picture's address, so that the app knows its proportions before loading it. */
 function sizeInAddress(base64: string): string {
   const size = pictureSize(Buffer.from(base64, 'base64'));
   return size ? `-${size.join('x')}` : '';
 }
 
-/** Keeps a picture, given as Base64 text, under an address of its own: the column `Address` of its row. */
+/** Stores a picture, given as Base64 text, and returns its id. Its address is in the column `Address`. */
 export function storePicture(content: string): number {
   return one<{ ID: number }>`
     INSERT INTO Picture (Key, Content) VALUES (lower(hex(randomblob(16))) || ${sizeInAddress(content)}, ${content}) RETURNING ID`!.ID;
 }
 
-/** For those of posts that were stored before addresses told it. */
+/** Adds the size to the addresses of older pictures in posts. */
 export function addSizesToAddresses(): void {
   const name = 'addresses tell sizes';
   if (one`SELECT 1 FROM Setting WHERE Name = ${name}`) return;
@@ -31,14 +31,14 @@ export function addSizesToAddresses(): void {
   });
 }
 
-/** The same for a picture from a member, who may have chosen any file. */
+/** The same for a picture from a member, which may be any kind of file. */
 export function storePhotograph(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   demand(isPicture(content), 'Please choose a picture: .png, .jpg or .jpeg.');
   return storePicture(base64);
 }
 
-/** The picture of a post may also be a GIF, and only that may be large. */
+/** Pictures in posts may also be GIFs, which may be larger than other pictures. */
 export function storePostPicture(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   if (isGif(content)) return storePicture(base64);
@@ -48,7 +48,7 @@ export function storePostPicture(base64: string): number {
 
 export const pictures = new Hono();
 
-// A drawing that somebody opens by itself runs nothing and loads nothing.
+// If somebody opens an SVG directly, it can't run scripts or load anything.
 pictures.use(
   '/pictures/*',
   secureHeaders({ crossOriginResourcePolicy: 'cross-origin', contentSecurityPolicy: { defaultSrc: ["'none'"], styleSrc: ["'unsafe-inline'"], sandbox: [] } }),

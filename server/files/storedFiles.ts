@@ -10,13 +10,13 @@ interface Document {
   Content: Buffer;
 }
 
-/** What a browser shows without running anything that lies in it. The rest it only downloads. */
+/** Types that browsers can show safely. Everything else is only offered for download. */
 const shownTypes = ['image/png', 'image/jpeg', 'image/gif', 'image/webp', 'application/pdf'];
 
 const { sign, isOf } = signatures('document secret');
 const today = () => Math.floor(Date.now() / (24 * 60 * 60 * 1000));
 
-/** An address that serves until tomorrow is over. All day long it is the same, so that lists with it in them do not change. */
+/** An address that is valid until the end of tomorrow. It stays the same all day, so that lists containing it don't change. */
 export function fileAddress(key: string): string {
   const lastDay = today() + 1;
   return `/files/${key}?until=${lastDay}&proof=${sign(`${key} ${lastDay}`)}`;
@@ -25,7 +25,7 @@ export function fileAddress(key: string): string {
 const mostFiles = 500;
 const mostBytes = 200_000_000;
 
-/** Such as the documents of an application that was never sent. */
+/** Deletes files that nothing refers to, such as the documents of an application that was never sent. */
 function forgetUnused(OwnerID: number): void {
   run`
     DELETE FROM StoredFile WHERE OwnerID = ${OwnerID} AND CreatedOn < datetime('now', '-1 day')
@@ -33,7 +33,7 @@ function forgetUnused(OwnerID: number): void {
       AND NOT EXISTS (SELECT 1 FROM Achievement WHERE FileID = StoredFile.ID)`;
 }
 
-/** Keeps a member's document. Only who is told an address of it can read it. */
+/** Stores a member's document. Only people who get its address can read it. */
 export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document, Key = randomBytes(24).toString('base64url')): { ID: number; Key: string } {
   forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
@@ -50,14 +50,14 @@ export const storedFiles = new Hono();
 storedFiles.get('/files/:key', (context) => {
   const key = context.req.param('key');
   const { until = '', proof = '' } = context.req.query();
-  if (Number(until) < today() || !isOf(`${key} ${until}`, proof)) return context.text('This address has ended. Please open the document in Gradum again.', 403);
+  if (Number(until) < today() || !isOf(`${key} ${until}`, proof)) return context.text('This link has expired. Please open the document in Gradum again.', 403);
   const file = one<Document>`SELECT Name, Mimetype, Content FROM StoredFile WHERE Key = ${key}`;
   if (!file) return context.text('There is no such document.', 404);
   const isShown = shownTypes.includes(file.Mimetype);
   return context.body(new Uint8Array(file.Content), 200, {
     'Content-Type': isShown ? file.Mimetype : 'application/octet-stream',
     'Content-Disposition': `${isShown ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file.Name)}`,
-    // Nothing of it stays in the browser of a phone that others use, too.
+    // The phone may be shared, so the browser must not store the document.
     'Cache-Control': 'no-store',
   });
 });

@@ -9,7 +9,7 @@ import { fileAddress, storeFile } from './storedFiles';
 
 const lifetime = 10 * 60 * 1000;
 
-/** Addresses that members have asked for, by the part that nobody can guess. Each takes one file. */
+/** Upload addresses that were given to members, by their secret part. Each can be used for one file. */
 const issued = new Map<string, { memberId: number; until: number }>();
 
 const path = '/uploads/';
@@ -21,7 +21,7 @@ export function issueUploadAddress(memberId: number): string {
   return path + key;
 }
 
-/** Stores a file that was sent to an address of ours, and to no other, and gives the address where it can be read. */
+/** Stores a file that was uploaded to one of these addresses, and returns the address where it can be read. */
 export function takeUpload(address: string, Name: string, Content: Buffer): string {
   const key = address.slice(path.length);
   const upload = address.startsWith(path) ? issued.get(key) : undefined;
@@ -32,7 +32,7 @@ export function takeUpload(address: string, Name: string, Content: Buffer): stri
   return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }, key).Key);
 }
 
-/** The files that a member has sent to these addresses. */
+/** The files that a member has uploaded to these addresses. */
 export function filesSentTo(memberId: number, addresses: string[]): { ID: number }[] {
   const keys = addresses.filter((address) => address.startsWith(path)).map((address) => address.slice(path.length));
   return all`SELECT ID FROM StoredFile WHERE OwnerID = ${memberId} AND Key IN (SELECT value FROM json_each(${JSON.stringify(keys)}))`;
@@ -40,7 +40,7 @@ export function filesSentTo(memberId: number, addresses: string[]): { ID: number
 
 export const uploads = new Hono();
 
-/** Takes a multipart form with one file in its field "file". */
+/** Accepts a multipart form with one file in the field "file". */
 uploads.post(`${path}:key`, upTo(attachment.most + 10_000), async (context) => {
   const { file } = await context.req.parseBody().catch(() => {
     throw new CallFailed('malformed', 'The request is no form');

@@ -20,7 +20,7 @@ export const albumCommands: Record<string, Command> = {
   },
   'albums add': {
     parameters: ['<name>', '<day>', '<place>', '<folder>'],
-    does: 'publishes the pictures in a folder, made smaller for phones',
+    does: 'publishes the pictures in a folder, scaled down for phones',
     run: publish,
   },
   'albums delete': {
@@ -39,7 +39,7 @@ export const albumCommands: Record<string, Command> = {
 
 async function publish(name = '', day = '', Venue = '', folder = ''): Promise<Row[]> {
   const Name = textIn(name);
-  if (!(/^\d{4}-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day))) throw new Mistake(`${day} is no day: it must be written like 2027-06-12.`);
+  if (!(/^\d{4}-\d\d-\d\d$/.test(day) && new Date(day).toJSON()?.startsWith(day))) throw new Mistake(`${day} isn't a date. Write it like 2027-06-12.`);
   const photographs: { Name: string; content: string }[] = [];
   for (const file of photographsIn(folder)) photographs.push({ Name: basename(file), content: await readPicture(file) });
   return inTransaction(() => {

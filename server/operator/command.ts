@@ -1,8 +1,8 @@
 import type { Row, Text } from './text';
 
-/** Something that the operator can do. */
+/** A command for the operator. */
 export interface Command {
-  /** What stands behind the command's name; what is in square brackets can be left out. */
+  /** Listed after the command's name. Those in square brackets are optional. */
   parameters?: string[];
   does: string;
   run(...given: string[]): Row[] | Text | Promise<Row[] | Text>;

@@ -92,7 +92,7 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
 /** So many are told at once: while somebody writes, all others wait. */
 const toldAtOnce = 5000;
 
-/** Every member hears once of what is published, and no longer of what is withdrawn. */
+/** When an article is published, all members get a notification. When it is withdrawn, the notification is deleted. */
 async function tellOfNews(isPublished: boolean, articles: Row[]): Promise<void> {
   const { Last } = one<{ Last: number }>`SELECT max(ID) AS Last FROM Member`!;
   for (const { ID, Title } of articles) {

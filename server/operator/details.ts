@@ -2,25 +2,25 @@ import { isEmail } from '../community/personalData';
 import { Mistake } from '../mistakes';
 import { detailsOf, type Text } from './text';
 
-/** Something about a thing that the operator can change. */
+/** A detail that the operator can change, such as an event's start. */
 export interface Detail<Thing> {
-  /** What the operator's word for it says of the thing. */
+  /** Converts the operator's input to the new values. */
   read(value: string): Partial<Thing> | Promise<Partial<Thing>>;
   show(thing: Thing): string | number;
 }
 
 export type Details<Thing> = Record<string, Detail<Thing>>;
 
-/** How the operator writes that a detail is open, or takes it away. */
+/** What the operator types to clear a detail. */
 export const none = 'none';
 
-/** A detail that stands in one field. */
+/** A detail that is stored in a single field. */
 export const field = <Thing>(name: keyof Thing, read: (value: string) => unknown = textIn): Detail<Thing> => ({
   read: (value) => ({ [name]: read(value) }) as Partial<Thing>,
   show: (thing) => (thing[name] as string | number) || none,
 });
 
-/** The same for one that can be open. */
+/** The same for a detail that can be empty. */
 export const openField = <Thing>(name: keyof Thing, read?: (value: string) => unknown, open: unknown = ''): Detail<Thing> =>
   field(name, (value) => (value === none ? open : (read ?? textIn)(value)));
 
@@ -37,22 +37,22 @@ export function shownDetails<Thing>(thing: Thing, details: Details<Thing>): Text
 }
 
 export function textIn(value: string): string {
-  if (!value.trim()) throw new Mistake('There must be something to read.');
+  if (!value.trim()) throw new Mistake("The text can't be empty.");
   return value.trim();
 }
 
 export function emailIn(value: string): string {
-  if (!isEmail(value)) throw new Mistake(`${value} must be an e-mail address.`);
+  if (!isEmail(value)) throw new Mistake(`${value} isn't an e-mail address.`);
   return value;
 }
 
 export function pageIn(value: string): string {
-  if (!/^https?:\/\/[^\s/]+/.test(value)) throw new Mistake(`${value} must be the whole address of a page, such as https://www.example.org/.`);
+  if (!/^https?:\/\/[^\s/]+/.test(value)) throw new Mistake(`${value} isn't a full web address, such as https://www.example.org/.`);
   return value;
 }
 
 interface Placed {
-  /** Both are 0 for what has no place on the map. */
+  /** Both are 0 if there is no position on the map. */
   Latitude: number;
   Longitude: number;
 }
@@ -62,7 +62,7 @@ export const position: Detail<Placed> = {
     if (value === none) return { Latitude: 0, Longitude: 0 };
     const [Latitude = Number.NaN, Longitude = Number.NaN, ...more] = value.split(',').map(Number);
     if (!(Math.abs(Latitude) <= 90 && Math.abs(Longitude) <= 180) || more.length) {
-      throw new Mistake(`${value} is no position: it must be a latitude and a longitude, such as "51.4545, -2.5879".`);
+      throw new Mistake(`${value} isn't a position. Give a latitude and a longitude, such as "51.4545, -2.5879".`);
     }
     return { Latitude, Longitude };
   },

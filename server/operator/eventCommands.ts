@@ -18,7 +18,7 @@ const details: Details<Plan> = {
   place: field('Location'),
   position,
   places: openField('Places', placesIn, 0),
-  // A day is meant to its end.
+  // A deadline without a time is at the end of the day.
   deadline: openField('RegisterUntil', (value) => timeIn(/^\S{10}$/.test(value) ? `${value} 23:59` : value)),
   picture: { read: async (file) => ({ PictureID: file === none ? 0 : await addPicture(file) }), show: ({ PictureID }) => (PictureID ? 'yes' : none) },
   text: field('About', readText),
@@ -35,19 +35,19 @@ export const eventCommands: Record<string, Command> = {
     does: `publishes an event that starts at a time such as "2027-06-12 18:30", as clocks show it in ${ownZone}`,
     async run(name = '', textFile = '', start = '', place = '', pictureFile = '') {
       const plan = { Name: textIn(name), About: readText(textFile), Start: timeIn(start), End: '', TimeZone: ownZone, Location: textIn(place) };
-      if (momentOf(plan.Start, ownZone) < new Date()) throw new Mistake(`${start} is over.`);
+      if (momentOf(plan.Start, ownZone) < new Date()) throw new Mistake(`${start} is in the past.`);
       const PictureID = await addPicture(pictureFile);
       return [summaryOf(String(addEvent({ ...plan, PictureID, RegisterUntil: '', Latitude: 0, Longitude: 0, Places: 0 })))];
     },
   },
   'events set': {
     parameters: ['<id>', '<detail>', '<value>'],
-    does: `changes its ${namesOf(details)}, and tells those who come`,
+    does: `changes its ${namesOf(details)}, and notifies everyone who has registered`,
     run: (id = '', detail = '', value = '') => changeDetail(id, detail, value),
   },
   'events cancel': {
     parameters: ['<id>'],
-    does: 'cancels an event, and tells those who wanted to come',
+    does: 'cancels an event, and notifies everyone who has registered',
     run(id = '') {
       planned(id);
       cancelEvent(Number(id));
@@ -56,16 +56,16 @@ export const eventCommands: Record<string, Command> = {
   },
   'events delete': {
     parameters: ['<id>'],
-    does: 'deletes an event for which nobody has registered',
+    does: 'deletes an event that nobody has registered for',
     run(id = '') {
       const { Name } = planned(id);
-      if (!deleteEvent(Number(id))) throw new Mistake(`Members have registered for ${Name}. Cancel it, which tells them.`);
+      if (!deleteEvent(Number(id))) throw new Mistake(`Members have registered for ${Name}. Cancel it instead: that notifies them.`);
       return { text: `${Name} is deleted.` };
     },
   },
   'events registered': {
     parameters: ['<id>'],
-    does: 'lists who comes to an event',
+    does: 'lists who has registered for an event',
     run(id = '') {
       planned(id);
       return all`
@@ -99,7 +99,7 @@ async function changeDetail(id: string, detail: string, value: string): Promise<
   return shown(id);
 }
 
-/** An event that is postponed lasts as long as before. */
+/** When an event is moved, it keeps its duration. */
 function endOfMoved({ Start, End }: Plan, start: string): string {
   const at = (clock: string) => Date.parse(`${clock.replace(' ', 'T')}Z`);
   return End && new Date(at(End) + at(start) - at(Start)).toISOString().slice(0, 19).replace('T', ' ');
@@ -108,7 +108,7 @@ function endOfMoved({ Start, End }: Plan, start: string): string {
 function timeIn(value: string): string {
   const time = `${value.replace('T', ' ')}:00`;
   const isTime = /^\d{4}-\d\d-\d\d \d\d:\d\d:00$/.test(time) && new Date(`${time.replace(' ', 'T')}Z`).toJSON()?.startsWith(value.slice(0, 10));
-  if (!isTime) throw new Mistake(`${value} is no time: it must be written like "2027-06-12 18:30".`);
+  if (!isTime) throw new Mistake(`${value} isn't a date and time. Write it like "2027-06-12 18:30".`);
   return time;
 }
 
@@ -116,11 +116,11 @@ function zoneIn(value: string): string {
   try {
     return new Intl.DateTimeFormat('en', { timeZone: value }).resolvedOptions().timeZone;
   } catch {
-    throw new Mistake(`${value} is no time zone: it must be written like Europe/London.`);
+    throw new Mistake(`${value} isn't a time zone. Write it like Europe/London.`);
   }
 }
 
 function placesIn(value: string): number {
-  if (!/^[1-9]\d{0,5}$/.test(value)) throw new Mistake(`${value} is no number of places.`);
+  if (!/^[1-9]\d{0,5}$/.test(value)) throw new Mistake(`${value} isn't a valid number of places.`);
   return Number(value);
 }

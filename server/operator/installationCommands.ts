@@ -30,9 +30,9 @@ const careersDetails: Details<CareersLinks> = {
 const shownContact = () => shownDetails(contact(), contactDetails);
 const shownCareers = () => shownDetails(careersLinks(), careersDetails);
 
-/** What the group is: a new installation without demo content begins with these. */
+/** Commands to set up a new installation without demo content. */
 export const installationCommands: Record<string, Command> = {
-  contact: { does: 'shows what the contact page and the legal pages say of the office', run: shownContact },
+  contact: { does: "shows the office's details, as on the contact page and the legal pages", run: shownContact },
   'contact set': {
     parameters: ['<detail>', '<value>'],
     does: `changes its ${namesOf(contactDetails)}`,
@@ -44,7 +44,7 @@ export const installationCommands: Record<string, Command> = {
   careers: { does: 'shows where the careers page leads', run: shownCareers },
   'careers set': {
     parameters: ['<detail>', '<address>'],
-    does: `changes its ${namesOf(careersDetails)}; "none" takes one away`,
+    does: `changes its ${namesOf(careersDetails)}; "none" removes one`,
     async run(detail = '', address = '') {
       changeCareersLinks(await withDetail(careersLinks(), careersDetails, detail, address));
       return shownCareers();
@@ -52,17 +52,17 @@ export const installationCommands: Record<string, Command> = {
   },
   invitation: {
     parameters: ['[text file]'],
-    does: 'shows or changes what members send to their friends',
+    does: 'shows or changes the invitation that members send to their friends',
     run(file) {
       if (file) changeInvitation(readText(file));
       return { text: invitation() };
     },
   },
-  backup: { parameters: ['<file>'], does: 'saves everything in a new file, also while the server runs', run: (file) => backUp(pathOf(file!)) },
+  backup: { parameters: ['<file>'], does: 'saves everything in a new file, even while the server is running', run: (file) => backUp(pathOf(file!)) },
 };
 
 function backUp(file: string): Text {
-  if (existsSync(file)) throw new Mistake(`There is a file ${file} already.`);
+  if (existsSync(file)) throw new Mistake(`The file ${file} already exists.`);
   if (!existsSync(dirname(file))) throw new Mistake(`There is no folder ${dirname(file)}.`);
   saveCopy(file);
   return { text: `Everything is saved in ${file}` };

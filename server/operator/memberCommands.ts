@@ -21,14 +21,14 @@ export const memberCommands: Record<string, Command> = {
   },
   'member show': {
     parameters: ['<user name>', '[folder]'],
-    does: 'shows all that is kept of a member, or saves it in a folder, with pictures and documents',
+    does: 'shows everything that is stored about a member, or saves it in a folder, with pictures and documents',
     run: (userName, folder) => show(memberNamed(userName!), folder),
   },
-  'member block': { parameters: ['<user name>'], does: 'shuts a member out of the network', run: (userName) => block(userName!, true) },
-  'member unblock': { parameters: ['<user name>'], does: 'lets the member in again', run: (userName) => block(userName!, false) },
+  'member block': { parameters: ['<user name>'], does: 'stops a member from using Gradum', run: (userName) => block(userName!, true) },
+  'member unblock': { parameters: ['<user name>'], does: 'lets the member use Gradum again', run: (userName) => block(userName!, false) },
   'member delete': {
     parameters: ['<user name>'],
-    does: 'deletes a member for good, with all that he has written',
+    does: 'deletes a member for good, with everything they have written',
     run(userName) {
       deleteMember(memberNamed(userName!));
       return { text: `${userName} is deleted.` };
@@ -36,7 +36,7 @@ export const memberCommands: Record<string, Command> = {
   },
   newsletter: {
     does: 'lists who wants the newsletter, and at which address',
-    // An address counts once its owner has logged in with what was sent there.
+    // An address counts only once its owner has logged in with the password that was sent to it.
     run: () => all`
       SELECT iif(IsComSecEmail, SecEmail, UserName) AS Address, FName || ' ' || LName AS Name FROM Member WHERE IsSubscribed AND ${isSeenBy(0)} ORDER BY Address`,
   },
@@ -44,7 +44,7 @@ export const memberCommands: Record<string, Command> = {
 
 export function memberNamed(userName: string): number {
   const member = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${userName}`;
-  if (!member) throw new Mistake(`Nobody has the user name ${userName}. The command "members" lists all.`);
+  if (!member) throw new Mistake(`Nobody has the user name ${userName}. The command "members" lists them all.`);
   return member.ID;
 }
 
@@ -52,7 +52,7 @@ function show(id: number, folder = ''): Text {
   const text = JSON.stringify(copyOf(id), null, 2);
   if (!folder) return { text };
   const files = [{ name: 'member.json', content: text }, ...filesOf(id)];
-  // For nobody else on this machine.
+  // Not readable for other users of this machine.
   mkdirSync(pathOf(folder), { recursive: true, mode: 0o700 });
   for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content);
   return { text: `${files.length} files are in ${pathOf(folder)}` };

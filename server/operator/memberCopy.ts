@@ -13,15 +13,15 @@ const picture = (id: Sql) => sql`ifnull((SELECT ${settings.address} || Address F
 const yesOrNo = (flag: Sql) => sql`iif(${flag}, 'yes', 'no')`;
 
 /**
- * All that is kept of a member, in words that he understands. What others have written to him or said of him is theirs:
- * of them stands here no more than the name. What proves who he is, such as his password, stands nowhere.
+ * Everything that is stored about a member, in words that they understand. What others have written to or about them isn't included,
+ * only the others' names. Secrets, such as the password, aren't included either.
  */
 export const copyOf = (id: number): Record<string, Row[]> => ({
   Account: all`
     SELECT PrimaryEmail AS "E-mail address", FName AS "First name", LName AS "Last name", SCHOOLNAME AS School, BatchName AS Year, ${chosen('Class', sql`LClassID`)} AS Class,
       VESKStudentID AS "Student ID", DOB AS "Date of birth", Gender, ISDCode || ' ' || MobNo AS "Mobile number", SecEmail AS "Second e-mail address",
-      ${yesOrNo(sql`IsComSecEmail`)} AS "Wants mail there", CountryName AS Country, CITYNAME AS City, Title AS "Job title", AboutMe AS "About me",
-      ${picture(sql`ImgID`)} AS Picture, ${yesOrNo(sql`IsSubscribed`)} AS Newsletter, ${yesOrNo(sql`IsBlocked`)} AS "Shut out", CreatedOn AS Registered, UpdatedOn AS Changed
+      ${yesOrNo(sql`IsComSecEmail`)} AS "Prefers the second address", CountryName AS Country, CITYNAME AS City, Title AS "Job title", AboutMe AS "About me",
+      ${picture(sql`ImgID`)} AS Picture, ${yesOrNo(sql`IsSubscribed`)} AS Newsletter, ${yesOrNo(sql`IsBlocked`)} AS "Blocked", CreatedOn AS Registered, UpdatedOn AS Changed
     FROM MemberDetails WHERE ID = ${id}`,
   Schools: all`
     SELECT ${school(sql`SchoolID`)} AS School, ${chosen('Batch', sql`BatchID`)} AS Year, ${chosen('Class', sql`ClassID`)} AS Class, Section, CreatedOn AS Added
@@ -34,8 +34,8 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
     SELECT EmpName AS Employer, JobTitle AS "Job title", ${chosen('EmpStatus', sql`EmpStatusID`)} AS Status, ${chosen('EmpType', sql`EmpTypeID`)} AS Type,
       ${chosen('EmpSector', sql`EmpSectorID`)} AS Sector, ${chosen('StartYear', sql`StrtYrID`)} AS "From", ${chosen('EndYear', sql`EndYrID`)} AS "Until", CreatedOn AS Added
     FROM Job WHERE UserID = ${id}`,
-  'Work at present': all`
-    SELECT ${chosen('EmpStatus', sql`EmpStatusID`)} AS Status, TotalYears AS "Years of work", UpdatedOn AS Changed FROM EmploymentStatus WHERE UserID = ${id}`,
+  'Employment status': all`
+    SELECT ${chosen('EmpStatus', sql`EmpStatusID`)} AS Status, TotalYears AS "Years of experience", UpdatedOn AS Changed FROM EmploymentStatus WHERE UserID = ${id}`,
   Address: all`
     SELECT Address1 AS Address, Address2 AS "Second line", ifnull(City.Name, '') AS City, ifnull(Country.Name, '') AS Country, UpdatedOn AS Changed
     FROM Address LEFT JOIN City ON City.ID = CityID LEFT JOIN Country ON Country.ID = CountryID WHERE UserID = ${id}`,
@@ -77,11 +77,11 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
     FROM Attendance JOIN Event ON Event.ID = EventID WHERE MemberID = ${id}`,
   'Application as a mentor': all`
     SELECT Status, Expertises AS Subjects, Summary AS "How to help", Phone AS "Mobile number", AppliedOn AS Applied, DecidedOn AS Decided FROM Mentor WHERE MemberID = ${id}`,
-  // Nobody hears that a mentor has set a request aside.
+  // Mentees aren't told that a mentor has set their request aside.
   Mentors: all`
     SELECT ${person(sql`MentorID`)} AS Name, Expertises AS Subjects, iif(State = 'set aside', 'asked', State) AS State FROM Mentorship WHERE MenteeID = ${id}`,
   Mentees: all`SELECT ${person(sql`MenteeID`)} AS Name, State FROM Mentorship WHERE MentorID = ${id}`,
-  Notifications: all`SELECT Module AS About, ${yesOrNo(sql`IsRead`)} AS "Read", CreatedOn AS Told FROM Notification WHERE MemberID = ${id}`,
+  Notifications: all`SELECT Module AS About, ${yesOrNo(sql`IsRead`)} AS "Read", CreatedOn AS Sent FROM Notification WHERE MemberID = ${id}`,
   Reports: all`
     SELECT ${person(sql`ReportedID`)} AS About, Reason, Description, CreatedOn AS Sent FROM MemberReport WHERE ReportedBy = ${id}
     UNION ALL SELECT ${group(sql`GroupID`)}, Reason, Description, CreatedOn FROM GroupReport WHERE ReportedBy = ${id}
@@ -100,7 +100,7 @@ export const copyOf = (id: number): Record<string, Row[]> => ({
   'Logged in': all`SELECT UsedOn AS "Last day" FROM Session WHERE MemberID = ${id}`,
 });
 
-/** The pictures and documents of which the copy tells the addresses. Each has the name that stands in its address. */
+/** The pictures and documents whose addresses are in the copy. Each file is named after the end of its address. */
 export function filesOf(id: number): { name: string; content: Buffer }[] {
   const pictures = all<{ Key: string; Content: string }>`
     SELECT Key, Content FROM Picture WHERE ID IN (

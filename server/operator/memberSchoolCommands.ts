@@ -5,7 +5,10 @@ import type { Command } from './command';
 import { memberNamed } from './memberCommands';
 import type { Row } from './text';
 
-/** Members cannot change the school and the year that they have chosen, which decide who is in their networks. The office puts mistakes right. */
+/**
+ * Members can't change their school and year, because these decide who is in their networks. If they have made a mistake, the office
+ * corrects it with these commands.
+ */
 export const memberSchoolCommands: Record<string, Command> = {
   'member-schools': {
     parameters: ['<user name>'],
@@ -14,13 +17,13 @@ export const memberSchoolCommands: Record<string, Command> = {
   },
   'member-schools set': {
     parameters: ['<id>', '<school id>', '<year>'],
-    does: 'puts an entry right, in which a member has chosen another school or year',
+    does: 'corrects an entry with the wrong school or year',
     run: (id = '', schoolId = '', year = '') => {
       const UserID = ownerOf(id);
       const school = one<{ ID: number }>`SELECT ID FROM School WHERE ID = ${schoolId}`;
       if (!school) throw new Mistake(`There is no school ${schoolId}. The command "schools" lists them.`);
       const batch = one<{ ID: number }>`SELECT ID FROM Choice WHERE List = 'Batch' AND Name = ${year}`;
-      if (!batch) throw new Mistake(`Nobody can choose the year ${year}.`);
+      if (!batch) throw new Mistake(`${year} isn't one of the years that members can choose.`);
       return inTransaction(() => {
         run`UPDATE OR REPLACE SchoolEntry SET SchoolID = ${school.ID}, BatchID = ${batch.ID}, UpdatedOn = datetime('now') WHERE ID = ${id}`;
         showLastSchool(UserID);
@@ -37,7 +40,7 @@ export const memberSchoolCommands: Record<string, Command> = {
         const deleted = run`
           DELETE FROM SchoolEntry WHERE ID = ${id} AND EXISTS (SELECT 1 FROM SchoolEntry AS Other WHERE Other.UserID = ${UserID} AND Other.ID <> SchoolEntry.ID)
           RETURNING ID`;
-        if (!deleted.length) throw new Mistake('Every member belongs to a school. Put this entry right with "member-schools set".');
+        if (!deleted.length) throw new Mistake('Every member belongs to a school. Correct this entry with "member-schools set" instead.');
         showLastSchool(UserID);
         return listed(sql`Member.ID = ${UserID}`);
       });

@@ -8,14 +8,18 @@ import { detailsOf, type Row, type Text } from './text';
 
 export const mentorCommands: Record<string, Command> = {
   mentors: {
-    does: 'lists who wants to be a mentor, and who is one',
+    does: 'lists mentors and applicants',
     run: () => all`
       SELECT UserName AS "User name", FName || ' ' || LName AS Name, Status AS State, date(AppliedOn) AS Applied, Mentor.Expertises AS Subjects
       FROM Mentor JOIN Member ON ID = MemberID ORDER BY Status = 'pending' DESC, AppliedOn`,
   },
   'mentor show': { parameters: ['<user name>'], does: 'shows an application with the addresses of its documents', run: (userName) => show(userName!) },
-  'mentor approve': { parameters: ['<user name>'], does: 'makes an applicant a mentor, and tells him', run: (userName) => decide(userName!, 'approved') },
-  'mentor refuse': { parameters: ['<user name>'], does: 'turns an applicant or a mentor down, and tells him', run: (userName) => decide(userName!, 'refused') },
+  'mentor approve': { parameters: ['<user name>'], does: 'makes an applicant a mentor, and notifies them', run: (userName) => decide(userName!, 'approved') },
+  'mentor refuse': {
+    parameters: ['<user name>'],
+    does: 'turns down an applicant or removes a mentor, and notifies them',
+    run: (userName) => decide(userName!, 'refused'),
+  },
 };
 
 function applicantNamed(userName: string): number {

@@ -9,7 +9,7 @@ vi.stubEnv('DATABASE', join(folder, 'gradum.db'));
 vi.stubEnv('TMPDIR', folder);
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** The server, opened anew on the same database. */
+/** Starts the server again with the same database. */
 async function startServer() {
   vi.resetModules();
   const actions = { ...(await import('../../app/Gm_Profile_MCS/serverActions')), ...(await import('../../app/Gm_Profile_MCW/serverActions')) };
@@ -27,7 +27,7 @@ const { operate } = await import('./operate');
 const { Mistake } = await import('../mistakes');
 const { settings } = await import('../settings');
 
-/** Columns have the width of what stands in them, which is nothing to test. */
+/** Runs a command. The width of columns is ignored, because it depends on the contents. */
 async function operator(...words: string[]): Promise<{ isDone: boolean; says: string }> {
   try {
     return { isDone: true, says: (await operate(words)).replace(/ +\|/g, ' |') };
@@ -37,7 +37,7 @@ async function operator(...words: string[]): Promise<{ isDone: boolean; says: st
   }
 }
 
-/** As it comes from a camera. */
+/** A photograph straight from a camera, with its location. */
 const photograph = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#da0462' } }).withExif({ IFD3: { GPSLatitude: '51/1 27/1 0/1' } });
 
 async function partsOf(picture: string) {
@@ -109,13 +109,13 @@ test('a new installation gets its schools, its contact page and its invitation f
 
 test.each([
   [['news', 'publish', '99'], 'There is no article 99'],
-  [['news', 'add', 'Title', 'nowhere.txt'], 'nowhere.txt cannot be read'],
-  [['news', 'add', 'Title', 'readme.png'], 'readme.png is no plain text'],
-  [['news', 'add', 'Title', 'package.json', 'package.json'], 'package.json is no picture'],
-  [['news', 'add', 'Title', '/dev/null'], 'nothing to read in /dev/null'],
+  [['news', 'add', 'Title', 'nowhere.txt'], "nowhere.txt can't be read"],
+  [['news', 'add', 'Title', 'readme.png'], "readme.png isn't a plain text file"],
+  [['news', 'add', 'Title', 'package.json', 'package.json'], "package.json isn't a readable picture"],
+  [['news', 'add', 'Title', '/dev/null'], '/dev/null is empty'],
   [['backup', '/not/there/gradum.db'], 'There is no folder /not/there'],
   [['schools', 'xyz'], 'There is no school xyz'],
-  [['schools', 'add', 'Jay', '', 'package.json'], 'something to read'],
+  [['schools', 'add', 'Jay', '', 'package.json'], "The text can't be empty"],
   [['member-schools', 'set', '99', '1', '2016'], 'There is no entry 99'],
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
   [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
@@ -126,12 +126,12 @@ test.each([
   [['schools', 'set', '1', 'motto', 'Onwards'], 'only name, initials'],
   [['schools', 'set', '1', 'colour', 'red'], 'such as "#0f766f"'],
   [['schools', 'set', '1', 'website', 'alder.example'], 'such as https://'],
-  [['schools', 'set', '1', 'name', ' '], 'something to read'],
+  [['schools', 'set', '1', 'name', ' '], "The text can't be empty"],
   [['contact', 'set', 'position', 'north'], 'such as "51.4545'],
   [['contact', 'set', 'email', 'nonsense'], 'an e-mail address'],
   [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],
-  [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], '2027-02-30 18:00 is no time'],
-  [['events', 'add', 'Picnic', 'package.json', '2020-06-12 18:00', 'The meadow'], '2020-06-12 18:00 is over'],
+  [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], "2027-02-30 18:00 isn't a date and time"],
+  [['events', 'add', 'Picnic', 'package.json', '2020-06-12 18:00', 'The meadow'], '2020-06-12 18:00 is in the past'],
   [['events', 'registered', 'x'], 'There is no event x'],
 ])('%j tells the operator what is wrong', async (words, sentence) => {
   expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
@@ -167,13 +167,13 @@ test('what members report names its author, and can be deleted', async () => {
   await operator('group', 'delete', String(Reportedgroupid));
   expect(await groups()).toEqual([]);
   await operator('post', 'delete', String(post));
-  expect((await operator('reports')).says).toBe('There is none.');
+  expect((await operator('reports')).says).toBe('Nothing found.');
 });
 
 test('the office finds its members, those who want the newsletter, and all that is kept of one', async () => {
   const lena = addMember({ UserName: 'lena@example.org', FName: 'Lena', SchoolID: 7 });
   run`UPDATE Member SET IsSubscribed = 1, SecEmail = 'lena@work.example', IsComSecEmail = 1 WHERE ID = ${lena}`;
-  // Nobody has shown yet that the address is his.
+  // This member hasn't logged in yet, so the address isn't confirmed.
   run`UPDATE Member SET IsSubscribed = 1, MustChangePassword = 1 WHERE ID = ${addMember({ SchoolID: 8 })}`;
   expect((await operator('members', '7')).says).toMatch(/^User name \| Name .*\nlena@example.org \| Lena Osei \|.*$/);
   expect((await operator('newsletter')).says).toBe('Address | Name\nlena@work.example | Lena Osei');
@@ -186,7 +186,7 @@ test('the office finds its members, those who want the newsletter, and all that 
   expect(readdirSync(saved)).toEqual(['key.pdf', 'member.json']);
   expect(statSync(saved).mode & 0o077).toBe(0);
   await operator('member', 'delete', 'lena@example.org');
-  expect((await operator('members', '7')).says).toBe('There is none.');
+  expect((await operator('members', '7')).says).toBe('Nothing found.');
 });
 
 test('a school shows its new initials on its badge, and goes only while nobody has gone to it', async () => {
@@ -203,7 +203,7 @@ test('a school shows its new initials on its badge, and goes only while nobody h
   expect(await badge()).not.toBe(first);
   expect((await fetch(address + (await badge()))).headers.get('Content-Type')).toBe('image/svg+xml');
   const member = addMember({ SchoolID: Number(school) });
-  expect((await operator('schools', 'delete', school)).says).toContain('Members have gone to Alder');
+  expect((await operator('schools', 'delete', school)).says).toContain('Members have attended Alder');
   run`DELETE FROM Member WHERE ID = ${member}`;
   await operator('schools', 'delete', school);
   expect(await badge()).toBeUndefined();
@@ -216,7 +216,7 @@ test('the office puts a school and a year right that a member has mistaken', asy
   run`INSERT INTO SchoolEntry (ID, UserID, SchoolID, BatchID) VALUES (50, ${lena}, 21, 16), (51, ${lena}, 22, 26)`;
   const membership = async () => (await operator('members', '21')).says;
   expect((await operator('member-schools', 'lena@example.org')).says).toBe('ID | School | Year\n51 | Cedar | 2026\n50 | Birch | 2016');
-  expect(await membership()).toBe('There is none.');
+  expect(await membership()).toBe('Nothing found.');
   await operator('member-schools', 'delete', '51');
   expect(await membership()).toContain('| Birch | 2016 |');
   expect((await operator('member-schools', 'delete', '50')).says).toContain('Every member belongs to a school');

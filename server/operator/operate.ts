@@ -15,17 +15,17 @@ ${usages(Object.keys(commands))}
 
 For example: npm run operator -- news add "Summer party" party.txt party.jpg`;
 
-/** Does what the operator's words say, and gives what he reads. */
+/** Runs the operator's command and returns the text to print. */
 export async function operate(words: string[]): Promise<string> {
   if (!words.length) return help();
   const alike = Object.keys(commands).filter((name) => name.split(' ')[0] === words[0]);
-  if (!alike.length) throw new Mistake(`There is no command "${words[0]}". All of them: npm run operator`);
+  if (!alike.length) throw new Mistake(`There is no command "${words[0]}". For a list, type: npm run operator`);
   const name = [words.slice(0, 2).join(' '), words[0]!].find((candidate) => alike.includes(candidate));
   const { parameters = [], run } = commands[name ?? alike[0]!]!;
   const given = words.slice(name?.split(' ').length);
   const needed = parameters.filter((parameter) => parameter.startsWith('<')).length;
   if (!name || given.length < needed || given.length > parameters.length) {
-    throw new Mistake(`This is how it is written:\n${usages(name?.includes(' ') ? [name] : alike)}`);
+    throw new Mistake(`Usage:\n${usages(name?.includes(' ') ? [name] : alike)}`);
   }
   return shownText(await run(...given));
 }

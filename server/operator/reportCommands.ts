@@ -4,10 +4,10 @@ import { Mistake } from '../mistakes';
 import type { Command } from './command';
 import type { Row } from './text';
 
-/** What members tell the office, and how it takes away what does not belong in the app. */
+/** Commands to read reports and messages from members, and to delete groups and posts that break the rules. */
 export const reportCommands: Record<string, Command> = {
   reports: {
-    does: 'shows whom and which groups and posts members report, and why, the latest first',
+    does: 'lists the members, groups and posts that have been reported, and why, the latest first',
     run: () => all`
       SELECT Report.CreatedOn AS "Sent (UTC)", Reporter.UserName AS "From", About, Reason, Description
       FROM (
@@ -26,7 +26,7 @@ export const reportCommands: Record<string, Command> = {
   'help-requests': {
     does: 'shows who asks for help, the latest first',
     run: () => all`
-      SELECT HelpRequest.CreatedOn AS "Sent (UTC)", ifnull(UserName, '') AS "From", FirstName AS Name, Email AS "Answer to", PhoneCode || ' ' || Phone AS Telephone, Message
+      SELECT HelpRequest.CreatedOn AS "Sent (UTC)", ifnull(UserName, '') AS "From", FirstName AS Name, Email AS "Reply to", PhoneCode || ' ' || Phone AS Telephone, Message
       FROM HelpRequest LEFT JOIN Member ON Member.ID = MemberID ORDER BY HelpRequest.ID DESC`,
   },
   feedback: {

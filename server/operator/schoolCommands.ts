@@ -12,7 +12,7 @@ interface School {
   ShortName: string;
   Description: string;
   PictureID: number;
-  /** Of the badge that shows the initials; empty where the badge is a picture of the school's own. */
+  /** The colour of a badge with initials; empty if the school has its own picture. */
   Colour: string;
   Telephone: string;
   Email: string;
@@ -59,17 +59,17 @@ export const schoolCommands: Record<string, Command> = {
     does: `changes its ${namesOf(details)}`,
     run: (id = '', detail = '', value = '') => changeDetail(id, detail, value),
   },
-  'schools delete': { parameters: ['<id>'], does: 'deletes a school that no member has gone to', run: (id = '') => inTransaction(() => remove(id)) },
+  'schools delete': { parameters: ['<id>'], does: 'deletes a school that no member has attended', run: (id = '') => inTransaction(() => remove(id)) },
 };
 
 function newName(value: string): string {
   const name = textIn(value);
-  if (one`SELECT 1 FROM School WHERE Name = ${name}`) throw new Mistake(`There is a school ${name} already.`);
+  if (one`SELECT 1 FROM School WHERE Name = ${name}`) throw new Mistake(`There is already a school called ${name}.`);
   return name;
 }
 
 function colourIn(value: string): string {
-  if (!/^#[\da-f]{6}$/i.test(value)) throw new Mistake(`${value} is no colour: it must be written in six digits, such as "#0f766f".`);
+  if (!/^#[\da-f]{6}$/i.test(value)) throw new Mistake(`${value} isn't a colour. Write it with six digits, such as "#0f766f".`);
   return value;
 }
 
@@ -104,7 +104,7 @@ async function changeDetail(id: string, detail: string, value: string): Promise<
 function remove(id: string): Text {
   const { Name, PictureID } = schoolWith(id);
   if (one`SELECT 1 FROM Member WHERE SchoolID = ${id} UNION ALL SELECT 1 FROM SchoolEntry WHERE SchoolID = ${id}`) {
-    throw new Mistake(`Members have gone to ${Name}. The command "members ${id}" lists who belongs to it.`);
+    throw new Mistake(`Members have attended ${Name}. The command "members ${id}" lists those who belong to it.`);
   }
   run`DELETE FROM School WHERE ID = ${id}`;
   run`DELETE FROM Picture WHERE ID = ${PictureID}`;

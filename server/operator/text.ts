@@ -1,14 +1,14 @@
 export type Row = Record<string, string | number>;
 
-/** What is no list. */
+/** A result that is printed as text, not as a table. */
 export interface Text {
   text: string;
 }
 
-/** Members write some of these texts: nothing in them may steer the terminal. */
+/** Some of these texts are by members. Control characters are removed, so that they can't affect the terminal. */
 const harmless = (text: string) => text.replace(/\p{Cc}+/gu, ' ');
 
-/** Longer texts push aside what follows them in their own line only. */
+/** The maximum width of a column. A longer text shifts only the rest of its own line. */
 const widest = 40;
 
 function table(rows: Row[]): string {
@@ -18,15 +18,15 @@ function table(rows: Row[]): string {
   return lines.map((line) => inColumns(line).trimEnd()).join('\n');
 }
 
-/** One thing, with a line for each detail. */
+/** Prints a single row with one detail per line. */
 export function detailsOf(row: Row): Text {
   const width = Math.max(...Object.keys(row).map((name) => name.length));
   const lines = Object.entries(row).map(([name, value]) => `${name.padEnd(width)}  ${harmless(String(value))}`.trimEnd());
   return { text: lines.join('\n') };
 }
 
-/** What a command has found, as the terminal shows it. */
+/** Formats the result of a command for the terminal. */
 export function shownText(found: Row[] | Text): string {
   if ('text' in found) return found.text.split('\n').map(harmless).join('\n');
-  return found.length ? table(found) : 'There is none.';
+  return found.length ? table(found) : 'Nothing found.';
 }

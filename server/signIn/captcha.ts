@@ -6,15 +6,15 @@ import { secret } from '../secret';
 const hmacSignatureSecret = secret('captcha secret');
 const lifetimeMinutes = 20;
 
-/** What the captcha in the form has to solve, as JSON text. */
+/** A new captcha for the form, as JSON text. */
 export async function newChallenge(): Promise<string> {
   const expiresAt = new Date(Date.now() + lifetimeMinutes * 60_000);
-  // A second or so of a phone's work.
+  // Takes a phone about a second.
   const effort = { algorithm: 'PBKDF2/SHA-256', cost: 5000, counter: randomInt(400, 100) };
   return JSON.stringify(await createChallenge({ ...effort, expiresAt, deriveKey, hmacSignatureSecret }));
 }
 
-/** Gives what names the solution, where it is a right one of a challenge that has not expired. */
+/** Returns an identifier of the solution if it is correct and hasn't expired. */
 async function solved(response: string): Promise<string | undefined> {
   try {
     const { challenge, solution } = JSON.parse(atob(response)) as Payload;
@@ -30,7 +30,7 @@ export async function isSolved(response: string): Promise<boolean> {
   return name !== undefined && !one`SELECT 1 FROM UsedCaptcha WHERE Hash = ${name}`;
 }
 
-/** Like `isSolved`, but says it of each solution only once. */
+/** Like `isSolved`, but returns true only once for each solution. */
 export async function useSolution(response: string): Promise<boolean> {
   const name = await solved(response);
   if (!name) return false;

@@ -1,11 +1,11 @@
 import { randomBytes } from 'node:crypto';
 
-/** Keeps things for so many minutes, each under a key that nobody can guess and that serves once. */
+/** Stores things for a limited time. Each gets a random key that can be used once. */
 export function oneTimeKeys<Thing>(minutes: number) {
   const kept = new Map<string, { thing: Thing; until: number }>();
   return {
     keep(thing: Thing): string {
-      // The oldest stand first.
+      // Oldest first.
       for (const [key, { until }] of kept) {
         if (until > Date.now()) break;
         kept.delete(key);

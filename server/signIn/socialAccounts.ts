@@ -6,25 +6,25 @@ import { oneTimeKeys } from './oneTimeKeys';
 import { HttpBinaryGet } from './socialPictures';
 import type { SocialProvider } from './socialProviders';
 
-/** An account elsewhere, whose provider has just told us that its owner holds this phone. */
+/** An account at a provider, which has just confirmed that its owner is using this phone. */
 export interface SocialAccount {
   provider: SocialProvider;
   profile: Pick<Value<typeof SocialProfile>, 'SocialID' | 'fname' | 'lname' | 'email'>;
-  /** The provider has made sure that the e-mail address is this person's. */
+  /** The provider has verified that the e-mail address belongs to this person. */
   isVerified: boolean;
-  /** Where the provider shows this person's picture. Empty where it has none. */
+  /** The address of the person's picture at the provider; empty if there is none. */
   picture: string;
 }
 
-/** Accounts whose owners may be members, which only a password can tell. */
+/** Accounts that aren't linked to a member yet. Only a password can show whose they are. */
 const unclaimed = oneTimeKeys<SocialAccount & { phone: string }>(30);
 
-/** The member whose account it is, by an earlier proof or by the verified address with which he logs in. */
+/** The member whom the account belongs to: it was linked before, or has the same verified e-mail address. */
 export function ownerOf(account: SocialAccount): number | undefined {
   const { provider, profile, isVerified } = account;
   const known = one<{ MemberID: number }>`SELECT MemberID FROM SocialAccount WHERE Provider = ${provider.name} AND SocialID = ${profile.SocialID}`;
   if (known || !isVerified) return known?.MemberID;
-  // An address can pass on to somebody else, who then comes with another account than the one we know.
+  // An e-mail address can be passed on to somebody else. That person's account at the provider is then a different one.
   const named = one<{ ID: number }>`
     SELECT ID FROM Member WHERE UserName = ${profile.email}
     AND NOT EXISTS (SELECT 1 FROM SocialAccount WHERE MemberID = Member.ID AND Provider = ${provider.name})`;
@@ -36,7 +36,7 @@ function setOwner({ provider, profile }: SocialAccount, memberId: number): void 
   run`INSERT OR REPLACE INTO SocialAccount (Provider, SocialID, MemberID) VALUES (${provider.name}, ${profile.SocialID}, ${memberId})`;
 }
 
-/** What the phone needs to register somebody whose account is no member's yet, or to claim it once a password has told whose it is. */
+/** The data that the phone needs to register a new member with this account, or to link it to an existing one after a password check. */
 export async function introduce(account: SocialAccount, { phone }: Caller): Promise<Partial<Value<typeof SocialProfile>>> {
   const { provider, profile, picture } = account;
   const IsAddressKnown = one`SELECT 1 FROM Member WHERE UserName = ${profile.email}` !== undefined;
@@ -49,7 +49,7 @@ export async function introduce(account: SocialAccount, { phone }: Caller): Prom
   };
 }
 
-/** From now on that account signs in the member, who has just proved himself. Says whether it was still waiting. */
+/** Links the account to a member who has just entered the right password. Returns false if the account is no longer waiting. */
 export function claim(key: string, memberId: number, { phone }: Caller): boolean {
   const account = unclaimed.take(key);
   if (account?.phone !== phone) return false;
@@ -57,7 +57,7 @@ export function claim(key: string, memberId: number, { phone }: Caller): boolean
   return true;
 }
 
-/** Whoever has learnt a member's password may have claimed an account of his own with it. */
+/** Unlinks all of a member's accounts. Somebody who knew the old password may have linked their own. */
 export function forgetAccountsOf(memberId: number): void {
   run`DELETE FROM SocialAccount WHERE MemberID = ${memberId}`;
 }

@@ -3,7 +3,7 @@ import { fetchPicture } from '../files/fetchPicture';
 import { isPicture } from '../files/fileTypes';
 import type { SocialProvider } from './socialProviders';
 
-/** The picture that a provider shows of somebody, as Base64 text. Empty where it is not the provider's own, or does not come at once. */
+/** Downloads a person's picture from a provider, as Base64 text. Empty if the address isn't the provider's own, or the download takes too long. */
 export async function HttpBinaryGet({ pictures }: SocialProvider, address: string): Promise<string> {
   if (!URL.canParse(address) || !pictures.test(new URL(address).href)) return '';
   try {

@@ -4,28 +4,28 @@ import { setting, webAddress } from '../settings';
 const { env } = process;
 
 interface Differences {
-  /** The names under which it signs its tokens. */
+  /** The issuer names in the provider's tokens. */
   issuer: string | string[];
-  /** The page where a member says who he is. */
+  /** The address of the login page. */
   authorization: string;
-  /** Where a code is exchanged for tokens. */
+  /** The address where a code is exchanged for tokens. */
   tokens: string;
-  /** Where it publishes the keys that it signs with. */
+  /** The address of the public keys for the tokens' signatures. */
   keys: string;
-  /** The addresses under which it shows its members' pictures, as a pattern. */
+  /** A pattern for the addresses of members' pictures. */
   pictures: string;
   scope: string;
-  /** Repeats in the token what the server made up for this one login. */
+  /** The provider includes our nonce in the token. */
   hasNonce: boolean;
-  /** Gives the tokens only to whoever asked for the code (PKCE). */
+  /** The provider supports PKCE: only the server that requested the code can exchange it. */
   hasChallenge: boolean;
-  /** In which form the answer comes, where it is not an address. */
+  /** How the answer is sent, if it isn't part of the address. */
   responseMode?: string;
-  /** What the app proves itself with, where it is not the secret itself. */
+  /** Creates the client secret, if it isn't the one in the settings. */
   secret?(clientId: string, key: string): Promise<string>;
 }
 
-/** The app's account there, and other endpoints than the usual ones, are settings. The README lists their names. */
+/** The app's account and, if they differ from the usual ones, the provider's addresses come from the settings. The README lists them. */
 function provider(name: string, usual: Differences) {
   const nameOf = (thing: string) => `${name.toUpperCase()}_${thing}`;
   const said = (thing: string) => env[nameOf(thing)];
@@ -34,7 +34,7 @@ function provider(name: string, usual: Differences) {
     name,
     clientId: said('CLIENT_ID') ?? '',
     clientSecret: said('CLIENT_SECRET') ?? '',
-    /** As which it knows the app on phones, where that is not the same. */
+    /** The app's id on phones, if it differs. */
     appId: said('APP_ID') ?? said('CLIENT_ID') ?? '',
     issuer: said('ISSUER') ?? usual.issuer,
     authorization: webAddress(nameOf('AUTHORIZATION'), usual.authorization),
@@ -46,14 +46,14 @@ function provider(name: string, usual: Differences) {
 
 export type SocialProvider = ReturnType<typeof provider>;
 
-/** All of them sign who has logged in, as OpenID Connect describes it. */
+/** All of them return a signed token, as defined by OpenID Connect. */
 export const socialProviders: SocialProvider[] = [
   provider('Apple', {
     issuer: 'https://appleid.apple.com',
     authorization: 'https://appleid.apple.com/auth/authorize',
     tokens: 'https://appleid.apple.com/auth/token',
     keys: 'https://appleid.apple.com/auth/keys',
-    // It has none.
+    // Apple has no pictures.
     pictures: '^$',
     scope: 'name email',
     hasNonce: true,
@@ -71,7 +71,7 @@ export const socialProviders: SocialProvider[] = [
     hasNonce: false,
     hasChallenge: false,
   }),
-  // It never says that it has verified an address, so a member's password must tell once whose account it is.
+  // Facebook doesn't say whether an address is verified, so a member must enter their password once to link the account.
   provider('Facebook', {
     issuer: 'https://www.facebook.com',
     authorization: 'https://www.facebook.com/dialog/oauth',
@@ -94,7 +94,7 @@ export const socialProviders: SocialProvider[] = [
   }),
 ];
 
-/** Apple knows the app by a secret that the app's own key has just signed. */
+/** Apple requires a client secret that is signed with the app's key and expires soon. */
 async function appleSecret(clientId: string, key: string): Promise<string> {
   return new SignJWT()
     .setProtectedHeader({ alg: 'ES256', kid: env.APPLE_KEY_ID })

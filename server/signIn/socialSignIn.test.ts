@@ -5,7 +5,7 @@ import { type Person, startProvider } from '../../e2e/standInProvider';
 
 const provider = await startProvider();
 Object.assign(process.env, provider.settings);
-// The server reads its settings as it starts.
+// Set the environment first: the server reads its settings when it starts.
 const { addMember, address, callAs, phone, Token } = await import('../testServer');
 const { run } = await import('../database');
 const { hashPassword } = await import('./passwords');
@@ -24,7 +24,7 @@ afterEach(() => {
 
 const noor: Person = { given_name: 'Noor', family_name: 'Haddad', email: 'noor@example.org', email_verified: true };
 
-/** Begins on the phone, agrees at the provider's page and gives the ticket with which that leads back to the app. */
+/** Starts a login on the phone, agrees on the provider's page, and returns the ticket that leads back to the app. */
 async function ticketOf(person: Person | undefined, { Provider = 'Google', IsInShell = false } = {}): Promise<string> {
   const { Address } = await BeginSocialLogin({ Token, Provider, IsInShell });
   return (await returnWith(provider.answerOf(person, new URL(Address).searchParams), Provider)).searchParams.get('Ticket')!;
@@ -40,7 +40,7 @@ async function returnWith(answer: Record<string, string>, Provider = 'Google'): 
 
 const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: true } });
 
-/** The members whom somebody is signed in as by his account at a provider: one, or none. */
+/** The ids of the members whom this person's account signs in: one or none. */
 const signedInBy = async (person: Person, Provider: string) =>
   (await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails.map(({ UserID }) => UserID);
 
@@ -54,7 +54,7 @@ test.each(['Apple', 'LinkedIn', 'Google'])('%s signs in the member of a verified
   expect(phone.session).toBe('');
   expect(await signedInBy(person, Provider)).toEqual([id]);
   expect(phone.session).not.toBe('');
-  // The address has passed on to somebody else.
+  // The e-mail address now belongs to somebody else.
   expect(await signedInBy({ ...person, sub: 'another' }, Provider)).toEqual([]);
   expect(await signedInBy({ ...person, email: 'noor@new.example' }, Provider)).toEqual([id]);
 });
@@ -76,7 +76,7 @@ test.each<[string, string, Partial<Person>, boolean]>([
   await ClaimSocialAccount({ Token, Account, Username, Password });
   expect(await signedInBy(person, Provider)).toEqual([id]);
 
-  // Whoever claimed one with a stolen password has no way in after a new one.
+  // After the password has been changed, accounts that were linked with the stolen one no longer work.
   await ChangePassword({ Token, Request: { Username, OldPassword: Password, NewPassword: 'harbour-2017' } });
   callAs(0);
   expect(await signedInBy(person, Provider)).toEqual([]);
@@ -93,7 +93,7 @@ test('whoever has not chosen a password yet is a member from then on, and the on
   const friend = addMember();
   expect(peopleSeenBy(friend, [id])).toHaveLength(1);
   const change = () => ChangePassword({ Token, Request: { Username: UserName, OldPassword: 'from the mail', NewPassword: 'harbour-2017' } });
-  expect((await change()).Response.Result.ErrorMsg).toContain('You have no password yet');
+  expect((await change()).Response.Result.ErrorMsg).toContain("You don't have a password yet");
   callAs(0);
   expect((await change()).Response.Result.ErrorMsg).toBe("Your current password isn't right.");
   const Request = { UserName, Password: 'from the mail', Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
@@ -123,7 +123,7 @@ test('a login ends on the phone on which it began, and once', async () => {
   expect((await returnWith(answer)).searchParams.get('Ticket')).toBe('');
   await logIn(back.searchParams.get('Ticket')!);
   await expect(logIn(back.searchParams.get('Ticket')!)).rejects.toThrow('took too long');
-  await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You have cancelled the login with Google.');
+  await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You cancelled logging in with Google.');
 });
 
 test('a phone that has asked the provider itself proves this login, and no other', async () => {
@@ -137,5 +137,5 @@ test('a phone that has asked the provider itself proves this login, and no other
   expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
   await expect(end(visit, proof)).rejects.toThrow('took too long');
   await expect(end(await begin(), proof)).rejects.toThrow('Google could not tell us who you are.');
-  await expect(end(await begin(), '')).rejects.toThrow('You have cancelled the login with Google.');
+  await expect(end(await begin(), '')).rejects.toThrow('You cancelled logging in with Google.');
 });

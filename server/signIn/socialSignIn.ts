@@ -11,7 +11,7 @@ import { oneTimeKeys } from './oneTimeKeys';
 import type { SocialAccount } from './socialAccounts';
 import type { SocialProvider } from './socialProviders';
 
-/** A member who is away at a provider's page. */
+/** A login in progress on a provider's page. */
 interface Visit {
   provider: SocialProvider;
   phone: string;
@@ -20,26 +20,26 @@ interface Visit {
   verifier: string;
 }
 
-/** What the provider has sent back with the member. Both are empty where he has cancelled. */
+/** What the provider has sent back. If the member has cancelled, there is neither a code nor a proof. */
 interface Answer {
   /** The server exchanges it for a token that says who it is. */
   code?: string;
-  /** That token, where the phone itself has asked the provider. */
+  /** The token itself, if the phone got it directly from the provider. */
   proof?: string;
-  /** Apple tells the name once, and only here. */
+  /** Apple sends the name only with the first login, and only here. */
   user: string;
 }
 
 type Return = Visit & Answer;
 
-// The key of a visit is the provider's to repeat. That of a return goes to the app, and serves only on the phone that the visit began on.
+// A visit's key is sent to the provider, which returns it. The key of a return is sent to the app, and works only on the phone where the login began.
 const visits = oneTimeKeys<Visit>(20);
 const returns = oneTimeKeys<Return>(5);
 
 const returnPath = '/social-sign-in';
 const returnAddress = () => settings.address + returnPath;
 
-/** Gives the address of the provider's page for one login. */
+/** Returns the address of the provider's login page. */
 export function beginVisit(provider: SocialProvider, isInShell: boolean, { phone }: Caller): string {
   const [nonce, verifier] = [randomBytes(32).toString('base64url'), randomBytes(32).toString('base64url')];
   const query = new URLSearchParams({
@@ -52,17 +52,17 @@ export function beginVisit(provider: SocialProvider, isInShell: boolean, { phone
     ...(provider.hasChallenge && { code_challenge: createHash('sha256').update(verifier).digest('base64url'), code_challenge_method: 'S256' }),
     ...(provider.responseMode && { response_mode: provider.responseMode }),
   });
-  // Not every provider reads "+" as a blank.
+  // Some providers don't read "+" as a space.
   return `${provider.authorization}?${query.toString().replaceAll('+', '%20')}`;
 }
 
-/** Gives the ticket with which the app asks who it was. Nothing where no such visit was under way. */
+/** Returns the ticket with which the app finds out who has logged in; `undefined` if there was no such login. */
 export function endVisit(key: string, answer: Answer) {
   const visit = visits.take(key);
   return visit && { isInShell: visit.isInShell, ticket: returns.keep({ ...visit, ...answer }) };
 }
 
-/** Where providers send members back to, who go on to the app at once. */
+/** The address that providers send members back to. It leads straight on to the app. */
 export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_000), async ({ req, redirect, html }) => {
   const given = new URLSearchParams(req.method === 'POST' ? await req.text() : new URL(req.url).search);
   const ended = endVisit(given.get('state') ?? '', { code: given.get('code') ?? '', user: given.get('user') ?? '' });
@@ -70,14 +70,14 @@ export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_0
   return ended?.isInShell ? html(await pageBackToApp(`gradum://app${screen}`)) : redirect(screen, 303);
 });
 
-/** Asks the provider who it was that came back with this ticket. */
+/** Asks the provider who has come back with this ticket. */
 export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
   const back = returns.take(ticket);
   demand(back && back.phone === phone, 'That took too long. Please try again.');
   const { provider, code, proof, user } = back;
-  demand(code || proof, provider.name === 'LinkedIn' ? 'You have cancelled Login in Linkedin' : `You have cancelled the login with ${provider.name}.`);
+  demand(code || proof, provider.name === 'LinkedIn' ? 'You have cancelled Login in Linkedin' : `You cancelled logging in with ${provider.name}.`);
   const claims = await claimsOf(back).catch((error: Error) => {
-    // Its message alone: the rest of it can tell who it was.
+    // Log only the message: the rest could contain personal data.
     console.error(`${provider.name} confirmed nobody: ${error.message}`);
   });
   demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
@@ -95,7 +95,7 @@ async function claimsOf(back: Return): Promise<JWTPayload> {
   const { keySet, issuer, clientId, appId, hasNonce } = back.provider;
   const requirements = { issuer, audience: back.proof ? [clientId, appId] : clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
   const { payload } = await jwtVerify(back.proof || (await Token_Authorize(back)), keySet, requirements);
-  // A phone could hand over any token that it has ever seen.
+  // Otherwise, a phone could use any token that it has ever seen.
   if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token is of another login');
   return payload;
 }
@@ -117,7 +117,7 @@ async function Token_Authorize({ provider, code = '', verifier }: Return): Promi
 
 const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
 
-/** The name that came with this login, or with an earlier one. */
+/** The name from this login or an earlier one. */
 function GetAppleDetails(id: string, user: string): { FName?: string; LName?: string } {
   const { firstName, lastName } = nameIn(user);
   run`DELETE FROM AppleName WHERE ToldOn < date('now', '-90 days')`;

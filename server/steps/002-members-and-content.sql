@@ -1,7 +1,7 @@
--- Texts are '' and ids 0 where there is no value, as in the records that travel.
--- Dates and times are text, "yyyy-MM-dd HH:mm:ss", in universal time.
+-- Missing values are stored as '' or 0, as in the records that are sent.
+-- Dates and times are text, "yyyy-MM-dd HH:mm:ss", in UTC.
 
--- What forms choose from. List is 'Class', 'Batch', 'EmpSector', 'EmpStatus', 'EmpType',
+-- The options in forms. List is 'Class', 'Batch', 'EmpSector', 'EmpStatus', 'EmpType',
 -- 'Qualification', 'University', 'StartYear', 'EndYear' or 'Gender'.
 CREATE TABLE Choice (
   List TEXT NOT NULL,
@@ -48,7 +48,7 @@ CREATE TABLE School (
 -- Content is Base64 text.
 CREATE TABLE Picture (ID INTEGER PRIMARY KEY, Content TEXT NOT NULL);
 
--- Documents that members attach or upload. Key is the part of the address that nobody can guess.
+-- Documents from members. Key is the secret part of the address.
 CREATE TABLE StoredFile (
   ID INTEGER PRIMARY KEY,
   Key TEXT NOT NULL UNIQUE,
@@ -90,7 +90,7 @@ CREATE TABLE Member (
 CREATE INDEX MembersOfSchool ON Member (SchoolID, BatchID);
 CREATE INDEX NewestOfSchool ON Member (SchoolID);
 
--- Members with the names behind their ids.
+-- Members, with names instead of ids.
 CREATE VIEW MemberDetails AS
 SELECT
   Member.ID,
@@ -134,7 +134,7 @@ LEFT JOIN Picture ON Picture.ID = Member.PictureID
 LEFT JOIN Choice AS Gender ON Gender.List = 'Gender' AND Gender.ID = Member.GenderID
 LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID;
 
--- A member has no two entries alike in any of the next three.
+-- In the next three tables, a member can't have two equal entries.
 CREATE TABLE SchoolEntry (
   ID INTEGER PRIMARY KEY,
   UserID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
@@ -282,7 +282,7 @@ CREATE TABLE Notification (
 );
 CREATE INDEX NotificationsOfMember ON Notification (MemberID, IsRead);
 
--- MemberID is 0 while a guest uses the phone. IsPushed says that the member gets notifications on it.
+-- MemberID is 0 for a guest's phone. IsPushed: the member gets notifications on this phone.
 CREATE TABLE Device (
   Uuid TEXT PRIMARY KEY,
   MemberID INTEGER NOT NULL DEFAULT 0,
@@ -296,7 +296,7 @@ CREATE TABLE Device (
   UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
 ) WITHOUT ROWID;
 
--- The latest code for a member. Once accepted, it opens the way to one new password, on the phone that gave it.
+-- The latest code for a member. After it has been accepted, it allows one new password, on the phone where it was entered.
 CREATE TABLE OneTimePassword (
   MemberID INTEGER PRIMARY KEY REFERENCES Member (ID) ON DELETE CASCADE,
   CodeHash TEXT NOT NULL,
@@ -307,7 +307,7 @@ CREATE TABLE OneTimePassword (
   AcceptedFrom TEXT NOT NULL DEFAULT ''
 );
 
--- Captcha solutions that have served for a registration.
+-- Captcha solutions that have already been used.
 CREATE TABLE UsedCaptcha (Hash TEXT PRIMARY KEY, UsedOn TEXT NOT NULL DEFAULT (datetime('now'))) WITHOUT ROWID;
 
 CREATE TABLE NewsArticle (

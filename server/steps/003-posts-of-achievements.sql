@@ -1,2 +1,2 @@
--- Without it, whoever deletes an achievement waits until every post has been looked at.
+-- Without this index, deleting an achievement would search all posts.
 CREATE INDEX PostsOfAchievement ON Post (AchievementID) WHERE AchievementID IS NOT NULL;

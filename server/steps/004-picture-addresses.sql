@@ -1,9 +1,9 @@
--- The view names the table that is made anew.
+-- The view refers to the table that is replaced below.
 DROP VIEW MemberDetails;
 
 ALTER TABLE Picture RENAME TO FormerPicture;
 
--- Content is Base64 text. Nobody can guess Key, and a picture never changes: a member's new one is a new row.
+-- Content is Base64 text. Key is secret. Pictures never change: a member's new picture is a new row.
 CREATE TABLE Picture (
   ID INTEGER PRIMARY KEY,
   Key TEXT NOT NULL UNIQUE DEFAULT (lower(hex(randomblob(16)))),
@@ -15,11 +15,11 @@ DROP TABLE FormerPicture;
 
 ALTER TABLE School ADD COLUMN PictureID INTEGER NOT NULL DEFAULT 0;
 UPDATE School SET PictureID = ID + (SELECT ifnull(max(ID), 0) FROM Picture) WHERE Badge <> '';
--- A badge could also be an address with the content behind its comma.
+-- A badge could also be a data URL, with its content after the comma.
 INSERT INTO Picture (ID, Content) SELECT PictureID, substr(Badge, instr(Badge, ',') + 1) FROM School WHERE Badge <> '';
 ALTER TABLE School DROP COLUMN Badge;
 
--- Members with the names behind their ids.
+-- Members, with names instead of ids.
 CREATE VIEW MemberDetails AS
 SELECT
   Member.ID,

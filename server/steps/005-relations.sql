@@ -1,4 +1,4 @@
--- What is between two members: a row for each of them, which says what it is for that one. State is
+-- The relation between two members, with a row for each point of view. State is
 -- 'asked' (MemberID wants to connect), 'was asked', 'connected' or 'none'.
 CREATE TABLE Relation (
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
@@ -20,13 +20,13 @@ INSERT INTO Relation (MemberID, OtherID, WasBlockedOn) SELECT BlockedID, Blocked
 DROP TABLE Connection;
 DROP TABLE Block;
 
--- Lists show members who have signed in and are not shut out, the newest first.
+-- For lists of members who have signed in and aren't blocked, newest first.
 CREATE INDEX ShownMembers ON Member (ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
 CREATE INDEX ShownMembersOfSchool ON Member (SchoolID, ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
 
 ALTER TABLE MemberReport ADD COLUMN Description TEXT NOT NULL DEFAULT '';
 
--- Finds members by the beginning of any of their names, whatever the accents.
+-- Finds members by the beginning of any of their names. Accents are ignored.
 CREATE VIRTUAL TABLE MemberName USING fts5 (
   FName, LName, content = 'Member', content_rowid = 'ID', tokenize = 'unicode61 remove_diacritics 2', prefix = '1 2 3'
 );

@@ -1,6 +1,6 @@
--- Answers to writes, for phones that ask again because the answer got lost.
+-- Stored answers to writes, for phones that repeat a request because its answer was lost.
 CREATE TABLE KeptAnswer (
-  -- Hash of the draft's id, with which alone the content can be read.
+  -- Hash of the draft's id. The content is encrypted with the id itself.
   Draft TEXT PRIMARY KEY,
   Content BLOB NOT NULL,
   KeptOn TEXT NOT NULL DEFAULT (datetime('now'))

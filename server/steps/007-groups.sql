@@ -3,19 +3,19 @@ CREATE TABLE MemberGroup (
   Name TEXT NOT NULL,
   About TEXT NOT NULL DEFAULT '',
   PictureID INTEGER NOT NULL DEFAULT 0,
-  -- Members may ask to join an open group; into another one they are invited.
+  -- Anybody may ask to join an open group. Closed groups are by invitation only.
   IsOpen INTEGER NOT NULL DEFAULT 0,
   -- Who administers it.
   FounderID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
-  -- Those who belong to it, for lists that have no time to count them.
+  -- The number of members, so that lists don't have to count them.
   MemberCount INTEGER NOT NULL DEFAULT 0,
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
   UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
 );
 CREATE INDEX GroupsOfFounder ON MemberGroup (FounderID);
 
--- What a member is to a group: 'administrator', 'member', 'invited', 'asked' (to join), 'blocked' (wants to see no
--- more of it) or 'none'.
+-- A member's place in a group: 'administrator', 'member', 'invited', 'asked' (to join), 'blocked' (has blocked the
+-- group) or 'none'.
 CREATE TABLE Standing (
   GroupID INTEGER NOT NULL REFERENCES MemberGroup (ID) ON DELETE CASCADE,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,

@@ -1,4 +1,4 @@
--- Without these, a new picture, a deleted document and the like wait until every row has been looked at.
+-- Without these indexes, changing a picture or deleting a document would search whole tables.
 CREATE INDEX MembersOfPicture ON Member (PictureID);
 CREATE INDEX DevicesOfMember ON Device (MemberID);
 CREATE INDEX AchievementsOfFile ON Achievement (FileID) WHERE FileID IS NOT NULL;

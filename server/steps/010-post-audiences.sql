@@ -1,4 +1,4 @@
--- Which networks a member lets see his posts, or tag him in theirs: Act is 'see' or 'tag'. Without a row, all of them.
+-- Which networks may see a member's posts ('see') or tag the member ('tag'). Without a row, all of them may.
 CREATE TABLE PostAudience (
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   Act TEXT NOT NULL,

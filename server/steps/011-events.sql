@@ -1,4 +1,4 @@
--- Moments are universal time; members read them as clocks show them in TimeZone.
+-- Times are in UTC. Members see them in the event's TimeZone.
 CREATE TABLE Event (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   Name TEXT NOT NULL,
@@ -6,17 +6,17 @@ CREATE TABLE Event (
   PictureID INTEGER NOT NULL DEFAULT 0,
   TimeZone TEXT NOT NULL,
   StartsOn TEXT NOT NULL,
-  -- Empty where the end is open: such an event is over with its day.
+  -- Empty if there is no fixed end. The event is then over at the end of its day.
   EndsOn TEXT NOT NULL DEFAULT '',
   OverOn TEXT NOT NULL,
-  -- Empty where members may register until it starts.
+  -- Empty if registration is open until the event starts.
   RegisterUntil TEXT NOT NULL DEFAULT '',
   ClosesOn TEXT AS (iif(RegisterUntil = '', StartsOn, RegisterUntil)),
   Location TEXT NOT NULL DEFAULT '',
   -- Both are 0 for an event without a place on the map.
   Latitude REAL NOT NULL DEFAULT 0,
   Longitude REAL NOT NULL DEFAULT 0,
-  -- How many may come; 0 for everybody.
+  -- The number of places; 0 for no limit.
   Places INTEGER NOT NULL DEFAULT 0,
   Registrations INTEGER NOT NULL DEFAULT 0,
   IsCancelled INTEGER NOT NULL DEFAULT 0,
@@ -25,7 +25,7 @@ CREATE TABLE Event (
 );
 CREATE INDEX EventsByStart ON Event (StartsOn, OverOn);
 
--- What is between a member and an event. The name and the ways to reach the member are as given at the registration.
+-- A member's bookmark and registration for an event. Name and contact details are those given when registering.
 CREATE TABLE Attendance (
   EventID INTEGER NOT NULL REFERENCES Event (ID) ON DELETE CASCADE,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,

@@ -1,8 +1,8 @@
--- What two members write to each other. Those of a mentor and his mentee are apart from the others.
+-- Conversations between two members. Those between mentor and mentee are separate.
 CREATE TABLE Conversation (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   IsMentor INTEGER NOT NULL DEFAULT 0,
-  -- From then on nobody can write; '' while it goes on.
+  -- After this time, nobody can write; '' if the conversation hasn't ended.
   EndedOn TEXT NOT NULL DEFAULT ''
 );
 
@@ -11,7 +11,7 @@ CREATE TABLE Correspondent (
   ConversationID INTEGER NOT NULL REFERENCES Conversation (ID) ON DELETE CASCADE,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   OtherID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
-  -- The last message that he has read, and the last one that he has deleted for himself.
+  -- The last message that the member has read, and the last one they have deleted.
   ReadID INTEGER NOT NULL DEFAULT 0,
   DeletedID INTEGER NOT NULL DEFAULT 0,
   PRIMARY KEY (MemberID, ConversationID)
@@ -23,11 +23,11 @@ CREATE TABLE Message (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   ConversationID INTEGER NOT NULL REFERENCES Conversation (ID) ON DELETE CASCADE,
   SenderID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
-  -- The id that the sender's phone gave it, by which a message that is sent again is known.
+  -- The id from the sender's phone, to recognise a message that is sent again.
   DraftID TEXT NOT NULL,
   Content TEXT NOT NULL,
   SentOn TEXT NOT NULL DEFAULT (datetime('now')),
   UNIQUE (SenderID, DraftID)
 );
--- Holds the sender for whoever counts what is new.
+-- Includes the sender, so that unread messages can be counted with the index alone.
 CREATE INDEX MessagesOfConversation ON Message (ConversationID, ID, SenderID);

@@ -1,4 +1,4 @@
--- Whom a post is for: 'close' with its author's id for those connected to him, 'school' or 'group' with the id of that one.
+-- Who a post is for: 'close' with the author's id, or 'school' or 'group' with the id of the school or group.
 ALTER TABLE Post ADD COLUMN Audience TEXT NOT NULL DEFAULT 'close';
 ALTER TABLE Post ADD COLUMN AudienceID INTEGER NOT NULL DEFAULT 0;
 ALTER TABLE Post ADD COLUMN PictureID INTEGER NOT NULL DEFAULT 0;
@@ -33,12 +33,12 @@ CREATE TABLE PostReport (
 ) WITHOUT ROWID;
 CREATE INDEX ReportsOnPost ON PostReport (PostID);
 
--- Who did what the notification tells of.
+-- The member who caused the notification.
 ALTER TABLE Notification ADD COLUMN ActorID INTEGER REFERENCES Member (ID) ON DELETE CASCADE;
 CREATE INDEX NotificationsFrom ON Notification (ActorID) WHERE ActorID IS NOT NULL;
 CREATE INDEX NotificationsAbout ON Notification (ReferenceID, Module);
 
--- Whatever ends a post takes along what belongs to it alone.
+-- However a post is deleted, its picture and notifications are deleted too.
 CREATE TRIGGER PostDeleted AFTER DELETE ON Post BEGIN
   DELETE FROM Picture WHERE ID = old.PictureID;
   DELETE FROM Notification WHERE ReferenceID = old.ID AND Module IN ('Like', 'Comment', 'Tag');

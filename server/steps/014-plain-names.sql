@@ -1,4 +1,4 @@
--- Some letters have no accent to take off: whoever looks for Søren or Łukasz may have neither on the keyboard.
+-- Some letters, as in Søren or Łukasz, have no accent that could be removed. People whose keyboards lack them must find these names too.
 ALTER TABLE Member ADD COLUMN PlainName TEXT AS (
   replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(
     FName || ' ' || LName,

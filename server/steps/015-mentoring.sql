@@ -1,4 +1,4 @@
--- Subjects stand by their names, as in the list 'Expertise' of Choice.
+-- Subjects are stored by name, as in the list 'Expertise' of Choice.
 ALTER TABLE Mentor ADD COLUMN Phone TEXT NOT NULL DEFAULT '';
 ALTER TABLE Mentor ADD COLUMN Summary TEXT NOT NULL DEFAULT '';
 ALTER TABLE Mentor ADD COLUMN Expertises TEXT NOT NULL DEFAULT '';
@@ -11,7 +11,7 @@ CREATE TABLE MentorFile (
 ) WITHOUT ROWID;
 CREATE INDEX ApplicationsWithFile ON MentorFile (FileID);
 
--- What is between a mentor and a mentee. State is 'none', 'asked', 'set aside', 'accepted' or 'ended'.
+-- The state of a mentorship: 'none', 'asked', 'set aside', 'accepted' or 'ended'.
 CREATE TABLE Mentorship (
   MenteeID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   MentorID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
@@ -23,7 +23,7 @@ CREATE TABLE Mentorship (
 ) WITHOUT ROWID;
 CREATE INDEX MentorshipsOfMentor ON Mentorship (MentorID);
 
--- Their conversation goes on for as long as the mentor has accepted the mentee.
+-- The conversation is open only while the mentorship is 'accepted'.
 CREATE TRIGGER MentorshipChanged AFTER UPDATE OF State ON Mentorship WHEN (new.State = 'accepted') <> (old.State = 'accepted') BEGIN
   UPDATE Conversation SET EndedOn = iif(new.State = 'accepted', '', datetime('now'))
   WHERE IsMentor AND ID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = new.MentorID AND OtherID = new.MenteeID);

@@ -1,4 +1,4 @@
--- Apple tells a person's name once. It fills in a registration that was given up the first time.
+-- Apple sends a person's name only once. It is stored in case the registration is interrupted.
 CREATE TABLE AppleName (
   SocialID TEXT PRIMARY KEY,
   FName TEXT NOT NULL,

@@ -1,9 +1,9 @@
--- The pictures of an event. It stands by itself, for there are albums of what was never announced in the app.
+-- The pictures of an event. Not linked to Event, because some albums are of events that were never in the app.
 CREATE TABLE Album (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   Name TEXT NOT NULL,
   StartsOn TEXT NOT NULL,
-  -- Empty where everything happened on one day.
+  -- Empty if the event took one day.
   EndsOn TEXT NOT NULL DEFAULT '',
   Venue TEXT NOT NULL DEFAULT ''
 );
@@ -11,7 +11,7 @@ CREATE TABLE Album (
 CREATE TABLE AlbumPicture (
   PictureID INTEGER PRIMARY KEY REFERENCES Picture (ID) ON DELETE CASCADE,
   AlbumID INTEGER NOT NULL REFERENCES Album (ID) ON DELETE CASCADE,
-  -- That of its file, by which the operator knows it.
+  -- The name of the picture's file, which the operator uses to refer to it.
   Name TEXT NOT NULL
 );
 CREATE INDEX PicturesOfAlbum ON AlbumPicture (AlbumID);

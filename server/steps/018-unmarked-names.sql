@@ -1,4 +1,4 @@
--- Whoever looks for O'Connell or Jean-Luc may type neither the apostrophe nor the hyphen.
+-- People looking for O'Connell or Jean-Luc may leave out the apostrophe or the hyphen.
 ALTER TABLE Member ADD COLUMN SoughtName TEXT AS (
   PlainName || iif(PlainName GLOB '*[''’-]*', ' ' || replace(replace(replace(PlainName, '''', ''), '’', ''), '-', ''), '')
 ) VIRTUAL;

@@ -1,2 +1,2 @@
--- Each word of a name with its member, for searches that look inside of the words.
+-- Every word of every name, for searches inside words.
 CREATE VIRTUAL TABLE NameWord USING fts5vocab (MemberName, 'instance');

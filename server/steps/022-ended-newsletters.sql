@@ -1,2 +1,2 @@
--- Whoever has ended the newsletter is not asked again.
+-- Members who have cancelled the newsletter aren't asked again.
 ALTER TABLE Member ADD COLUMN HasEndedNewsletter INTEGER NOT NULL DEFAULT 0;

@@ -1,2 +1,2 @@
--- Of the badge that shows the initials; empty where the badge is a picture of the school's own.
+-- The colour of a badge with initials; empty if the school has its own picture.
 ALTER TABLE School ADD COLUMN Colour TEXT NOT NULL DEFAULT '';

@@ -1,2 +1,2 @@
--- Each word of an event's name, for searches that look inside of the words.
+-- Every word of every event's name, for searches inside words.
 CREATE VIRTUAL TABLE EventWord USING fts5vocab (EventName, 'instance');

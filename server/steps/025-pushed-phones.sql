@@ -1,3 +1,3 @@
--- A phone gets notifications for the session in which they were allowed, and no longer than that lasts. Session is its hash, '' for a guest's.
+-- A phone gets notifications as long as the session lasts in which they were allowed. Session is the hash of that session, '' for a guest's.
 ALTER TABLE Device ADD COLUMN Session TEXT NOT NULL DEFAULT '';
 CREATE INDEX DevicesOfSession ON Device (Session);

@@ -1,4 +1,4 @@
--- Whose an account at a provider is. SocialID is the provider's own name for it, which never passes on to somebody else.
+-- The member whom a provider's account belongs to. SocialID is the provider's permanent id for it.
 CREATE TABLE SocialAccount (
   Provider TEXT NOT NULL,
   SocialID TEXT NOT NULL,

@@ -1,4 +1,4 @@
--- A phone may still show a notification that is gone, whose id must not pass on to another.
+-- Ids must never be reused, because phones may still show a notification that was deleted.
 CREATE TABLE KeptNotification AS SELECT * FROM Notification;
 DROP TABLE Notification;
 CREATE TABLE Notification (
@@ -9,7 +9,7 @@ CREATE TABLE Notification (
   Content TEXT NOT NULL,
   IsRead INTEGER NOT NULL DEFAULT 0,
   CreatedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  -- Who did what the notification tells of.
+  -- The member who caused the notification.
   ActorID INTEGER REFERENCES Member (ID) ON DELETE CASCADE
 );
 INSERT INTO Notification SELECT * FROM KeptNotification;

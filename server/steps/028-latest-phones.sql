@@ -1,4 +1,4 @@
--- Those on which a member has signed in last have the highest ids.
+-- The phones on which a member has signed in most recently have the highest ids.
 CREATE TABLE LatestPhone (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,

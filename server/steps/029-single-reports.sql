@@ -1,4 +1,4 @@
--- A member has one report about the same member or group, with all that he has said.
+-- Combines a member's reports about the same member or group into one.
 UPDATE MemberReport SET Description = ifnull((
   SELECT substr(group_concat(Description, char(10)), 1, 5000) FROM MemberReport AS Earlier
   WHERE Earlier.ReportedBy = MemberReport.ReportedBy AND Earlier.ReportedID = MemberReport.ReportedID AND Description <> ''), '')
@@ -14,7 +14,7 @@ WHERE ID IN (SELECT max(ID) FROM GroupReport GROUP BY ReportedBy, GroupID HAVING
 DELETE FROM GroupReport WHERE ID NOT IN (SELECT max(ID) FROM GroupReport GROUP BY ReportedBy, GroupID);
 CREATE UNIQUE INDEX GroupReportsByMember ON GroupReport (ReportedBy, GroupID);
 
--- Whoever has blocked an administrator is out of his groups.
+-- Members who have blocked an administrator leave that administrator's groups.
 UPDATE Standing SET State = 'none' WHERE State = 'member' AND EXISTS (
   SELECT 1 FROM MemberGroup JOIN Relation ON Relation.MemberID = Standing.MemberID AND OtherID = FounderID
   WHERE MemberGroup.ID = GroupID AND BlockedOn <> ''

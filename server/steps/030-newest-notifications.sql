@@ -1,5 +1,5 @@
--- The newest notifications of a member who has thousands, without a look at the others.
+-- Finds a member's newest notifications, even if there are thousands.
 CREATE INDEX NewestNotifications ON Notification (MemberID, ID);
--- As narrow as that one, so that the database still begins with what a notification is about.
+-- Made as narrow as the new index, so that SQLite still prefers it for queries about a notification's subject.
 DROP INDEX NotificationsAbout;
 CREATE INDEX NotificationsAbout ON Notification (ReferenceID, Module, MemberID);

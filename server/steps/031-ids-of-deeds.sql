@@ -1,2 +1,2 @@
--- Whatever a member decides has an id by now, not only what he writes.
+-- All of a member's actions have an id now, not only what they write.
 ALTER TABLE KeptAnswer RENAME COLUMN Draft TO Deed;

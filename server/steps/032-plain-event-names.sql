@@ -1,4 +1,4 @@
--- As with members' names, whoever looks for an event may type neither its apostrophes and hyphens nor letters that only some keyboards have.
+-- As with members' names, people may leave out apostrophes and hyphens, or lack some letters on their keyboard.
 ALTER TABLE Event ADD COLUMN PlainName TEXT AS (
   replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(
     Name,

@@ -17,7 +17,6 @@ import { TagConnections } from './TagConnections';
 
 const postTypes: Record<PopupType, string> = { Network: 'To  Network', Group: 'To Group' };
 
-/** The form of a new post. */
 export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(): Promise<void> }) {
   const [isChoosing, setIsChoosing] = useState(false);
   const foot = useRef<HTMLDivElement>(null);
@@ -26,14 +25,14 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
     values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
     send: ({ postType, chosen, tagged, ...post }, { deed }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience, deed),
     sent() {
-      void say('Your post is out');
+      void say('Your post is live');
       return CreatePostSuccessEvent();
     },
   });
   const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
   const isChosen = chosen.type === postType;
 
-  // It rides on the keyboard.
+  // Keeps the bar on top of the keyboard.
   useEffect(
     () =>
       onCoveredFoot((height) => {

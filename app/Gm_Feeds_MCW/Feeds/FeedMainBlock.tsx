@@ -12,10 +12,10 @@ interface FeedMainBlockProps extends PostEvents {
   CreatePostEvent(): void;
 }
 
-/** In pixels from the head of the page: by then, the button's own place is out of sight. */
+/** Scroll position in pixels at which the button has left the screen. */
 const behindHeader = 80;
 
-/** Away while somebody reads on; the first scroll upwards brings it back. */
+/** True while the member scrolls down through the feed; false again on the first scroll up. */
 function useAwayWhileReading() {
   const ref = useRef<HTMLButtonElement>(null);
   useEffect(() => {
@@ -24,7 +24,7 @@ function useAwayWhileReading() {
     let before = { top: page.scrollTop, height: page.scrollHeight };
     function scrolled(): void {
       const now = { top: page.scrollTop, height: page.scrollHeight };
-      // The browser itself scrolls as far as posts turn out higher than it took them for, but never away from the head of the page.
+      // The browser adjusts the scroll position itself when posts turn out taller than estimated. That must not count as scrolling by the member.
       const isByHand = before.top === 0 || Math.abs(now.top - before.top) > Math.abs(now.height - before.height);
       if (isByHand) button.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
       before = now;
@@ -35,7 +35,7 @@ function useAwayWhileReading() {
   return ref;
 }
 
-/** The posts of the member's networks and groups, the newest first, below the way to a new one. */
+/** Posts from the member's networks and groups, newest first, with the button for a new one. */
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
   return (

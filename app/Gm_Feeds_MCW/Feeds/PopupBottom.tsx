@@ -23,13 +23,12 @@ const closeNetwork: ChosenAudience = { type: 'Network', name: 'Close Network', a
 
 interface PopupBottomProps {
   PopupType: PopupType;
-  /** The present choice. */
   chosen: ChosenAudience;
-  /** Without a choice, the one before stands. */
+  /** Called without a choice if the member closes the sheet: the earlier choice is kept. */
   RefreshEvent(chosen?: ChosenAudience): void;
 }
 
-/** Asks for whom a post is. */
+/** Lets the author choose who a post is for. */
 export function PopupBottom({ PopupType, chosen, RefreshEvent }: PopupBottomProps) {
   const Choices = PopupType === 'Group' ? PopupChooseGroup : PopupChooseNetwork;
   return (

@@ -12,7 +12,7 @@ import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
 import { Picture, Portrait } from '../../ui/pictures/Picture';
 import styles from './PostCard.module.css';
 
-/** What lies over the list, and the post that it is about. */
+/** Which sheet is open over the list, and for which post. */
 export interface Popup {
   is: 'options' | 'report' | 'delete' | 'comments';
   post: Post;
@@ -20,17 +20,17 @@ export interface Popup {
 
 interface PostCardProps {
   post: Post;
-  /** A tap on whoever wrote it; none where that leads nowhere. */
+  /** The reader tapped the author. Leave it out if that leads nowhere. */
   MemberEvent?(member: { UserID: number }): void;
-  /** None where nothing can lie over the post. */
+  /** Leave it out if no sheet can be opened here. */
   open?(popup: Popup): void;
 }
 
-/** A post as the feed, a group and a profile show it. A change of one draws no other again. */
+/** A post in the feed, in a group or on a profile. Memoised, so that changing one post doesn't redraw the others. */
 export const PostCard = memo(function PostCard({ post, MemberEvent, open }: PostCardProps) {
   const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
   const name = fullName(post);
-  // The server counts no further.
+  // The server stops counting there.
   const comments = CommentCount > 999 ? '999+' : CommentCount;
   const [document, type] = IsAward ? [post.AwardURL, post.Mimetype] : [post.CertURL, post.CertMimetype];
   return (
@@ -49,7 +49,7 @@ export const PostCard = memo(function PostCard({ post, MemberEvent, open }: Post
           )}
           <span className={styles.origin}>{inOneLine(SchoolName, timeAgo(parseServerTime(CreatedOn)))}</span>
         </div>
-        {open && <IconButton Icon={Ellipsis} label={`Options for the post of ${name}`} onClick={() => open({ is: 'options', post })} />}
+        {open && <IconButton Icon={Ellipsis} label={`Options for ${name}'s post`} onClick={() => open({ is: 'options', post })} />}
       </div>
       {Content && (
         <LongText name={`post ${post.POSTID}`} lines={6}>
@@ -93,7 +93,7 @@ function LikeButton({ post }: { post: Post }) {
   );
 }
 
-/** Width to height, from the size that stands in the picture's address. */
+/** Width divided by height, from the size in the picture's address. */
 function shapeOf(picture: string): number {
   const [, width, height] = /-(\d+)x(\d+)$/.exec(picture) ?? [];
   return Math.min(Math.max(Number(width) / Number(height) || widest, highest), widest);

@@ -23,14 +23,14 @@ import styles from './PostComments.module.css';
 
 interface PostCommentsProps {
   PostID: number;
-  /** Stands above them, and is what one sees first. */
+  /** Shown above the comments; the sheet opens with it in view. */
   post?: ReactNode;
-  /** A tap on whoever wrote a comment. */
+  /** The reader tapped the author of a comment. */
   MemberEvent?(member: { UserID: number }): void;
   ClosePopup(): void;
 }
 
-/** What members say to a post, and the bar in which the next comment is written. */
+/** The comments on a post, and the bar to write one. */
 export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
   const comments = useList(commentsOn(PostID));
   const underWay = useOutgoingComments(PostID);
@@ -73,17 +73,17 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {
   comments: Comment[];
   underWay: ReturnType<typeof useOutgoingComments>;
-  /** Opens there. */
+  /** Opens scrolled to the last comment. */
   isAtEnd: boolean;
 }
 
-/** Goes to its end with every comment of one's own. */
+/** Scrolls to the end whenever the reader adds a comment. */
 function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
   const thread = useRef<HTMLDivElement>(null);
   const newest = comments.at(-1)?.CommentID;
   const member = useMember();
 
-  // Not sooner, for the sheet must be open.
+  // Wait until the sheet is open.
   useEffect(() => {
     if (isAtEnd || underWay.length) thread.current!.scrollIntoView({ block: 'end' });
   }, [isAtEnd, newest, underWay.length]);
@@ -124,11 +124,11 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
 }
 
 interface CommentRowProps {
-  /** It has no time until the server has it. */
+  /** There is no time until the server has stored it. */
   comment: Pick<Comment, 'FName' | 'LName' | 'IMAGEBINARY' | 'Comment'> & { CreatedOn?: string };
   onClick?(): void;
   action?: ReactNode;
-  /** Why the server does not have it yet. */
+  /** Why it hasn't been sent yet. */
   fault?: ReactNode;
 }
 

@@ -26,15 +26,15 @@ export interface PostEvents {
 interface PostListProps extends PostEvents {
   posts: ListState<Post>;
   title?: string;
-  /** Stands in the place of a list without posts; without it the list is left out then. */
+  /** Shown instead of an empty list. Without it, an empty list is left out. */
   empty?: ReactNode;
-  /** The member on whose profile they stand. */
+  /** The member whose profile shows the posts, if any. */
   MemberID?: number;
-  /** Whoever deletes a post is asked once more. */
+  /** Ask for confirmation before a post is deleted. */
   isCareful?: boolean;
 }
 
-/** Posts, and what members can do with them. */
+/** Posts, with likes, comments and options. */
 export function PostList({ posts, title, empty = '', MemberID, isCareful, MemberEvent }: PostListProps) {
   const [popup, open] = useState<Popup>();
   const ownId = useMember()?.userID;

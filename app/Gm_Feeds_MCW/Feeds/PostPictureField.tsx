@@ -12,19 +12,19 @@ import { Picture } from '../../ui/pictures/Picture';
 import styles from './PostPictureField.module.css';
 
 interface PostPictureFieldProps {
-  /** Base64 text; empty while there is none. */
+  /** Base64 text; empty if there is no picture. */
   picture: string;
   FileName: string;
   hold: Hold;
   onChange(picture: { Attchmntbase64: string; Filename: string }): void;
 }
 
-/** What a file of that kind begins with, in Base64 text. */
+/** How the Base64 text of each file type begins. */
 const starts = { jpeg: '/9j/', png: 'iVBO', gif: 'R0lG' };
-/** In pixels: sharp over the whole width of a phone. */
+/** In pixels: sharp at the full width of a phone. */
 const longestSide = 1080;
 
-/** The picture of a new post, with the ways to another one and to none. */
+/** The picture of a new post, with buttons to change or remove it. */
 export function PostPictureField({ picture, FileName, hold, onChange }: PostPictureFieldProps) {
   const { isBusy, tap } = useTap(FeedsUploadOnChange);
 
@@ -39,7 +39,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return showFeedback('warning', 'Maximum allowed file size is 2MB');
     const scaled = await scalePicture(file, largestPicture, longestSide).catch(() => '');
     if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
-    // Scaled, it would no longer move.
+    // Scaling would lose the animation.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
     void say(`Chosen: ${file.name}`);
   }

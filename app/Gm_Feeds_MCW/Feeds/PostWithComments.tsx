@@ -13,12 +13,12 @@ interface PostWithCommentsProps {
   ClosePopup(): void;
 }
 
-/** A post for somebody who does not come from it, above what members say to it. */
+/** A post with its comments, opened from somewhere other than a list of posts, such as a notification. */
 export function PostWithComments({ PostID, MemberEvent, ClosePopup }: PostWithCommentsProps) {
   const found = useList(postWith(PostID));
   const ownId = useMember()?.userID;
   const post = (
-    <StatedList list={found} empty="This post is no longer here." skeleton={<PostsToCome length={1} />}>
+    <StatedList list={found} empty="This post is no longer available." skeleton={<PostsToCome length={1} />}>
       {([post]) => (
         <ul>
           <PostCard post={post!} MemberEvent={post!.CreatedBy === ownId ? undefined : MemberEvent} />
@@ -26,7 +26,7 @@ export function PostWithComments({ PostID, MemberEvent, ClosePopup }: PostWithCo
       )}
     </StatedList>
   );
-  // Without the post, there is nothing to say to it.
+  // If the post is gone, there is nothing to comment on.
   if (found.is === 'empty' || found.is === 'failed') {
     return (
       <BottomSheet title="Post" onClose={ClosePopup}>

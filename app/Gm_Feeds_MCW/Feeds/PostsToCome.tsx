@@ -3,7 +3,7 @@ import { Portrait } from '../../ui/pictures/Picture';
 import styles from './PostCard.module.css';
 import list from './PostList.module.css';
 
-/** Grey cards in the place of posts that are still on their way. */
+/** Grey placeholders while posts are loading. */
 export function PostsToCome({ length = 3 }: { length?: number }) {
   return (
     <ul className={list.posts}>

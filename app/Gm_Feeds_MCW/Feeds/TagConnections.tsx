@@ -14,30 +14,30 @@ import { Portrait } from '../../ui/pictures/Picture';
 import styles from './TagConnections.module.css';
 
 interface TagConnectionsProps {
-  /** For whom the post is. */
+  /** Who the post is for. */
   audience: Audience;
   tagged: Person[];
   onChange(change: { tagged: Person[] }): void;
 }
 
-const title = 'Let somebody know';
-/** More would hold up the field on a slow phone. */
+const title = 'Tag people';
+/** More suggestions would slow down typing on a slow phone. */
 const atATime = 40;
 
 const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
-/** Close connections who can read a post, and hear of it. Those who are not tagged yet are offered while somebody searches. */
+/** Lets the author tag close connections who can read the post, and who then get a notification. Suggestions appear while searching. */
 export const TagConnections = memo(function TagConnections({ audience, tagged, onChange }: TagConnectionsProps) {
   const [sought, setSought] = useState('');
   const [isOpen, setIsOpen] = useState(false);
-  /** Which of the suggestions the arrow keys have reached. */
+  /** The suggestion selected with the arrow keys; -1 for none. */
   const [place, setPlace] = useState(-1);
   const [length, setLength] = useState(atATime);
   const search = useRef<HTMLDivElement>(null);
   const listId = useId();
   const isTagged = ({ UserID }: Person) => tagged.some((person) => person.UserID === UserID);
   const readers = useList(peopleToTag(audience));
-  // Of whom the phone has not heard yet, he may be one: the server tells nobody who is not.
+  // Keep the chip until all readers have loaded. The server only notifies people who can read the post.
   const isReader = ({ UserID }: Person) =>
     readers.is === 'ready' ? !!readers.rest || readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty';
   const all = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
@@ -52,7 +52,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
     setPlace(-1);
   }
 
-  /** The keyboard leaves little room for the suggestions below the field. */
+  /** Scrolls the field to the top: the keyboard leaves little room for suggestions. */
   function SearchInputOnChange(typed: string): void {
     setSought(typed);
     show(true);
@@ -95,12 +95,12 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
           onKeyDown={keyPressed}
         />
         {isOpen && (
-          // The field keeps the focus, and the suggestions with it.
+          // Stops the suggestions from taking the focus, which would close them.
           // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
           <div className={styles.suggestions} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
             <StatedList
               list={found}
-              empty={sought ? 'No one by that name would see this post.' : 'Nobody else in your close network would see this post.'}
+              empty={sought ? 'No one by that name can see this post.' : 'No one else in your close network can see this post.'}
               sought={sought}
             >
               {(people) => (

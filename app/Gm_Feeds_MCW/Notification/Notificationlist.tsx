@@ -8,7 +8,7 @@ import { StatedList } from '../../ui/lists/StatedList';
 import { HomecomingScene } from '../../ui/pictures/Scene';
 import { NotificationRow } from './NotificationRow';
 
-/** What has happened to the member, day by day. */
+/** The member's notifications, grouped by day. */
 export function Notificationlist({ NotificationEvent }: { NotificationEvent(notification: NotificationItem): void }) {
   function open(notification: NotificationItem): void {
     markAsRead(notification).catch((error) => logError('notifications', error));

@@ -12,10 +12,10 @@ import { MentorList, type MentorshipEvents } from './MentorList';
 import { MentorRow } from './MentorRow';
 import { SendMessage } from './SendMessage';
 
-/** Nobody asks those who ask him. */
-const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'asks for your advice', accepted: 'your mentee' };
+/** A member can't ask their own mentees for advice. The note says why there is no button. */
+const notes: Record<string, string> = { asked: 'would like your advice', 'set aside': 'would like your advice', accepted: 'your mentee' };
 
-/** Everybody who can be asked for advice. */
+/** Every mentor who can be asked for advice. */
 export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
 
@@ -24,7 +24,7 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
     showFeedback('info', 'Request removed Successfully');
   }
 
-  /** The next step with a mentor. */
+  /** The button beside a mentor: ask, cancel the request or write. */
   function next(mentor: Mentorship) {
     if (mentor.State === 'accepted') return <SendMessage person={mentor} OpenMentorChatEvent={OpenMentorChatEvent} />;
     if (isUnanswered(mentor)) {

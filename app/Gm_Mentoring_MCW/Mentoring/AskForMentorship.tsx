@@ -16,7 +16,7 @@ interface AskForMentorshipProps {
   ClosePopup(): void;
 }
 
-/** Which of the mentor's subjects the member would like to hear about. */
+/** Lets the member choose which of the mentor's subjects to ask about. */
 export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) {
   const [ticked, setTicked] = useState<string[]>([]);
   const name = fullName(mentor);
@@ -25,7 +25,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   async function send(): Promise<void> {
     await askMentor(mentor, ticked);
     ClosePopup();
-    showFeedback('success', `${mentor.FName} has your request. You'll hear as soon as there's an answer.`);
+    showFeedback('success', `Request sent. We'll let you know when ${mentor.FName} answers.`);
   }
 
   return (

@@ -14,7 +14,7 @@ import { Chip } from '../../ui/frames/Chip';
 import styles from './BecomeMentor.module.css';
 import { Documents } from './Documents';
 
-/** The application to become a mentor. `Event` follows once the server has all of it. */
+/** The application to become a mentor. `Event` is raised once the server has all of it. */
 export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   const [sent, setSent] = useState<number>();
   const known = useAnswer(subjectsOfMentors);
@@ -26,7 +26,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
     values: { Mentorphone: '', Summary: '', subjects: [] as string[], documents: [] as ChosenDocument[] },
     check: ({ Mentorphone, Summary, subjects }) => ({
       subjects: subjects.length ? '' : 'Choose at least one subject.',
-      Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Type your mobile number.',
+      Mentorphone: /\d{4}/.test(Mentorphone.replace(/\D/g, '')) ? '' : 'Enter your mobile number.',
       Summary: Summary.trim() ? '' : 'Write a few words about how you can help.',
     }),
     async send(application, { signal, deed }) {
@@ -42,7 +42,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
 
   const { subjects, documents } = form.values;
 
-  /** Others may have come while this one was being read. */
+  /** Other documents may have been added while this one was being read. */
   function changeDocument(place: number, chosen: ChosenDocument): void {
     const { documents = [] } = form.draft.now();
     form.change({ documents: documents.toSpliced(place, 1, ...(chosen.FileName ? [chosen] : [])) });

@@ -5,14 +5,14 @@ import type { Hold } from '../../ui/forms/useForm';
 
 interface DocumentsProps {
   documents: ChosenDocument[];
-  /** How many have gone out, with the share of the one on its way; nothing while none is. */
+  /** The number of uploaded documents, plus the share of the current one; `undefined` while none is being sent. */
   sent?: number;
   hold: Hold;
-  /** One without a name takes the document of that place away. */
+  /** A document without a name removes the one at that position. */
   onChange(place: number, chosen: ChosenDocument): void;
 }
 
-/** A field for each document, and one for the next. */
+/** A field for each document, and an empty one to add another. */
 export function Documents({ documents, sent, hold, onChange }: DocumentsProps) {
   const fields = documents.length < PostCreateMentorReqRequest.fields.Files.most ? [...documents, { FileName: '', Base64: '' }] : documents;
   return fields.map(({ FileName }, place) => (

@@ -10,16 +10,16 @@ export interface MentorshipEvents {
 
 interface MentorListProps {
   people: SearchableQuestion<Mentorship>;
-  /** For a list without rows. */
+  /** Shown if the list is empty. */
   empty: ReactNode;
-  /** Leaves out people who are not for this place. */
+  /** Hides people who don't belong in this list. */
   isShown?(person: Mentorship): boolean;
-  /** The rows of each card. */
+  /** Splits the rows into cards. */
   partsOf?(people: Mentorship[]): Mentorship[][];
   children(person: Mentorship, typed: string): ReactElement;
 }
 
-/** Mentors or mentees, with a search in all that their rows say. */
+/** Mentors or mentees, with a search in everything that a row shows. */
 export const MentorList = ({ people, ...list }: MentorListProps) => (
   <SearchedList
     question={people}

@@ -11,16 +11,16 @@ import styles from './MentorRow.module.css';
 
 interface MentorRowProps {
   person: Mentorship;
-  /** What the member looks for; its letters stand out. */
+  /** The search text; matching letters are highlighted. */
   typed: string;
-  /** What there is to say about the two, after the school. */
+  /** A note on the state of the mentorship, after the school. */
   note?: string;
   onClick(): void;
   action?: ReactNode;
   children?: ReactNode;
 }
 
-/** A mentor with what he knows about, or a mentee with what he asks about. */
+/** A mentor with their subjects, or a mentee with the subjects they ask about. */
 export function MentorRow({ person, typed, note, children, ...row }: MentorRowProps) {
   const { Title, SCHOOLNAME, EXPERTISE, IMAGEURL, BadgeURL } = person;
   const name = fullName(person);

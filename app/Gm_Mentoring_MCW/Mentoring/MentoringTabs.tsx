@@ -5,19 +5,19 @@ import { AllMentors } from './AllMentors';
 import type { MentorshipEvents } from './MentorList';
 
 export interface MentoringTabsProps extends MentorshipEvents {
-  /** The tab to begin with: 0 for all mentors, 1 for the member's own people. */
+  /** The tab that is open at first: 0 for all mentors, 1 for the member's own mentors or mentees. */
   VarActiveTab: number;
 }
 
 interface OwnTabProps {
   own: string;
-  /** How many of the own people wait for an answer. */
+  /** The number of unanswered requests in the second tab. */
   waiting?: number;
-  /** What belongs to the own people; it may lead to all mentors. */
+  /** The content of the second tab. Call `openAll` to switch to all mentors. */
   children(openAll: () => void): ReactNode;
 }
 
-/** All mentors beside those whom the member advises, or who advise him. */
+/** Two tabs: all mentors, and the member's own mentors or mentees. */
 export function MentoringTabs({ VarActiveTab, own, waiting, children, ...events }: MentoringTabsProps & OwnTabProps) {
   const [tab, setTab] = useVisitState('mentoring tab', VarActiveTab === 1 ? 'own' : 'all');
   return (

@@ -4,7 +4,7 @@ import { countIn, filtered } from '../../runtime/questions/listState';
 import { MentoringTabs, type MentoringTabsProps } from './MentoringTabs';
 import { MyMentees } from './MyMentees';
 
-/** For mentors. */
+/** The mentoring tabs for mentors. */
 export function MentorsAbove19(properties: MentoringTabsProps) {
   const waiting = countIn(filtered(useList(myMentees), ({ State }) => State === 'asked'));
   return (

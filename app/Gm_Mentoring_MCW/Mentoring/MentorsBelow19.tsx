@@ -1,7 +1,7 @@
 import { MentoringTabs, type MentoringTabsProps } from './MentoringTabs';
 import { MyMentors } from './MyMentors';
 
-/** For members who are too young to be mentors. */
+/** The mentoring tabs for members who are too young to be mentors. */
 export function MentorsBelow19(properties: MentoringTabsProps) {
   return (
     <MentoringTabs {...properties} own="My mentors">

@@ -6,19 +6,19 @@ import { MentorScene } from '../../ui/pictures/Scene';
 import styles from './MentorshipDetail.module.css';
 
 const reasons = [
-  { Icon: BookOpen, title: 'Your subjects', text: 'From the first job to a thesis: you say what you know about, and members ask you about just that.' },
-  { Icon: MessageCircle, title: 'A conversation between two', text: 'You and your mentee write to each other. Nobody else can read it.' },
+  { Icon: BookOpen, title: 'Your subjects', text: 'From first jobs to theses: you say what you know about, and members ask you about just that.' },
+  { Icon: MessageCircle, title: 'Just the two of you', text: 'You and your mentee write to each other. No one else can read it.' },
   { Icon: Clock3, title: 'In your own time', text: "You choose who to help, answer when it suits you, and stop when you've said it all." },
 ];
 
 interface MentorshipDetailProps {
-  /** Somebody wants to become a mentor. Without it, nobody is offered that. */
+  /** The reader wants to become a mentor. Without it, there is no button. */
   Event?: Tap;
-  /** What stands between the reader and being a mentor. */
+  /** Why the reader can't become a mentor now. */
   note?: string;
 }
 
-/** What mentoring is. */
+/** Explains mentoring. */
 export function MentorshipDetail({ Event, note }: MentorshipDetailProps) {
   return (
     <Card isPadded={false}>
@@ -26,7 +26,7 @@ export function MentorshipDetail({ Event, note }: MentorshipDetailProps) {
         <MentorScene />
       </div>
       <div className={styles.detail}>
-        <h2>Somebody was there for you once</h2>
+        <h2>Someone was there for you once</h2>
         <p>Mentors help members who are a few steps behind them. Many say they learn just as much themselves.</p>
         <ul className={styles.reasons}>
           {reasons.map(({ Icon, title, text }) => (

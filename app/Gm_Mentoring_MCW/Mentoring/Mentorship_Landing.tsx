@@ -3,7 +3,7 @@ import type { Tap } from '../../ui/buttons/useTap';
 import { FriendsScene } from '../../ui/pictures/Scene';
 import styles from './Mentorship_Landing.module.css';
 
-/** The way to the mentors. */
+/** A card that leads to the mentors. */
 export function Mentorship_Landing({ Event }: { Event: Tap }) {
   return (
     <section className={styles.banner}>

@@ -12,11 +12,11 @@ import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
-const notes: Record<string, string> = { asked: 'asks for your advice', 'set aside': 'set aside for later', ended: 'conversation ended' };
+const notes: Record<string, string> = { asked: 'would like your advice', 'set aside': 'set aside for later', ended: 'conversation ended' };
 
 const partsOf = (mentees: Mentorship[]) => [mentees.filter(isUnanswered), mentees.filter((mentee) => !isUnanswered(mentee))];
 
-/** Those who would like the member's advice, and those who have it. */
+/** The member's mentees, and requests from members who would like to be. */
 export function MyMentees({ OpenMentorChatEvent, MemberEvent }: MentorshipEvents) {
   const [chosen, choose] = useState<Mentorship>();
 

@@ -10,7 +10,7 @@ import { MentorRow } from './MentorRow';
 import { PopupMentorOption } from './PopupMentorOption';
 import { SendMessage } from './SendMessage';
 
-/** The mentors who have accepted the member. */
+/** Mentors who have accepted the member's request. */
 export function MyMentors({ OpenMentorChatEvent, MemberEvent, FindMentorEvent }: MentorshipEvents & { FindMentorEvent(): void }) {
   const [chosen, choose] = useState<Mentorship>();
   return (

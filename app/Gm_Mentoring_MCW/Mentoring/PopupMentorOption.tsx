@@ -15,7 +15,7 @@ interface PopupMentorOptionProps {
   ClosePopup(): void;
 }
 
-/** What a member can do about one of his mentors or mentees. */
+/** Options for one of the member's own mentors or mentees. */
 export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps) {
   const [next, setNext] = useState<'report' | 'remove'>();
   const { MENTORID, UserID, FName, SCHOOLNAME, IMAGEURL, BadgeURL, State } = person;
@@ -49,7 +49,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
             Report {FName}
           </OptionRow>
         )}
-        {/* Only a running mentorship has something to lose. */}
+        {/* Ask for confirmation only if the mentorship is active. */}
         <OptionRow Icon={UserMinus} onClick={State === 'accepted' ? () => setNext('remove') : removeFromList}>
           Remove {FName}
         </OptionRow>

@@ -8,7 +8,7 @@ interface SendMessageProps extends Pick<MentorshipEvents, 'OpenMentorChatEvent'>
   person: Mentorship;
 }
 
-/** The way to the conversation with a mentor or a mentee. */
+/** Opens the conversation with a mentor or mentee. */
 export function SendMessage({ person, OpenMentorChatEvent }: SendMessageProps) {
   return (
     <ActionButton look="pill" onClick={() => OpenMentorChatEvent(person)} label={`Send Message to ${fullName(person)}`}>

@@ -16,7 +16,7 @@ import { ChatRow } from './ChatRow';
 import { FirstMessage, noMessages, type Tab, type WaysToWrite } from './FirstMessage';
 
 interface ChatProps extends WaysToWrite {
-  /** Begins with the conversations of mentors and mentees. */
+  /** Opens with the tab for mentors and mentees. */
   isMentorTab: boolean;
   ChatEvent(chat: Conversation): void;
 }
@@ -28,7 +28,6 @@ function tabOf({ IsMentor, MENTORID, UserID }: Conversation): Tab {
   return MENTORID === UserID ? 'mentors' : 'mentees';
 }
 
-/** The member's conversations. */
 export function Chat({ isMentorTab, ChatEvent, ...waysToWrite }: ChatProps) {
   const member = useMember();
   const [tab, setTab] = useVisitState<Tab>('chat tab', isMentorTab ? 'mentees' : 'networks');

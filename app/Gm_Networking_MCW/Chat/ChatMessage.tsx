@@ -21,7 +21,7 @@ interface ChatMessageProps {
   name: string;
 }
 
-/** The messages of a conversation, and the bar in which the next one is written. */
+/** The messages of a conversation, and the bar to write one. */
 export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
   const { messages, hasOlder } = useConversation(ChatID);
   const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
@@ -91,12 +91,12 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
   );
 }
 
-/** Nearer to the end than this, somebody reads the newest message. */
+/** Within this many pixels of the end, the reader counts as reading the newest message. */
 const nearEnd = 40;
 
 /**
- * Scrolls from its end, so it opens there and stands still while older messages come in above. Who
- * reads further up is not moved by what comes in below, unless it is his own.
+ * Anchored to the end: it opens there, and stays in place while older messages load above. A new message scrolls a reader who is
+ * further up only if it is their own.
  */
 function Thread({ newest, children }: { newest: ShownMessage | undefined; children: ReactNode }) {
   const thread = useRef<HTMLDivElement>(null);

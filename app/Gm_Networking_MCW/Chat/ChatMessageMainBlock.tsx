@@ -22,16 +22,16 @@ interface ChatMessageMainBlockProps {
   UserName: string;
   SchoolName: string;
   ChatID: number;
-  /** The other member; 0 where it is not known. */
+  /** The other member; 0 if unknown. */
   ToUserID: number;
-  /** Mentors and mentees can end their conversations. */
+  /** Whether the conversation can be ended, as those of mentors and mentees can. */
   ChatClear: boolean;
   isEndChat: boolean;
   MemberEvent(UserID: number): void;
   GoBack(): void;
 }
 
-/** One conversation, over the whole screen. The bar at its foot rides on the keyboard. */
+/** A conversation in full screen. The bar at the bottom stays on top of the keyboard. */
 export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, MemberEvent, GoBack }: ChatMessageMainBlockProps) {
   const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
@@ -44,7 +44,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
     () =>
       onFreeHeight((height) => {
         block.current!.style.height = `${height}px`;
-        // The browser has moved the page to show the field, which stands above the keyboard by itself.
+        // The browser has scrolled the page to reveal the field, but it is already above the keyboard.
         scrollTo(0, 0);
       }),
     [],
@@ -84,7 +84,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
       </header>
       <main className={styles.content}>
         {ChatClear && <EndConversation ChatID={ChatID} ToUserID={ToUserID} isEnded={isEnded} name={firstName} GoBack={GoBack} />}
-        {/* Stays where it is when the phone learns whose conversation this is: somebody may be writing already. */}
+        {/* Don't remount this when the phone learns who the other member is: somebody may already be typing. */}
         <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={firstName} />
       </main>
 

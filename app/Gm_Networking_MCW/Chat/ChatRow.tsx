@@ -7,7 +7,7 @@ import { ListRow } from '../../ui/lists/ListRow';
 import { Portrait } from '../../ui/pictures/Picture';
 import styles from './ChatRow.module.css';
 
-/** A conversation with its newest message. */
+/** A conversation in the list, with its newest message. */
 export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }) {
   const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount, Unsent } = chat;
   const name = fullName(chat);

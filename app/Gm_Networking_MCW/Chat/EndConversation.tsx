@@ -15,7 +15,7 @@ interface EndConversationProps {
   GoBack(): void;
 }
 
-/** With this, a mentor or his mentee ends what they write to each other. */
+/** Lets a mentor or mentee end their conversation. */
 export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: EndConversationProps) {
   const [isAsking, setAsking] = useState(false);
 

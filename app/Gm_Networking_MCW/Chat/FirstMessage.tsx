@@ -10,12 +10,12 @@ export interface WaysToWrite {
 
 export const noMessages = 'No messages';
 
-/** Stands in a tab without conversations, and leads to those to whom one could write. */
+/** Shown in a tab without conversations, with a button that leads to people to write to. */
 export function FirstMessage({ tab, CloseNetworkEvent, MentorsEvent }: WaysToWrite & { tab: Tab }) {
   if (tab === 'mentees') return <NothingHere Scene={MentorScene}>{noMessages}</NothingHere>;
   const wayOn =
     tab === 'mentors'
       ? { Scene: MentorScene, action: 'Find a mentor', onAction: MentorsEvent }
-      : { Scene: FriendsScene, action: 'Write to somebody', onAction: CloseNetworkEvent };
+      : { Scene: FriendsScene, action: 'Write to someone', onAction: CloseNetworkEvent };
   return <NothingHere {...wayOn}>{noMessages}</NothingHere>;
 }

@@ -14,13 +14,13 @@ export interface ShownMessage {
   isUnsent?: boolean;
   /** Why it could not be sent. */
   Fault?: string;
-  /** It will not go out by itself. */
+  /** It won't be sent without the member's help. */
   IsRefused?: boolean;
 }
 
 interface MessageRowProps {
   message: ShownMessage;
-  /** Stands over the first message of a day. */
+  /** Set only for the first message of a day, which has the date above it. */
   day: string;
   onRetry: Tap;
   onDelete: Tap;

@@ -10,7 +10,7 @@ import { LongText } from '../../ui/frames/LongText';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './About.module.css';
 
-/** A few words by the member, and how to reach him. */
+/** The member's "About me" and contact details. */
 export function About({ AboutDetails }: { AboutDetails: Value<typeof UserDetailItem> }) {
   const [isPopUp, setIsPopUp] = useState(false);
   const { AboutMe, PrimaryEmail, ISDCode, MobNo, CITYNAME, CountryName } = AboutDetails;

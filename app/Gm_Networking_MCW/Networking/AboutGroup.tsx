@@ -1,7 +1,7 @@
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { LongText } from '../../ui/frames/LongText';
 
-/** The description, line by line as it was written. */
+/** The description, with its line breaks. */
 export function AboutGroup({ group: { AboutGroup: description } }: { group: Group }) {
   return (
     description && (

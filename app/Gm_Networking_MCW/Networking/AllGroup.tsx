@@ -5,7 +5,7 @@ import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { JoinGroup } from './JoinGroup';
 
-/** Every group there is, the own ones first. */
+/** All groups, the member's own first. */
 export function AllGroup({ onListClickEvent, CreateGroupEvent }: GroupEvents) {
   return (
     <GroupList

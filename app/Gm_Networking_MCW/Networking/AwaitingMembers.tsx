@@ -15,11 +15,11 @@ import { PersonRow } from './PersonRow';
 
 interface AwaitingMembersProps extends Pick<GroupMemberEvents, 'MemberEvent'> {
   group: Group;
-  /** What stands below. It comes once they are known, so that nothing is pushed down. */
+  /** The content below. It is rendered only once the requests have loaded, so that they don't push it down. */
   children: ReactNode;
 }
 
-/** Those who have asked to join, for the administrator; nothing while nobody waits. */
+/** Requests to join, shown to the administrator; nothing if there are none. */
 export function AwaitingMembers({ group, MemberEvent, children }: AwaitingMembersProps) {
   const people = useList(waitingFor(group));
 

@@ -16,14 +16,14 @@ import { nobodyFound } from './InviteFriend';
 
 interface ChooseMembersProps {
   ticked: Person[];
-  /** Members who are not offered, by their ids. */
+  /** Ids of members who aren't offered. */
   without: number[];
   onTick(people: Person[]): void;
   onDone(): void;
   ClosePopup(): void;
 }
 
-/** The close network with a tick for each member. */
+/** The close network, with a checkbox for each member. */
 export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: ChooseMembersProps) {
   const [Search, setSearch] = useState('');
   const offered = filtered(useList(closeNetwork, Search.trim()), (person) => person.IsClose && !without.includes(person.UserID));

@@ -6,11 +6,11 @@ import { Pending } from '../../ui/lists/Pending';
 
 interface ConnectionProps {
   person: Person;
-  /** It is the first thing to do here. */
+  /** Shown as the main button of the page. */
   isFirst?: boolean;
 }
 
-/** The way to connect the signed-in member and another one, as far as they are not connected. */
+/** The button to connect with a member, or to answer their request; nothing once the two are connected. */
 export function Connection({ person, isFirst }: ConnectionProps) {
   const { FName, IsClose, IsPending, IsAsked } = person;
 

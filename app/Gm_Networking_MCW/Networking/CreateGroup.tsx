@@ -27,19 +27,19 @@ import { GroupPictureField } from './GroupPictureField';
 import { MemberChips } from './MemberChips';
 
 interface CreateGroupProps {
-  /** The group to edit; a blank one for a new group. */
+  /** The group to edit; a blank record for a new group. */
   group: Group;
-  /** It has been created or changed. */
+  /** The group has been created or changed. */
   CreateGroup_Success(): Promise<void>;
   DeleteGroup_Success(): void;
 }
 
-/** The form of a group. What happens to its members happens when it is sent. */
+/** The form for a new or existing group. Changes to its members take effect when the form is sent. */
 export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }: CreateGroupProps) {
   const isNew = !group.GroupID;
   const [question, ask] = useState<'delete' | GroupMember>();
   const [sheet, open] = useState<'add' | 'all'>();
-  /** Stays as it is when the sheet is closed. */
+  /** Kept while the sheet is closed. */
   const [ticked, setTicked] = useState<Person[]>([]);
 
   const form = useForm({
@@ -162,7 +162,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       {typeof question === 'object' && (
         <Question
           title={`Remove ${fullName(question)}?`}
-          text={`${question.FName} will be out of the group as soon as you save.`}
+          text={`${question.FName} will be removed from the group when you save.`}
           confirm="Remove"
           onConfirm={() => {
             form.change({ removed: [...removed, question] });

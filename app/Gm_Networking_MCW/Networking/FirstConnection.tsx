@@ -6,7 +6,7 @@ interface FirstConnectionProps {
   SchoolNetworkEvent(): void;
 }
 
-/** For members who are not connected with anybody yet. */
+/** Shown to members without any connections. */
 export const FirstConnection = ({ Scene, SchoolNetworkEvent }: FirstConnectionProps) => (
   <NothingHere Scene={Scene} action="Find school friends" onAction={SchoolNetworkEvent}>
     Your first connection is a tap away.

@@ -15,16 +15,16 @@ import { PersonRow } from './PersonRow';
 import { useOwnYearAndCountry } from './useOwnYearAndCountry';
 
 interface FoundPeopleProps {
-  /** What the member looks for. */
+  /** The search text. */
   sought: string;
   among?: Among;
   MemberDetailsEvent(person: Person): void;
   InviteEvent(): void;
-  /** Looks for them among all members. */
+  /** Repeats the search among all members. */
   EverybodyEvent?(): void;
-  /** For whoever looks for people nearby and has not said where he lives. */
+  /** The member wants to search nearby, but hasn't added a country yet. */
   CountryEvent?(): void;
-  /** Opens the whole list; with it, only the first of many are shown here. */
+  /** Opens the whole list. If it is set, only the first results are shown here. */
   ViewAllEvent?(): void;
 }
 
@@ -38,7 +38,7 @@ const nobodyAmong = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>)
   location: `No one by that name in ${country}.`,
 });
 
-/** Members in whose names occurs what was typed. */
+/** Members whose names match the search text. */
 export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, EverybodyEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
   const member = useMember();
   const nobody = nobodyAmong(useOwnYearAndCountry());

@@ -18,11 +18,11 @@ import { JoinGroup } from './JoinGroup';
 interface GroupDetailsProps extends GroupMemberEvents {
   group: Group;
   EditGroupEvent(): void;
-  /** Stands at the end. */
+  /** Shown at the end. */
   children: ReactNode;
 }
 
-/** What a group is about, and who belongs to it. */
+/** A group's description and its members. */
 export function GroupDetails({ group, EditGroupEvent, children, ...events }: GroupDetailsProps) {
   const others = (
     <>
@@ -62,7 +62,7 @@ export function GroupDetails({ group, EditGroupEvent, children, ...events }: Gro
   );
 }
 
-/** Stands in the group's place while it is loading. */
+/** Placeholder while the group is loading. */
 export const GroupToCome = () => (
   <Card isPadded={false}>
     <Picture picture="" ratio="5 / 2" />

@@ -13,15 +13,15 @@ export interface GroupEvents {
 
 interface GroupListProps {
   groups: SearchableQuestion<Group>;
-  /** For a list without groups. */
+  /** Shown if the list is empty. */
   empty: ReactNode;
-  /** Leaves out groups that are not for this place. */
+  /** Hides groups that don't belong in this list. */
   isShown?(group: Group): boolean;
   CreateGroupEvent(): void;
   children(group: Group, typed: string): ReactElement;
 }
 
-/** Groups with a search by name, and the way to a new one. */
+/** Groups, with a search by name and a button for a new one. */
 export const GroupList = ({ groups, CreateGroupEvent, ...list }: GroupListProps) => (
   <SearchedList
     question={groups}

@@ -18,7 +18,7 @@ import { GroupPeople } from './GroupPeople';
 
 const mostFaces = 8;
 
-/** The first faces of a group, and the way to the others. Those who have yet to accept their invitation come last, and paler. */
+/** The first members of a group, with a link to the rest. Invited people who haven't answered come last, and look paler. */
 export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: GroupMemberEvents & { group: Group }) {
   const [isWhole, setIsWhole] = useState(false);
   const members = useList(membersOf(group));
@@ -33,7 +33,7 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
   return (
     <section aria-label="Members">
       <SectionHeader title="Members" />
-      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="No one you can see." skeleton={<MembersToCome />}>
+      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="There are no members you can see." skeleton={<MembersToCome />}>
         {(faces) => (
           <Strip name="members">
             {faces.map((person) => (

@@ -14,16 +14,16 @@ import { PersonRow } from './PersonRow';
 
 interface GroupPeopleProps {
   group: Group;
-  /** Those who will belong to it as well. */
+  /** People who were just chosen and will be added when the form is saved. */
   added?: Person[];
   isShown?(person: GroupMember): boolean;
   onClick?(person: Person): void;
-  /** What one can do about somebody. */
+  /** The button beside each person. */
   action(person: Person | GroupMember): ReactNode;
   ClosePopup(): void;
 }
 
-/** Everybody in a group, and a search for the one who is meant. */
+/** Everybody in a group, with a search by name. */
 export function GroupPeople({ group, added = [], isShown = () => true, onClick, action, ClosePopup }: GroupPeopleProps) {
   const [Search, setSearch] = useState('');
   const sought = useDeferredValue(Search.trim());

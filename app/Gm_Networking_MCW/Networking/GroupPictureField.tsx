@@ -12,11 +12,11 @@ import styles from './GroupPictureField.module.css';
 interface GroupPictureFieldProps {
   picture: string;
   hold: Hold;
-  /** Gets the new picture as Base64 text. */
+  /** Called with the new picture as Base64 text. */
   onChange(picture: string): void;
 }
 
-/** The group's picture, with the way to another one. */
+/** The group's picture, with a button to change it. */
 export function GroupPictureField({ picture, hold, onChange }: GroupPictureFieldProps) {
   async function take(cropped: string): Promise<void> {
     onChange(await scalePicture(cropped, largestPicture));

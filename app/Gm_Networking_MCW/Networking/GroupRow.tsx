@@ -6,7 +6,7 @@ import { GroupPicture } from '../../ui/pictures/Picture';
 
 interface GroupRowProps {
   group: Pick<Group, 'GroupName' | 'IMG' | 'TOTALMEMBERS'>;
-  /** What the member looks for; its letters stand out. */
+  /** The search text; matching letters are highlighted. */
   typed?: string;
   onClick(): void;
   action?: ReactNode;
@@ -15,7 +15,6 @@ interface GroupRowProps {
 
 export const membersIn = ({ TOTALMEMBERS }: Pick<Group, 'TOTALMEMBERS'>) => `${TOTALMEMBERS} ${TOTALMEMBERS === 1 ? 'Member' : 'Members'}`;
 
-/** A group in a list. */
 export function GroupRow({ group, typed = '', ...row }: GroupRowProps) {
   return <ListRow {...row} picture={<GroupPicture picture={group.IMG} />} title={<Matched text={group.GroupName} typed={typed} />} detail={membersIn(group)} />;
 }

@@ -8,7 +8,7 @@ import { MyGroupRequest, useInvitations } from './MyGroupRequest';
 import { PendingGroupRequest } from './PendingGroupRequest';
 
 interface GroupsProps extends GroupEvents {
-  /** The tab to begin with: 0 for all groups, 1 for the own ones, 2 for what waits for an answer. */
+  /** The tab that is open at first: 0 for all groups, 1 for the member's own, 2 for pending requests. */
   varActiveTab: number;
 }
 

@@ -16,7 +16,7 @@ interface HomeGroupProps {
 
 const shown = 6;
 
-/** The first of all groups, the member's own before the others. */
+/** A few groups on the home screen, the member's own first. */
 export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
   const all = useList(allGroups);
   const groups = all.is === 'ready' ? listOf(all.rows.slice(0, shown)) : all;

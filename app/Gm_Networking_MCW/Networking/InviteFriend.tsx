@@ -6,11 +6,11 @@ export const nobodyFound = 'No one by that name. Try another spelling.';
 interface InviteFriendProps {
   Scene?: FunctionComponent;
   InviteEvent(): void;
-  /** Says that a list has no members in it. */
+  /** A sentence that says that the list is empty. */
   children: string;
 }
 
-/** Whoever is missing may not have heard of Gradum yet. */
+/** Suggests an invitation: the person may not be on Gradum yet. */
 export const InviteFriend = ({ Scene, InviteEvent, children }: InviteFriendProps) => (
   <NothingHere Scene={Scene} action="Invite a friend" onAction={InviteEvent}>
     {children}

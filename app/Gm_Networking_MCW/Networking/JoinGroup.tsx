@@ -4,7 +4,7 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Pending } from '../../ui/lists/Pending';
 
-/** The way into a group, for whoever may take it and until the administrator has answered. */
+/** The button to join a group; "Pending" until the administrator has answered. */
 export function JoinGroup({ group }: { group: Group }) {
   async function tapped(): Promise<void> {
     const isMember = await joinGroup(group);

@@ -10,7 +10,7 @@ import { PersonRow } from './PersonRow';
 
 const few = 10;
 
-/** For whoever has not typed yet: most searches are for somebody known. */
+/** Shown before the member has typed anything: most searches are for somebody they already know. */
 export function LatestConnections({ MemberDetailsEvent }: { MemberDetailsEvent(person: Person): void }) {
   return (
     <StatedList list={useList(closeNetwork)} empty={<NothingHere Scene={FriendsScene}>Who did you sit next to? Type a name.</NothingHere>}>

@@ -6,16 +6,16 @@ import styles from './MemberChips.module.css';
 
 interface MemberChipsProps<Row> {
   people: Row[];
-  /** How many there are altogether. */
+  /** The total number of people. */
   count: number;
   onRemove(person: Row): void;
   onViewAll(): void;
 }
 
-/** More would hide the rest of the form. */
+/** More chips would push the rest of the form off the screen. */
 const mostChips = 12;
 
-/** The people of a group, each with a cross, and the way to those who find no place here. */
+/** The people in a group as chips with a remove button, and a link to those who don't fit. */
 export function MemberChips<Row extends Person>({ people, count, onRemove, onViewAll }: MemberChipsProps<Row>) {
   return (
     <ul className={styles.members}>

@@ -20,11 +20,11 @@ interface MemberProfileMainBlockProps {
   Response: number;
   OpenChatMessageEvent(member: Person): Promise<void>;
   UserBlockSuccessEvent(): void;
-  /** What else there is of the member; left out where the profile itself can't be shown. */
+  /** More about the member, such as their posts. Left out if the profile can't be shown. */
   children: ReactNode;
 }
 
-/** What another member shows of the own profile. Whatever is hidden or missing is left out. */
+/** What another member shows of their profile. Hidden and missing parts are left out. */
 export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlockSuccessEvent, children }: MemberProfileMainBlockProps) {
   const [chosen, choose] = useState<Person>();
   const profile = useList(profileOf(Response));

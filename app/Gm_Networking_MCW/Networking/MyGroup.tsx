@@ -8,7 +8,7 @@ import { type GroupEvents, GroupList } from './GroupList';
 import { GroupRow } from './GroupRow';
 import { PopupGroupOption } from './PopupGroupOption';
 
-/** The groups to which the member belongs. */
+/** Groups that the member belongs to. */
 export function MyGroup({ onListClickEvent, CreateGroupEvent, FindGroupEvent }: GroupEvents & { FindGroupEvent(): void }) {
   const [chosen, choose] = useState<Group>();
   return (
@@ -29,7 +29,7 @@ export function MyGroup({ onListClickEvent, CreateGroupEvent, FindGroupEvent }: 
             group={group}
             typed={typed}
             onClick={() => onListClickEvent(group)}
-            // The administrator can neither leave the group nor block it.
+            // The administrator can neither leave nor block the group.
             action={!group.IsAdmin && <IconButton Icon={Ellipsis} label={`Options for ${group.GroupName}`} onClick={() => choose(group)} />}
           />
         )}

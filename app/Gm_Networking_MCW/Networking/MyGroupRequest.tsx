@@ -7,10 +7,10 @@ import { Answer, Answers } from '../../ui/lists/Answers';
 import { GroupRow } from './GroupRow';
 import { RequestList } from './RequestList';
 
-/** Those that wait for an answer. One that has just got it is still in the list on the phone. */
+/** Unanswered invitations. One that was just answered is still in the stored list. */
 export const useInvitations = () => filtered(useList(invitationsToGroups), ({ IsInvited }) => IsInvited);
 
-/** Groups that have invited the member, with the two answers. */
+/** Invitations to groups, with buttons to accept or decline. */
 export function MyGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
   async function accept(group: Group): Promise<void> {
     await joinGroup(group);

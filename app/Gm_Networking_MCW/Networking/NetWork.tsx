@@ -11,10 +11,10 @@ import { useReceivedRequests } from './requests';
 import { SchoolNetworkList } from './SchoolNetworkList';
 
 interface NetWorkProps {
-  /** The tab to begin with: 0 for the school network, 1 for the close one, 2 for requests. */
+  /** The tab that is open at first: 0 for the school network, 1 for the close network, 2 for requests. */
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
-  /** A tap on somebody who has not answered the member's request yet. */
+  /** A tap on somebody who hasn't answered the member's request yet. */
   PendingListEvent(person: Person): void;
   OpenChatMessageEvent(person: Person): Promise<void>;
   InviteEvent(): void;
@@ -22,7 +22,7 @@ interface NetWorkProps {
 
 const tabs = ['school', 'close', 'requests'] as const;
 
-/** The member's own networks. */
+/** The member's school network, close network and requests. */
 export function NetWork({ varActiveTab, MemberDetailsEvent, PendingListEvent, OpenChatMessageEvent, InviteEvent }: NetWorkProps) {
   const [tab, setTab] = useVisitState('network tab', tabs[varActiveTab] ?? 'school');
   const [chosen, choose] = useState<Person>();

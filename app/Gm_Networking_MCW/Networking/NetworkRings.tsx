@@ -13,11 +13,11 @@ interface NetworkRingsProps {
   Close: number;
   School: number;
   Wider: number;
-  /** Stands in the middle until a ring is touched. */
+  /** Shown in the middle until a ring is touched. */
   children: ReactNode;
 }
 
-/** How much of the wider network the two smaller ones are. Each ring begins at twelve o'clock. */
+/** Compares the sizes of the close, school and wider networks. Each ring starts at twelve o'clock. */
 export function NetworkRings({ Close, School, Wider, children }: NetworkRingsProps) {
   const [touched, setTouched] = useState<Ring>();
   const rings: Ring[] = [
@@ -49,7 +49,7 @@ export function NetworkRings({ Close, School, Wider, children }: NetworkRingsPro
   );
 }
 
-/** In whole percent, of which nothing is rounded up. */
+/** In whole percent, always rounded down. */
 function shareOf(part: number, whole: number): number {
   return whole > 0 ? Math.floor((part * 100) / whole) : 0;
 }

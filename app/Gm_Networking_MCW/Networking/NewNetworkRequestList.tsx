@@ -8,10 +8,10 @@ interface NewNetworkRequestListProps {
   OpenChatMessageEvent(person: Person): Promise<void>;
 }
 
-/** Members who want to connect, with the two answers. */
+/** Received requests to connect, with buttons to accept or decline. */
 export function NewNetworkRequestList({ ListEvent, OpenChatMessageEvent }: NewNetworkRequestListProps) {
   return (
-    <RequestList title="Received" requests={useReceivedRequests()} empty="No requests. When somebody wants to connect, you'll see it here.">
+    <RequestList title="Received" requests={useReceivedRequests()} empty="No requests. When someone wants to connect, you'll see it here.">
       {(person) => (
         <NewNetworkRequestRowItems
           key={person.UserID}

@@ -7,7 +7,7 @@ import { Answer, Answers } from '../../ui/lists/Answers';
 import { GroupRow } from './GroupRow';
 import { RequestList } from './RequestList';
 
-/** Groups whose administrator has not answered yet. */
+/** Requests to join that the groups' administrators haven't answered yet. */
 export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(group: Group): void }) {
   async function cancel(group: Group): Promise<void> {
     await cancelGroupRequest(group);
@@ -15,7 +15,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   }
 
   return (
-    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="No requests on their way.">
+    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="You haven't sent any requests.">
       {(group) => (
         <GroupRow
           key={group.GroupID}

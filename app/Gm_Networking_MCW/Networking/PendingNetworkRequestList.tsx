@@ -5,10 +5,10 @@ import { filtered } from '../../runtime/questions/listState';
 import { PendingNetworkRequestRowItems } from './PendingNetworkRequestRowItems';
 import { RequestList } from './RequestList';
 
-/** Members who have not answered yet. */
+/** Requests to connect that haven't been answered yet. */
 export function PendingNetworkRequestList({ ListEvent }: { ListEvent(person: Person): void }) {
   return (
-    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="No requests on their way.">
+    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="You haven't sent any requests.">
       {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={() => ListEvent(person)} />}
     </RequestList>
   );

@@ -8,25 +8,24 @@ import { CloseSign } from './CloseSign';
 
 interface PersonRowProps {
   person: Person;
-  /** What the member looks for; its letters stand out. */
+  /** The search text; matching letters are highlighted. */
   typed?: string;
-  /** Shows the school too, where members of several meet. */
+  /** Also shows the school, in lists with people from several schools. */
   hasSchool?: boolean;
-  /** Marks those of the close network. */
+  /** Marks members of the close network. */
   hasCloseSign?: boolean;
   onClick?(): void;
   action?: ReactNode;
   children?: ReactNode;
 }
 
-/** A member in a list. */
 export function PersonRow({ person, typed = '', hasSchool = false, hasCloseSign = false, ...row }: PersonRowProps) {
   const { Title, SchoolName, BatchName, BadgeURL, IMAGEBINARY, IsClose } = person;
   const name = fullName(person);
   const years = (
     <>
       {Title && BatchName && '· '}
-      {/* The badge says it to the eye. */}
+      {/* Only for screen readers: everybody else sees the badge. */}
       {hasSchool && <span className={BadgeURL && 'visually-hidden'}>{SchoolName} </span>}
       {BatchName}
     </>

@@ -16,7 +16,7 @@ interface PopupGroupOptionProps {
   ClosePopup(): void;
 }
 
-/** What a member can do about one of his groups. */
+/** Options for one of the member's own groups. */
 export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
   const [next, setNext] = useState<'leave' | 'report' | 'block'>();
   const { GroupID, GroupName, IMG, Isopen } = group;
@@ -44,7 +44,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
     return (
       <Question
         title={`Block ${GroupName}?`}
-        text="You'll leave this group and won't see it again. Nobody can invite you back."
+        text="You'll leave this group and won't see it again. No one can invite you back."
         confirm="Block"
         onConfirm={andClose(blockGroup, 'Blocked successfully')}
         onClose={ClosePopup}

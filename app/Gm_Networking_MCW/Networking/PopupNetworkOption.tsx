@@ -14,19 +14,19 @@ import { ReportForm } from './ReportForm';
 
 interface PopupNetworkOptionProps {
   person: Person;
-  /** None where nobody can be written to from here. */
+  /** Leave it out if members can't be messaged from here. */
   OpenChatEvent?(person: Person): Promise<void>;
   UserBlockSuccessEvent?(): void;
   ClosePopup(): void;
 }
 
-/** What one can do about a member. */
+/** Options for a member: message, connect, report, block. */
 export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEvent, ClosePopup }: PopupNetworkOptionProps) {
   const [next, setNext] = useState<'report' | 'remove' | 'block'>();
   const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked, CanChat } = person;
   const name = fullName(person);
 
-  /** The list below shows at once what becomes of it. */
+  /** Closes the sheet first, because the list below shows the result. */
   function closingFirst(act: (person: Person) => Promise<unknown>): () => Promise<void> {
     return async () => {
       ClosePopup();
@@ -62,7 +62,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
     return (
       <Question
         title={`Block ${FName}?`}
-        text={`You and ${FName} won't see each other any more, nor stay in groups that one of you runs. You can unblock ${FName} in the settings.`}
+        text={`You and ${FName} won't see each other any more, and each of you will leave any group that the other runs. You can unblock ${FName} in the settings.`}
         confirm="Block"
         onConfirm={block}
         onClose={ClosePopup}

@@ -16,13 +16,13 @@ interface ProfileViewProps {
   ShowPopupEvent(member: MemberProfile): void;
 }
 
-/** Members who meet themselves, on a post of their own, cannot connect or write to them. */
+/** Members who open their own profile, for example from a post, get no buttons to connect or write. */
 export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, ShowPopupEvent }: ProfileViewProps) {
   const own = useMember();
   const isAnother = own && own.userID !== member.UserID;
   const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, CanChat } = member;
   const name = fullName(member);
-  // Whoever connects here finds "Message" where it was: a second tap must not meet it.
+  // After "Connect", a large "Message" button would take its place and catch a second tap, so it appears only on the next visit.
   const [wasClose] = useState(member.IsClose);
   const isFirstClose = wasClose && member.IsClose;
   const message = (look: 'outline' | 'second') =>

@@ -14,7 +14,7 @@ interface RecentConnectionProps {
 
 const shown = 10;
 
-/** The newest connections, from the phone. */
+/** The newest connections, as stored on the phone. */
 export function RecentConnection({ RecentListEvent, OpenChatMessageEvent, SchoolNetworkEvent }: RecentConnectionProps) {
   const connections = useStoredList(LocalRecentConnection, { max: shown });
   return (

@@ -13,9 +13,9 @@ import { useForm } from '../../ui/forms/useForm';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
 
 interface ReportFormProps {
-  /** What it is about, such as "post 7": what is written of one stays out of the report of another. */
+  /** What is reported, such as "post 7". Each subject has its own draft. */
   subject: string;
-  /** Who or what is reported. */
+  /** The name of the person or thing reported. */
   name: string;
   send(report: Report, deed: DeedOptions): Promise<void>;
   ClosePopup(): void;

@@ -13,7 +13,7 @@ interface RequestListProps<Row> {
   children(row: Row): ReactElement;
 }
 
-/** What waits for an answer, of the member or of others. */
+/** Unanswered requests, sent or received. */
 export function RequestList<Row extends object>({ title, requests, empty, children }: RequestListProps<Row>) {
   return (
     <section className={styles[requests.is]} aria-label={title}>

@@ -9,7 +9,7 @@ import { PersonRow } from './PersonRow';
 interface SchoolNetworkRowItemsProps extends MemberEvents {
   SchoolListCurrent: Person;
   typed: string;
-  /** Shows the school too, where members of several meet. */
+  /** Also shows the school, in lists with people from several schools. */
   hasSchool?: boolean;
 }
 

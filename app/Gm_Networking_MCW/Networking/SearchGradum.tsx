@@ -29,7 +29,7 @@ const filters: Segment<Among>[] = [
   { name: 'location', label: 'Location' },
 ];
 
-/** What a filter leaves of all members. */
+/** The label of the search field for each filter. */
 const searches = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>): Record<Among, string> => ({
   '': 'Search by name',
   network: 'Search your network',
@@ -39,7 +39,7 @@ const searches = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>): R
   location: `Search ${country}`,
 });
 
-/** Finds members while one types. It fills the screen. */
+/** Searches members while the reader types. It fills the screen. */
 export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, InviteEvent, CountryEvent }: SearchGradumProps) {
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
   const [among, setAmong] = useVisitState<Among>('search among', '');

@@ -7,7 +7,7 @@ interface SearchGradumResultProps {
   InviteEvent(): void;
 }
 
-/** Everybody whom a search finds. */
+/** All results of a search. */
 export function SearchGradumResult({ SearchDetail, ...events }: SearchGradumResultProps) {
   return <FoundPeople sought={SearchDetail.trim()} {...events} />;
 }

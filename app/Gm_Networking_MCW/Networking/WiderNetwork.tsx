@@ -10,14 +10,14 @@ import { useReceivedRequests } from './requests';
 import { WiderNetworkList } from './WiderNetworkList';
 
 interface WiderNetworkProps {
-  /** The tab to begin with: 0 for everybody, 1 for those with whom a request is pending. */
+  /** The tab that is open at first: 0 for everybody, 1 for pending requests. */
   varActiveTab: number;
   MemberDetailsEvent(person: Person): void;
   OpenChatMessageEvent(person: Person): Promise<void>;
   InviteEvent(): void;
 }
 
-/** Everybody on Gradum, and the requests that wait for an answer. */
+/** Everybody on Gradum, and pending requests. */
 export function WiderNetwork({ varActiveTab, MemberDetailsEvent, OpenChatMessageEvent, InviteEvent }: WiderNetworkProps) {
   const [tab, setTab] = useVisitState('wider network tab', varActiveTab === 1 ? 'pending' : 'all');
   const [chosen, choose] = useState<Person>();

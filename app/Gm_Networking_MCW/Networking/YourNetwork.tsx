@@ -14,7 +14,7 @@ interface YourNetworkProps {
   WiderNetworkEvent(): void;
 }
 
-/** How large the member's networks are, from the phone, and the ways into them. */
+/** The sizes of the member's networks, as stored on the phone, with links to each. */
 export function YourNetwork({ CloseNetworkEvent, SchoolNetworkEvent, WiderNetworkEvent }: YourNetworkProps) {
   const counts = useNetworkCounts();
   const SchoolId = useMember()?.SchoolId ?? 0;

@@ -2,5 +2,5 @@ import { receivedRequests } from '../../Gm_Networking_MCS/members';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 
-/** Members who wait for an answer. One who has just got it is still in the list on the phone. */
+/** Members whose requests haven't been answered. One who was just answered is still in the stored list. */
 export const useReceivedRequests = () => filtered(useList(receivedRequests), ({ IsPending }) => IsPending);

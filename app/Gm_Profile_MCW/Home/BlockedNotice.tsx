@@ -2,7 +2,7 @@ import { ActionButton } from '../../ui/buttons/ActionButton';
 import { useModal } from '../../ui/sheets/useModal';
 import styles from './BlockedNotice.module.css';
 
-/** Stands before everything else until the member has been signed out. */
+/** Covers the whole app until the blocked member has been signed out. */
 export function BlockedNotice({ UserBlockedOkLogout }: { UserBlockedOkLogout(): Promise<void> }) {
   return (
     <dialog {...useModal(() => {})} className={styles.notice} closedby="none" aria-labelledby="blocked">

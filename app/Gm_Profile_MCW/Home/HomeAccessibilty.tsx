@@ -2,7 +2,7 @@ import { Binoculars, ChevronRight } from 'lucide-react';
 import { Card } from '../../ui/frames/Card';
 import styles from './HomeAccessibilty.module.css';
 
-/** The way to the panel of shortcuts. */
+/** The button that opens the shortcuts. */
 export function HomeAccessibilty({ ShowRegistrationAlertEvent }: { ShowRegistrationAlertEvent(IsShow: boolean): void }) {
   return (
     <Card isPadded={false}>

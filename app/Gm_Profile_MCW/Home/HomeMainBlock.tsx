@@ -7,7 +7,7 @@ import { NewsAnno } from './NewsAnno';
 import { ProfileCard } from './ProfileCard';
 
 interface HomeMainBlockProps {
-  /** The strips of groups and of events. */
+  /** The rows of groups and events. */
   HomeGroup: ReactNode;
   HomeEvent: ReactNode;
   ProfileAlert(): void;

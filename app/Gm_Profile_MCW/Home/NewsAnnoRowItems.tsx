@@ -3,7 +3,7 @@ import { ArticlePicture } from './ArticlePicture';
 import styles from './NewsAnnoRowItems.module.css';
 
 interface NewsAnnoRowItemsProps {
-  /** 0 while the article is still to come. */
+  /** 0 while the article is loading. */
   Id: number;
   NewsImg: string;
   NewsTitle: string;

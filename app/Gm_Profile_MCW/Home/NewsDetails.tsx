@@ -12,7 +12,7 @@ import { useNews } from './useNews';
 export function NewsDetails({ NewsID }: { NewsID: number }) {
   const found = useNews({ where: { Id: NewsID } });
   return (
-    <StatedList list={found} empty="This article is no longer here. Go back to see the others." skeleton={<ListToCome isBare />}>
+    <StatedList list={found} empty="This article is no longer available. Go back to see the others." skeleton={<ListToCome isBare />}>
       {([article]) => <Article {...article!} />}
     </StatedList>
   );

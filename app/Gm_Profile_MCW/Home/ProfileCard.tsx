@@ -10,7 +10,7 @@ import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
 
 interface ProfileCardProps {
-  /** The member should complete the profile. */
+  /** The member wants to complete their profile. */
   Event(): void;
   NewsLetterEvent(): void;
   ProfileNaviEvent(): void;

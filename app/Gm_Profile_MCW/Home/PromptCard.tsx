@@ -10,7 +10,7 @@ interface PromptCardProps {
   OnCancel(): void;
 }
 
-/** Asks the member for something that can wait: the screen below goes on working. */
+/** Asks for something that isn't urgent. The screen below stays usable. */
 export function PromptCard({ title, text, confirm, OnConfirm, OnCancel }: PromptCardProps) {
   const titleId = useId();
   return (

@@ -6,11 +6,11 @@ import styles from './Explore.module.css';
 interface ExploreProps {
   CareerEvent(): void;
   MentorEvent(): void;
-  /** The tile of groups and events. */
+  /** The tile for groups and events. */
   Event(): void;
 }
 
-/** What members can do, for those who are none yet. */
+/** Shows guests what members can do. */
 export function Explore({ CareerEvent, MentorEvent, Event }: ExploreProps) {
   const tiles = [
     { title: 'Careers', text: 'Jobs and advice from people who know your school.', Icon: BriefcaseBusiness, open: CareerEvent },

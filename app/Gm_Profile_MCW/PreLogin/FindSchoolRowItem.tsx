@@ -3,7 +3,7 @@ import styles from './FindSchoolRowItem.module.css';
 
 interface FindSchoolRowItemProps {
   schoolbadge: string;
-  /** Its first letters stand in for a badge that is missing. */
+  /** Its initials are shown if there is no badge. */
   SchoolName: string;
 }
 

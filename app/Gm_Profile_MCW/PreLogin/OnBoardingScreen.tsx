@@ -18,7 +18,7 @@ const slides = [
   { Scene: HomecomingScene, title: 'Your people are waiting', text: 'Have a look around first, and join them whenever you like.' },
 ];
 
-/** `SkipOnBoarding` is raised once the phone remembers that the slides were shown. */
+/** `SkipOnBoarding` is raised once the phone has stored that the slides were shown. */
 export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | Promise<void> }) {
   const swiper = useRef<SwiperRef>(null);
   const [reached, setReached] = useState<number>();
@@ -26,7 +26,7 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
   const heading = useRef<HTMLHeadingElement>(null);
   const isLast = shown === slides.length - 1;
 
-  // At first it is there as on every screen.
+  // On arrival, `useArrival` puts the focus on the heading, as on every screen.
   useEffect(() => {
     if (reached !== undefined) heading.current!.focus({ preventScroll: true });
   }, [reached]);

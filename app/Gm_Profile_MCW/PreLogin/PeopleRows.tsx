@@ -12,7 +12,7 @@ interface PeopleRowsProps {
   PeopleConnectEvent(peopleListitem: Person): void;
 }
 
-/** The first few people, and the others when they are wanted. */
+/** The first few people, with a button to show the rest. */
 export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
   const [isWhole, setIsWhole] = useVisitState('all people', false);
   const shown = isWhole ? people : people.slice(0, shownAtFirst);
@@ -30,7 +30,7 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
           </ActionButton>
         </div>
       )}
-      {isWhole && people.length === mostForGuests && <p className={styles.end}>These are the first {mostForGuests}. Members find everybody.</p>}
+      {isWhole && people.length === mostForGuests && <p className={styles.end}>These are the first {mostForGuests}. Members can see everyone.</p>}
     </Card>
   );
 }

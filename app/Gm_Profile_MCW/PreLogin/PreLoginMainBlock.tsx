@@ -17,7 +17,7 @@ interface PreLoginMainBlockProps {
   CareerEvent(): void;
   MentorEvent(): void;
   ExploreEvent2(): void;
-  /** Opens the slides of the first start again. */
+  /** Opens the onboarding slides again. */
   TestOnBoard(): void | Promise<void>;
 }
 

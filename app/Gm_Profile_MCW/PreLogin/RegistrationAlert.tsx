@@ -25,7 +25,7 @@ interface ExploreProps {
   RegistrationAlertEvent(IsShow: boolean): void;
 }
 
-/** Asks a guest in; from the home screen, it shows a member the shortcuts instead. */
+/** Invites a guest to log in or sign up. On the home screen, it shows a member the shortcuts instead. */
 export function RegistrationAlert(props: GuestProps | ExploreProps) {
   return props.IsFromExplore ? <Shortcuts {...props} /> : <Invitation {...props} />;
 }

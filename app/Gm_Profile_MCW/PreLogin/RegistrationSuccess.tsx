@@ -21,7 +21,7 @@ export function RegistrationSuccess({ UserID, OkEvent }: RegistrationSuccessProp
     await OkEvent();
   }
 
-  /** The newsletter keeps nobody here: the home screen offers it again. */
+  /** If this fails, the member goes on anyway: the home screen offers the newsletter again. */
   async function subscribe(): Promise<void> {
     try {
       await NewsletterSubscribe({ UserID: Number(UserID), IsSubscribed: isNewLetter });

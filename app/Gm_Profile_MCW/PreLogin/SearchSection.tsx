@@ -11,10 +11,10 @@ interface SearchSectionProps<Row> {
   title: string;
   /** What the search looks for, as in "Search schools". */
   searchLabel: string;
-  /** Nothing at all while nobody searches. */
+  /** The search text; `null` while the search is closed. */
   typed: string | null;
   onType(typed: string | null): void;
-  /** What fits it. */
+  /** The matching rows. */
   list: ListState<Row>;
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;

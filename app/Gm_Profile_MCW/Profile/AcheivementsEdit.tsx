@@ -16,7 +16,7 @@ const kinds = [
 ];
 
 interface AcheivementsEditProps {
-  /** The certificate to change; one with an id of 0 for a new achievement. */
+  /** The certificate to edit; an id of 0 for a new achievement. */
   CertificateResult: Value<typeof UserAwardItem>;
   NavigateBack(): Promise<void>;
 }
@@ -30,7 +30,7 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
     values: { Achivement_Type: ID ? 'Certification' : '', Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName, Base64: '' },
     check: ({ Achivement_Type, Title, Is_Expiry_Credntial, Valid_From, Valid_To }) => ({
       Achivement_Type: Achivement_Type ? '' : 'Choose an award or a certificate.',
-      Title: Title.trim() ? '' : 'Type the title.',
+      Title: Title.trim() ? '' : 'Enter the title.',
       Valid_To: Is_Expiry_Credntial && Valid_To && Valid_To < Valid_From ? "The last day can't come before the first." : '',
     }),
     async send(given, { changed, deed }) {
@@ -53,7 +53,7 @@ export function AcheivementsEdit({ CertificateResult, NavigateBack }: Acheivemen
       <TextField label="Title" {...form.field('Title')} />
       <TextField label="Given by (optional)" {...form.field('Issue_by')} />
       <TextField label="Date (optional)" {...form.date('RecivedDate')} />
-      {isCertificate && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It expires one day</Checkbox>}
+      {isCertificate && <Checkbox {...form.tick('Is_Expiry_Credntial')}>It has an expiry date</Checkbox>}
       {isCertificate && form.values.Is_Expiry_Credntial && (
         <>
           <TextField label="Valid from" {...form.date('Valid_From')} />

@@ -17,7 +17,7 @@ interface AcheivementsViewProps {
   CertsResult: Achievement[];
   AddAcheivementsOnclick(): void;
   EditCertfsonClick(certificate: Achievement): void;
-  /** One has been deleted. */
+  /** An achievement has been deleted. */
   DeleteEvent(): void;
 }
 

@@ -20,7 +20,7 @@ interface AchievementOptionsProps {
   onClose(): void;
 }
 
-/** What members can do with an achievement of their own. */
+/** Options for one of the member's own achievements. */
 export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEvent, onClose }: AchievementOptionsProps) {
   const [next, setNext] = useState<'share' | 'delete'>();
   const { Id, Title } = achievement;

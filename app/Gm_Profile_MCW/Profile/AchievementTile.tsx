@@ -12,7 +12,7 @@ interface AchievementTileProps {
   action?: ReactNode;
 }
 
-/** A tap opens the document: a picture here, anything else in what the phone has for it. */
+/** A tap opens the document: pictures in the app, other files in whichever app the phone has for them. */
 export function AchievementTile({ achievement: { Title, Issue_by, RecivedDate, Column1, Mimetype }, action }: AchievementTileProps) {
   const [isEnlarged, setIsEnlarged] = useState(false);
   const isPicture = Mimetype.startsWith('image/');

@@ -19,7 +19,7 @@ export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Pr
       <Portrait picture={BinaryDataVar || (member?.profilepic ?? '')} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={220} />
       <CroppedPicture title="Profile picture" isRound hold={form.hold} onDone={(picture) => form.change({ BinaryDataVar: picture })}>
         {(choose) => (
-          // The same button goes on to save: whoever comes back from the cropping is there.
+          // The same button first chooses and then saves, so that it keeps the focus after cropping.
           <>
             <ActionButton onClick={BinaryDataVar ? form.submit : choose} isBusy={form.isBusy}>
               {BinaryDataVar ? 'Save' : 'Choose a picture'}

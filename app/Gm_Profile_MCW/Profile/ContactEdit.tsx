@@ -19,7 +19,7 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
     draft: 'address',
     values: { Address1, Address2, CountryID, CityID },
     check: (typed) => ({
-      Address1: typed.Address1.trim() ? '' : 'Type your street and house number.',
+      Address1: typed.Address1.trim() ? '' : 'Enter your street and house number.',
       CountryID: typed.CountryID ? '' : 'Choose your country.',
       CityID: cityFault(typed.CityID, cities),
     }),

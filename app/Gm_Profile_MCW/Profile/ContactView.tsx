@@ -7,7 +7,7 @@ import { LifeSection } from '../../ui/profiles/LifeSection';
 import { Facts } from './Facts';
 
 interface ContactViewProps {
-  /** None while the member has given no address. */
+  /** `undefined` if the member hasn't given an address. */
   ContactInformationResult: RowOf<typeof LocalProfileContactDetails> | undefined;
   ContactEditEvent(): void;
 }

@@ -29,10 +29,10 @@ export function useCities(countries: Countries, CountryID: number): Cities {
   return useStoredList(LocalCityList, { where: { CountryISO: country?.CountryISO ?? '' }, orderBy: 'CityName' });
 }
 
-/** Some countries have no cities to choose from. */
+/** The city is optional if its country has none to offer, or if the list hasn't loaded. */
 export const cityFault = (CityID: number, cities: Cities) => (CityID || cities.is === 'empty' || cities.is === 'failed' ? '' : 'Choose your city.');
 
-/** The city is asked for anew in another country. */
+/** Choosing another country clears the city. */
 export function CountryAndCity({ place, countries, cities, isOptional, errorOf, onChange }: CountryAndCityProps) {
   const chooseCountry = (code: string) => Number(code) !== place.CountryID && onChange({ CountryID: Number(code), CityID: 0 });
   return (

@@ -4,14 +4,14 @@ import type { Countries } from './CountryAndCity';
 
 interface CountryCodeProps {
   countries: Countries;
-  /** Holds until another one is chosen. */
+  /** The code that applies until the member chooses another one. */
   present?: string;
   error?: string;
   SelectedCode: string;
   OnItemChange(Id: string): void;
 }
 
-/** With what a telephone number begins, found by its country. */
+/** The dialling code of a phone number, searchable by country. */
 export function CountryCode({ countries, ...choice }: CountryCodeProps) {
   const codes = optionsOf(countries, ({ Id, PhoneCode, CountryName }) => (Id ? `${PhoneCode} ${CountryName}` : CountryName));
   return <SearchedSelect label="Country code" thing="country" Options={codes} {...choice} />;

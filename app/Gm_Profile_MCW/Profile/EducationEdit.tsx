@@ -18,7 +18,7 @@ type School = Value<typeof UserSchoolDetailItem>;
 type Course = Value<typeof UserHigherEduDetailItem>;
 
 interface EducationEditProps {
-  /** The entry to change, with an id of 0 where it is none of this kind. */
+  /** The entry to edit is either a school or a course. The record of the other kind has an id of 0. */
   SchoolInformationResult: School;
   HighEduInformationResult: Course;
   SchoolEditSubmitEvent(IsAdd: boolean): Promise<void>;
@@ -30,7 +30,7 @@ const kinds: Segment<'course' | 'school'>[] = [
   { name: 'school', label: 'School' },
 ];
 
-/** Whoever adds an entry chooses its kind first. */
+/** For a new entry, the member first chooses between school and university. */
 export function EducationEdit({ SchoolInformationResult, HighEduInformationResult, SchoolEditSubmitEvent, HighSchoolSubmitEvent }: EducationEditProps) {
   const [kind, setKind] = useState(SchoolInformationResult.ID ? 'school' : 'course');
   const isNew = !SchoolInformationResult.ID && !HighEduInformationResult.ID;
@@ -48,7 +48,7 @@ export function EducationEdit({ SchoolInformationResult, HighEduInformationResul
   );
 }
 
-/** The school and the year of leaving it place a member in the networks, and stay. */
+/** The school and leaving year decide which networks a member belongs to, so they can't be changed later. */
 function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<void> }) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });

@@ -12,7 +12,7 @@ import { useForm } from '../../ui/forms/useForm';
 import { yearsFault } from './yearsFault';
 
 interface EmploymentEditProps {
-  /** The job to change; one with an id of 0 is added. */
+  /** The job to edit; an id of 0 for a new one. */
   EmploymentResult: Value<typeof UserEmploymentDetailItem>;
   EditSuccessEvent(): Promise<void>;
 }
@@ -28,8 +28,8 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
     draft: `job ${ID}`,
     values: { JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID },
     check: (typed) => ({
-      JobTitle: typed.JobTitle.trim() ? '' : 'Type your job title.',
-      EmpName: typed.EmpName.trim() ? '' : 'Type the name of your employer.',
+      JobTitle: typed.JobTitle.trim() ? '' : 'Enter your job title.',
+      EmpName: typed.EmpName.trim() ? '' : 'Enter the name of your employer.',
       ...yearsFault(typed, startYears, endYears),
     }),
     send: (_, { changed, deed }) => UpdateEmploymentInfo({ ID, ...changed }, deed),

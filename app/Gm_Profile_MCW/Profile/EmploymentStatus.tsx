@@ -6,7 +6,7 @@ import { Card } from '../../ui/frames/Card';
 import styles from './EmploymentStatus.module.css';
 
 interface EmploymentStatusProps {
-  /** None while the member has not told it. */
+  /** `undefined` if the member hasn't given a status. */
   EmploymentStatus: RowOf<typeof LocalProfileEmploymentStatus> | undefined;
   EmploymentStatusEditEvent(): void;
 }

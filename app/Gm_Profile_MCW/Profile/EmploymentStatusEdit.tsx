@@ -22,7 +22,7 @@ function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalY
     values: { EmpStatusID: status.EmpStatusID, TotalYears: String(status.TotalYears) },
     check: ({ EmpStatusID, TotalYears }) => ({
       EmpStatusID: EmpStatusID ? '' : 'Choose what fits you best.',
-      TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= mostYears ? '' : `Type a whole number up to ${mostYears}.`,
+      TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= mostYears ? '' : `Enter a whole number up to ${mostYears}.`,
     }),
     send: (_, { changed: { EmpStatusID, TotalYears }, deed }) =>
       UpdateEmploymentStatus({ EmpStatusID, TotalYears: TotalYears === undefined ? undefined : Number(TotalYears) }, deed),

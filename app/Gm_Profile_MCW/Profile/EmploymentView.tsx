@@ -12,7 +12,7 @@ type Job = Value<typeof UserEmploymentDetailItem>;
 
 interface EmploymentViewProps {
   EmploymentResult: Job[];
-  /** Without a job it is about a new one. */
+  /** Called without a job to add a new one. */
   EmploymentEditEvent(job?: Job): void;
 }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import styles from './Facts.module.css';
 import { NothingYet } from './NothingYet';
 
-/** What is known of somebody, each value beside its name. What is not known is left out. */
+/** Details as name and value. Empty ones are left out. */
 export function Facts({ facts }: { facts: Record<string, ReactNode> }) {
   const known = Object.entries(facts).filter(([, value]) => value);
   if (!known.length) return <NothingYet />;

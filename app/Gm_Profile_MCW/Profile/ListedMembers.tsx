@@ -9,12 +9,12 @@ type Member = Value<typeof ReportedUserListItem>;
 
 interface ListedMembersProps {
   members: SearchableQuestion<Member>;
-  /** A sentence for a list without anybody. */
+  /** A sentence that is shown if the list is empty. */
   empty: string;
   actionFor?(member: Member): ReactNode;
 }
 
-/** The members whom somebody has blocked, or reported, with a search by name. */
+/** The members whom somebody has blocked or reported, with a search by name. */
 export const ListedMembers = ({ members, empty, actionFor }: ListedMembersProps) => (
   <SearchedList question={members} label="Search by name" empty={empty} nothingFound="No one by that name.">
     {(member, typed) => <ReportedUsersRowItems key={member.UserID} ReportedUserListListCurrent={member} typed={typed} action={actionFor?.(member)} />}

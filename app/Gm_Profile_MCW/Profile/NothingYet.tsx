@@ -1,4 +1,4 @@
 import styles from './NothingYet.module.css';
 
-/** Stands in a section that the member has not filled in. The way to do so is beside its title. */
+/** Shown in an empty section of the profile. The button to fill it in is beside the section's title. */
 export const NothingYet = () => <p className={styles.empty}>Nothing here yet</p>;

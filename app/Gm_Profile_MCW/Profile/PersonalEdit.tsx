@@ -41,7 +41,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       UpdatePersonalInfo(
         {
           ...others,
-          // 0 stands for the one that there is, of which the phone knows only the code.
+          // 0 means that the country code is unchanged: the phone knows only the code, not the country's id.
           MobCountryID: MobCountryID || undefined,
           MobNo: MobNo && digitsOf(MobNo),
           SecEmail: SecEmail?.trim(),

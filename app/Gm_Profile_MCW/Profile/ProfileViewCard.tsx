@@ -11,7 +11,7 @@ interface ProfileViewCardProps {
   OnProfilePicEditEvent(): void;
   CloseNetworkNaviEvent(): void;
   MyGroupNaviEvent(): void;
-  /** Opens the form for what is missing in the profile. */
+  /** Opens the form for the first missing part of the profile. */
   MissingPartEvent(form: string): void;
 }
 

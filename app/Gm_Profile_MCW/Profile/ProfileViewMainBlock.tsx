@@ -32,10 +32,10 @@ interface ProfileViewMainBlockProps {
   DeleteEvent(): void;
 }
 
-/** An entry of a local table as the profile's records have it. */
+/** Converts a row of a local table back to a profile record. */
 const itemOf = <Row extends { Id: number }>({ Id: ID, ...others }: Row) => ({ ID, ...others });
 
-/** The member's own profile, as it stands on the phone. */
+/** The member's own profile, as stored on the phone. */
 export function ProfileViewMainBlock(events: ProfileViewMainBlockProps) {
   const details = useStoredList(tables.LocalProfilePersonalDetails);
   const schools = useLocalRows(tables.LocalProfileSchoolDetails) ?? [];

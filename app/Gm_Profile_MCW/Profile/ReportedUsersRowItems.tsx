@@ -12,7 +12,7 @@ interface ReportedUsersRowItemsProps {
   action?: ReactNode;
 }
 
-/** Somebody whom the member has blocked or reported, and since when. */
+/** A member whom the reader has blocked or reported, with the date. */
 export function ReportedUsersRowItems({ ReportedUserListListCurrent, typed, action }: ReportedUsersRowItemsProps) {
   const { FName, LName, IMAGEBINARY, SchoolName, CreatedOn } = ReportedUserListListCurrent;
   const name = `${FName} ${LName}`;

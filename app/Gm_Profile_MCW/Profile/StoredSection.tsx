@@ -7,11 +7,11 @@ import { ListToCome } from '../../ui/lists/ToCome';
 
 interface StoredSectionProps<Row> {
   table: LocalTable<Row> & { SyncUnit: SyncUnit };
-  /** Gets a row of defaults where the member has told nothing yet. */
+  /** Gets a row of default values if the member hasn't filled in the section. */
   children(row: Row): ReactNode;
 }
 
-/** A form opens once it is known what the profile holds: an earlier save would wipe that. */
+/** Opens a form only once the profile has loaded. Saving earlier would overwrite it with empty values. */
 export function StoredSection<Row>({ table, children }: StoredSectionProps<Row>) {
   const stored = useStoredList(table);
   const list = stored.is === 'empty' ? { is: 'ready' as const, rows: [table.blank()] } : stored;

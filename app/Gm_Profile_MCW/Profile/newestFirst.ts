@@ -3,10 +3,10 @@ interface Years {
   EndYear: string;
 }
 
-/** What lasts until today comes before everything that has ended. */
+/** Entries without an end year come first. */
 const lastYears = ({ StartYear, EndYear }: Years) => `${/^\d/.test(EndYear) ? EndYear : 'today'} ${StartYear}`;
 
-/** The entries of a section of the profile; the phone's tables keep no order of their own. */
+/** Sorts the entries of a profile section, newest first, because the phone's tables don't. */
 export function newestFirst<Row extends Years>(rows: Row[]): Row[];
 export function newestFirst<Row>(rows: Row[], yearOf: (row: Row) => string): Row[];
 export function newestFirst<Row>(rows: Row[], yearOf = lastYears as (row: Row) => string): Row[] {

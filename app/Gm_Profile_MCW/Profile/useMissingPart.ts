@@ -3,9 +3,9 @@ import { LocalProfilePersonalDetails } from '../../Gm_Profile_MCS/localTables';
 import { useLocalRows } from '../../runtime/questions/queries';
 
 interface MissingPart {
-  /** Asks for it, and says what it is good for. */
+  /** Asks for the missing part, and says why it helps. */
   request: string;
-  /** The number of the form that takes it. */
+  /** The number of the form to open. */
   form: string;
 }
 
@@ -24,12 +24,16 @@ const parts: Record<Exclude<ProfilePart, ''>, [name: string, form: string]> = {
   achievement: ['an award or a certificate', '7'],
 };
 
-/** What the member could add to the profile next; nothing once it is complete. */
+/** What the member could add to the profile next; `undefined` if it is complete. */
 export function useMissingPart(): MissingPart | undefined {
   const { MissingPart = '', ProfilePercentage = 0 } = useLocalRows(LocalProfilePersonalDetails)?.[0] ?? {};
   if (!MissingPart) return undefined;
   const [name, form] = parts[MissingPart];
   const effect =
-    ProfilePercentage >= 90 ? 'Then your profile is complete.' : ProfilePercentage >= 70 ? "Then you're nearly there." : 'It helps school friends to find you.';
+    ProfilePercentage >= 90
+      ? 'Then your profile will be complete.'
+      : ProfilePercentage >= 70
+        ? "Then you'll be nearly there."
+        : 'It helps school friends find you.';
   return { request: `Add ${name}. ${effect}`, form };
 }

@@ -7,7 +7,7 @@ interface Years {
   EndYrID: number;
 }
 
-/** What is wrong with the years of a course or a job. What lasts until today needs no end. */
+/** Checks the years of a course or a job. One that is still going on needs no end year. */
 export function yearsFault(
   { StrtYrID, EndYrID }: Years,
   startYears: ListState<RowOf<typeof LocalStartYear>>,

@@ -5,12 +5,12 @@ import { useForm } from '../../ui/forms/useForm';
 import { newPasswordFaults, shortestPassword } from '../login/newPassword';
 import { PasswordField } from '../Utility/PasswordField';
 
-/** `changed` follows once the new password holds. */
+/** `changed` is raised once the server has the new password. */
 export function ChangePassword({ changed }: { changed(): void | Promise<void> }) {
   const Username = useMember()?.username ?? '';
   const form = useForm({
     values: { present: '', newPassword: '', confirmation: '' },
-    check: ({ present, ...chosen }) => (present ? newPasswordFaults(chosen, present) : { present: 'Type the password that you log in with now.' }),
+    check: ({ present, ...chosen }) => (present ? newPasswordFaults(chosen, present) : { present: 'Enter your current password.' }),
     send: ({ present, newPassword }) => ChangePwd({ Username, OldPassword: present, NewPassword: newPassword }, false),
     sent: changed,
   });
@@ -18,7 +18,7 @@ export function ChangePassword({ changed }: { changed(): void | Promise<void> })
   return (
     <Form form={form} submit="Change password">
       <p>Choose at least {shortestPassword} characters. You'll have to log in again on your other phones.</p>
-      {/* So that the phone knows whose password it is to keep. */}
+      {/* Tells the phone's password manager which account the new password belongs to. */}
       <input type="email" autoComplete="username" value={Username} readOnly hidden />
       <PasswordField label="Current password" autoComplete="current-password" {...form.field('present')} />
       <PasswordField label="New password" autoComplete="new-password" {...form.field('newPassword')} />

@@ -9,16 +9,16 @@ import { digitsOf, emailFault, mobileFault } from '../login/validateRegistration
 
 const isEmpty = (text: string) => !ValidateTextData(text, 'some text').IsValid;
 
-/** Asks the group's office for help. `sent` follows once it has the request. */
+/** Sends a request for help to the office. `sent` is raised once the server has it. */
 export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
   const form = useForm({
     request: HelpAndSupport,
     draft: 'help',
     values: { FirstName: '', Email: '', PhoneCode: '', Phone: '', Message: '' },
     check: ({ FirstName, Email, PhoneCode, Phone, Message }) => ({
-      FirstName: isEmpty(FirstName) ? 'Type your first name.' : '',
-      Email: Email ? emailFault(Email) : 'Type your e-mail address.',
-      PhoneCode: Phone && !/^\+?\d{1,4}$/.test(digitsOf(PhoneCode)) ? 'Type your country code, such as +44.' : '',
+      FirstName: isEmpty(FirstName) ? 'Enter your first name.' : '',
+      Email: Email ? emailFault(Email) : 'Enter your e-mail address.',
+      PhoneCode: Phone && !/^\+?\d{1,4}$/.test(digitsOf(PhoneCode)) ? 'Enter your country code, such as +44.' : '',
       Phone: Phone && mobileFault(Phone),
       Message: isEmpty(Message) ? 'Tell us how we can help.' : '',
     }),
@@ -27,7 +27,7 @@ export function HelpSupport({ sent }: { sent(): void | Promise<void> }) {
   });
   return (
     <Form form={form} submit="Send">
-      <p>Tell us what's wrong, or what you'd like to know. Somebody from our office will get back to you.</p>
+      <p>Tell us what's wrong, or what you'd like to know. Someone from our office will get back to you.</p>
       <TextField label="First name" autoComplete="given-name" isTypedOnly {...form.field('FirstName')} />
       <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
       <TextField label="Country code (optional)" type="tel" autoComplete="tel-country-code" {...form.field('PhoneCode')} />

@@ -1,4 +1,4 @@
-/** Letters on their way to a mailbox in the hills. */
+/** A drawing: letters on their way to a mailbox in the hills. */
 export function MailboxScene() {
   return (
     <svg viewBox="0 0 358 191" preserveAspectRatio="xMidYMid slice" aria-hidden="true">

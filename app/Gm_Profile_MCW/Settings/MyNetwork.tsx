@@ -1,3 +1,3 @@
 import { NetworkVisibility } from './NetworkVisibility';
 
-export const MyNetwork = () => <NetworkVisibility Iswidernetwork={false} introduction="What people in your own network see of you." />;
+export const MyNetwork = () => <NetworkVisibility Iswidernetwork={false} introduction="What people you're connected to can see about you." />;

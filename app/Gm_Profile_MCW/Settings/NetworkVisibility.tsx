@@ -23,11 +23,11 @@ interface Part {
   choice: Choice;
   title: string;
   Icon: LucideIcon;
-  /** What the others see of it, or what the part holds. */
+  /** What this part contains: a fixed text, or the member's own value. */
   detail: string | ((profile: Profile) => ReactNode);
 }
 
-/** Enough to recognise a text by. */
+/** Shows just enough of a text to recognise it. */
 const Beginning = ({ text }: { text: string }) => (
   <span className={styles.beginning} dir="auto">
     {text}
@@ -38,7 +38,7 @@ const sections: { title: string; parts: Part[] }[] = [
   {
     title: 'Who you are',
     parts: [
-      { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: 'Without it, your initials' },
+      { choice: 'Profilepic', title: 'Profile picture', Icon: UserRound, detail: "If it's off, your initials are shown" },
       { choice: 'Aboutme', title: 'About me', Icon: Quote, detail: ({ AboutMe }) => AboutMe && <Beginning text={AboutMe} /> },
       { choice: 'Currentcountry', title: 'Current country', Icon: MapPin, detail: ({ CountryName }) => CountryName },
     ],
@@ -61,18 +61,18 @@ const sections: { title: string; parts: Part[] }[] = [
         detail: ({ IsComSecEmail, SecEmail, PrimaryEmail }) => (IsComSecEmail ? SecEmail : PrimaryEmail),
       },
       { choice: 'Mobilenumber', title: 'Mobile number', Icon: Phone, detail: ({ ISDCode, MobNo }) => phoneNumber(ISDCode, MobNo) },
-      { choice: 'Address', title: 'Home address', Icon: House, detail: 'Street, house and flat' },
+      { choice: 'Address', title: 'Home address', Icon: House, detail: 'Street and house number' },
     ],
   },
 ];
 
 interface NetworkVisibilityProps {
   Iswidernetwork: boolean;
-  /** Says whom the choices are about. */
+  /** Says who the settings apply to. */
   introduction: string;
 }
 
-/** What one audience sees of the member's profile. */
+/** Lets the member choose what one audience sees of their profile. */
 export function NetworkVisibility({ Iswidernetwork, introduction }: NetworkVisibilityProps) {
   const list = useList(visibility);
   const profiles = useStoredList(LocalProfilePersonalDetails);

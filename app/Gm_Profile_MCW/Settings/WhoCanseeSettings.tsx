@@ -11,12 +11,12 @@ import styles from './pages.module.css';
 const networks = [
   { network: 'IsCloseNetwork', title: 'Close network', detail: "People you're connected to" },
   { network: 'IsSchoolNetwork', title: 'School network', detail: 'People from your school' },
-  { network: 'IsWiderNetwork', title: 'Wider network', detail: 'Everybody else' },
+  { network: 'IsWiderNetwork', title: 'Wider network', detail: 'Everyone else' },
 ] as const;
 
 const introductions: Record<PostAct, string> = {
-  see: 'Who sees the posts you write. Posts in a group are only for its members.',
-  tag: 'Who can tag you in a post. We tell you about it, and nobody else.',
+  see: 'Who can see your posts. Posts in a group are only for its members.',
+  tag: 'Who can tag you in a post. When they do, only you get a notification.',
 };
 
 const allOf = (isOn: boolean) => ({ IsCloseNetwork: isOn, IsSchoolNetwork: isOn, IsWiderNetwork: isOn });
@@ -33,7 +33,7 @@ export function WhoCanseeSettings({ Act }: { Act: PostAct }) {
             <Card isPadded={false}>
               <ul>
                 <SwitchRow
-                  title="Everybody"
+                  title="Everyone"
                   isOn={networks.every(({ network }) => audience[network])}
                   onChange={(isEverybody) => admit(audience, allOf(isEverybody))}
                 />

@@ -1,3 +1,3 @@
 import { NetworkVisibility } from './NetworkVisibility';
 
-export const WiderNetwork = () => <NetworkVisibility Iswidernetwork introduction="What everybody else sees of you." />;
+export const WiderNetwork = () => <NetworkVisibility Iswidernetwork introduction="What everyone else can see about you." />;

@@ -5,7 +5,7 @@ interface BottomAlertProps {
   CloseEvent(): void;
 }
 
-/** Says why something did not go through. Its host shows it and takes it away. */
+/** Says why something failed. The screen around it shows and hides it. */
 export const BottomAlert = ({ msg, CloseEvent }: BottomAlertProps) => (
   <div role="alert">
     <MessageCard kind="error" message={msg} onClose={CloseEvent} />

@@ -7,7 +7,7 @@ interface PasswordFieldProps {
   label: string;
   error?: string;
   value: string;
-  /** Whether the phone offers the password that it knows, or makes up a new one. */
+  /** Whether the phone fills in the saved password or suggests a new one. */
   autoComplete: 'current-password' | 'new-password';
   onChange(value: string): void;
 }

@@ -8,7 +8,7 @@ interface BackHeaderProps {
   BackEvent(): void;
 }
 
-/** The header of a page that fills the whole screen. */
+/** The header of a full-screen page. */
 export function BackHeader({ title, BackEvent }: BackHeaderProps) {
   return (
     <header className={title ? `${styles.header} ${styles.titled}` : styles.header}>

@@ -11,7 +11,7 @@ const notes = {
   working: 'Checking…',
   solved: 'Thank you.',
   failed: "That didn't work. Check your connection and tick the box again.",
-  expired: 'That was a while ago. Please tick the box again.',
+  expired: 'This check has expired. Please tick the box again.',
 };
 
 export function useCaptcha() {
@@ -34,9 +34,9 @@ export function useCaptcha() {
   return {
     state,
     isBegun: state === 'working' || state === 'solved',
-    /** What proves it to the server, as soon as it is there; the empty text when nobody has begun, or when it failed. */
+    /** The proof for the server; an empty text until the check has succeeded. */
     response: () => response.current,
-    /** Each response serves once, so that every new try needs one. */
+    /** Each proof works only once, so every new attempt needs another. */
     renew(): void {
       response.current = solve();
     },

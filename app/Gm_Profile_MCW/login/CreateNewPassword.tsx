@@ -8,12 +8,12 @@ import { claimAccount, isRemembered, signInWithPassword } from './signIn';
 
 interface CreateNewPasswordProps {
   username: string;
-  /** The present password; none after a one-time password. */
+  /** The current password; empty after a one-time code. */
   Password: string;
   isFirstLogin: boolean;
-  /** One elsewhere that is to sign the member in from now on. */
+  /** A provider's account that will be linked to the member and sign them in from now on. */
   Account: string;
-  /** The new password holds; `IsSignedIn` tells whether the member is signed in with it already. */
+  /** The new password is set. `IsSignedIn` says whether the member is already signed in with it. */
   Submit(IsSignedIn: boolean): void | Promise<void>;
 }
 
@@ -29,7 +29,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account, S
     sent: Submit,
   });
 
-  /** The change cannot be made a second time, so a failure from here on must not look like one of it. */
+  /** The password has been changed and can't be changed again, so a failed sign-in must not look like a failed change. */
   async function signIn(newPassword: string, signal: AbortSignal): Promise<boolean> {
     try {
       await signInWithPassword(username, newPassword, await isRemembered(username), signal);
@@ -46,7 +46,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account, S
       <p>
         Choose a password of your own for {username}, with at least {shortestPassword} characters.
       </p>
-      {/* So that the phone knows whose password it is to keep. */}
+      {/* Tells the phone's password manager which account the new password belongs to. */}
       <input type="email" autoComplete="username" value={username} readOnly hidden />
       <PasswordField label="New password" autoComplete="new-password" {...form.field('newPassword')} />
       <PasswordField label="Repeat password" autoComplete="new-password" {...form.field('confirmation')} />

@@ -7,19 +7,19 @@ import { useForm } from '../../ui/forms/useForm';
 import { OTPBlock } from './OTPBlock';
 
 interface ForgotPasswordProps {
-  /** A code was sent to that e-mail address, if it has an account. */
+  /** A code has been sent to this e-mail address, if it has an account. */
   ForgotSubmitEvent(txtemailID: string): void | Promise<void>;
-  /** The member has typed the right code. */
+  /** The member has entered the right code. */
   OTPEvent(username: string): void | Promise<void>;
 }
 
 export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordProps) {
-  /** Whose code is asked for, whatever has been typed since. */
+  /** The address that the code was sent to, whatever has been typed since. */
   const [username, setUsername] = useState<string>();
   const form = useForm({
     values: { txtemailID: '' },
     check: ({ txtemailID }) => ({
-      txtemailID: ValidateTextData(txtemailID, 'e-mail address').IsValid ? '' : 'Type the e-mail address you log in with.',
+      txtemailID: ValidateTextData(txtemailID, 'e-mail address').IsValid ? '' : 'Enter the e-mail address you log in with.',
     }),
     send: ({ txtemailID }, { signal }) => GETOTP(txtemailID, signal),
     sent(_, { txtemailID }) {

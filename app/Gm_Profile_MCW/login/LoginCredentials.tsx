@@ -13,7 +13,7 @@ import type { AccountElsewhere } from './accountElsewhere';
 import styles from './LoginCredentials.module.css';
 import { biometricSecret, claimAccount, signInWithPassword, signInWithSecret } from './signIn';
 
-/** At a first login the member must choose a new password next, for which the typed one is needed. */
+/** After a first login, the member must choose a new password. The form for that needs the one just typed. */
 export type LoginSubmit = (IsFirstLogin: boolean, Password: string, UserName: string) => void | Promise<void>;
 
 interface LoginCredentialsProps {
@@ -30,8 +30,8 @@ export function LoginCredentials({ account, ForgotPassEvent, LoginSubmit }: Logi
   const form = useForm({
     values: { userName: account?.username || remembered, password: '', isRememberMe: remembered !== '' },
     check: ({ userName, password }) => ({
-      userName: userName.trim() ? '' : 'Type your e-mail address.',
-      password: password ? '' : 'Type your password.',
+      userName: userName.trim() ? '' : 'Enter your e-mail address.',
+      password: password ? '' : 'Enter your password.',
     }),
     isMarkedAsOne: true,
     async send({ userName, password, isRememberMe }, { signal }) {
@@ -69,7 +69,7 @@ export function LoginCredentials({ account, ForgotPassEvent, LoginSubmit }: Logi
       {remembered && secret && (
         <ActionButton look="outline" onClick={() => submitOwner(secret)}>
           <Fingerprint className={styles.finger} size={20} aria-hidden="true" />
-          Log in with finger or face
+          Log in with fingerprint or face
         </ActionButton>
       )}
     </>

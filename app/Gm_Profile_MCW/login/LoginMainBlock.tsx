@@ -6,7 +6,7 @@ import { SocialMediaIcons } from './SocialMediaIcons';
 import styles from './signInPages.module.css';
 
 interface LoginMainBlockProps {
-  /** One that signs its owner in as soon as his password has told who he is. */
+  /** A provider's account that will sign its owner in, once they have proved who they are with their password. */
   account?: AccountElsewhere;
   LoginSubmit: LoginSubmit;
   ForgotPassEvent(): void | Promise<void>;
@@ -24,7 +24,7 @@ export function LoginMainBlock({ account, LoginSubmit, ForgotPassEvent, SignUpEv
           <h1>Welcome back</h1>
           <p>
             {account
-              ? `You already have an account. Log in with your password this once, and from then on ${account.Provider} is enough.`
+              ? `You already have an account. Log in with your password this time. From then on, you can use ${account.Provider}.`
               : 'Your school friends will be glad to see you.'}
           </p>
         </div>

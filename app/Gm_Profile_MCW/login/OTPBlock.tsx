@@ -8,22 +8,22 @@ import { BottomSheet } from '../../ui/sheets/BottomSheet';
 import styles from './OTPBlock.module.css';
 
 interface OTPBlockProps {
-  /** Whose code it is. */
+  /** The e-mail address that the code was sent to. */
   txtgradumusername: string;
-  /** The code was right. */
+  /** The member has entered the right code. */
   OTPEvent(): void | Promise<void>;
   onClose(): void;
 }
 
 const codeLength = 4;
 
-/** Asks for the one-time password over the form that had it sent. */
+/** Asks for the one-time code, over the form that requested it. */
 export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps) {
   const field = useRef<HTMLInputElement>(null);
   const [note, setNote] = useState('');
   const form = useForm({
     values: { code: '' },
-    check: ({ code }) => ({ code: code.length < codeLength ? 'Type the four digits from our e-mail.' : '' }),
+    check: ({ code }) => ({ code: code.length < codeLength ? 'Enter the four digits from our e-mail.' : '' }),
     send: ({ code }, { signal }) => ValidateOTP({ Otp: code, Username: txtgradumusername }, signal),
     sent: OTPEvent,
   });
@@ -39,7 +39,7 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
   }
 
   return (
-    <BottomSheet title="Type your code" onClose={onClose}>
+    <BottomSheet title="Enter your code" onClose={onClose}>
       <Form form={form} submit="Continue">
         <p>If {txtgradumusername} has an account, you'll find the code in your inbox now.</p>
         <TextField

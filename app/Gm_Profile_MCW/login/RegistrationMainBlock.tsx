@@ -26,9 +26,9 @@ import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
 
 interface RegistrationMainBlockProps {
-  /** The one that has filled in the form. */
+  /** The provider's account that the form was filled in from, if any. */
   account?: AccountElsewhere;
-  /** The new member has an account. */
+  /** The member has been registered. */
   Event(UserID: string): void | Promise<void>;
   LoginNaviEvent(): void | Promise<void>;
   TicketEvent(Ticket: string): Promise<void>;
@@ -44,7 +44,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   const captcha = useCaptcha();
   const [typedBefore] = useState(leftRegistration);
   const told = useLocalRows(LocalSocialData)?.[0];
-  // What was told and typed is nobody else's business who opens the form next.
+  // Clear the form, so that the next person to open it doesn't see somebody else's data.
   useEffect(() => {
     forgetLeftRegistration();
     return () => {
@@ -55,12 +55,12 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   const form = useForm({
     request: PostProfileRequest2,
     values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isPictureWanted: true, isHuman: captcha.isBegun },
-    check: ({ isHuman, isPictureWanted, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to go on.' }),
+    check: ({ isHuman, isPictureWanted, ...typed }) => ({ ...validateRegistration(typed), isHuman: isHuman ? '' : 'Tick the box to continue.' }),
     send: (typed, { signal }) => register(typed, signal),
     sent: (UserID) => (UserID ? Event(UserID) : undefined),
   });
 
-  /** Gives no id where the captcha asks for something first. */
+  /** Returns no id if the captcha needs attention first. */
   async function register(
     { Email, FName, LName, SchoolID, BatchID, DOB, CountryID, MobNo, isPictureWanted }: Typed,
     signal: AbortSignal,
@@ -109,7 +109,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
           <Captcha captcha={captcha} error={form.errorOf('isHuman')} />
         </Form>
         <p className={styles.otherWay}>
-          {account ? `Already a member? Log in with your password this once, and from then on ${account.Provider} is enough.` : 'Already a member?'}{' '}
+          {account ? `Already a member? Log in with your password this time. From then on, you can use ${account.Provider}.` : 'Already a member?'}{' '}
           <button type="button" onClick={LoginNaviEvent}>
             Log in
           </button>
@@ -121,7 +121,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   );
 }
 
-/** Some accounts tell only a part of it, which leaves the rest as it was typed. */
+/** Some accounts share only part of the name or address. The other fields keep what was typed. */
 function namesOf({ fname, lname, email }: RowOf<typeof LocalSocialData>): Partial<Registration> {
   return { ...(fname && { FName: fname }), ...(lname && { LName: lname }), ...(email && { Email: email }) };
 }

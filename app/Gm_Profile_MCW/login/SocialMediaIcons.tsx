@@ -17,13 +17,13 @@ const providers: Question<Value<typeof outputs>> = { name: 'social providers', k
 const connectors = [AppleSignIn, oAuth2, FacebookLogin, GoogleLogin];
 
 interface SocialMediaIconsProps {
-  /** Somebody is about to go to a provider's page. */
+  /** Called before the member leaves for a provider's page. */
   LeaveEvent?(): void;
-  /** The phone itself has told whose account it is, for which there is now a ticket. */
+  /** The phone itself has identified the account, and this is the ticket for it. */
   TicketEvent(Ticket: string): Promise<void>;
 }
 
-/** The ways in by an account elsewhere. Nothing where the app has none. */
+/** Buttons to log in with a provider's account; nothing if none is set up. */
 export function SocialMediaIcons(events: SocialMediaIconsProps) {
   const state = useAnswer(providers);
   const offered = connectors.filter(({ Provider, isOffered }) => state.is === 'ready' && state.answer.Providers.includes(Provider) && isOffered?.() !== false);

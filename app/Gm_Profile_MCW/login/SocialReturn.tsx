@@ -7,12 +7,12 @@ import { signInWithProvider } from './signIn';
 
 interface SocialReturnProps {
   Ticket: string;
-  /** Nobody is signed in yet where it tells of a stranger. */
+  /** If there is a `stranger`, nobody is signed in yet. */
   Loggedin(stranger?: Stranger): Promise<void>;
   BackEvent(): Promise<void>;
 }
 
-/** Stands there for the moment in which the server asks the provider who has come back. */
+/** Shown for the moment in which the server asks the provider who has come back. */
 export function SocialReturn({ Ticket, Loggedin, BackEvent }: SocialReturnProps) {
   const untilLeft = useEndOnLeave();
 

@@ -1,11 +1,11 @@
 import type { Stranger } from '../../Gm_Profile_MCS/account';
 
-/** An account at a provider that does not sign in its owner yet. */
+/** An account at a provider that can't sign in its owner yet. */
 export interface AccountElsewhere {
   Provider: string;
-  /** With it and his password it does from then on. Empty where there is no such account, or no longer. */
+  /** The key to link the account to a member, together with their password. Empty if there is no such account, or the key has expired. */
   Account: string;
-  /** The e-mail address by which its owner is a member, where that is known. */
+  /** The owner's e-mail address here, if they are known to be a member. */
   username: string;
 }
 

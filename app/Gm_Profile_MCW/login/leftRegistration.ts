@@ -2,7 +2,7 @@ import type { Registration } from './validateRegistration';
 
 const leftUnder = 'registration left for a provider';
 
-/** A provider's page may take the app's place, so this tab keeps what was typed until the form is open again. */
+/** Keeps what was typed for this tab until the form is open again: a provider's page may replace the app. */
 export function leaveRegistration(typed: Registration): void {
   sessionStorage.setItem(leftUnder, JSON.stringify(typed));
 }

@@ -10,6 +10,6 @@ interface NewPassword {
 export function newPasswordFaults({ newPassword, confirmation }: NewPassword, present: string): Faults<NewPassword> {
   if (newPassword.length < shortestPassword) return { newPassword: `Choose at least ${shortestPassword} characters.` };
   if (newPassword === present) return { newPassword: "That's your current password. Choose another one." };
-  if (confirmation !== newPassword) return { confirmation: "The two passwords don't match. Type it again." };
+  if (confirmation !== newPassword) return { confirmation: "The passwords don't match. Please try again." };
   return {};
 }

@@ -21,7 +21,7 @@ export async function signInWithPassword(UserName: string, Password: string, IsR
   return outcome;
 }
 
-/** The secret of an earlier sign-in stands in for the password, once the phone has recognised its owner. */
+/** Signs in with the secret of an earlier sign-in instead of the password, once the phone has recognised its owner. */
 export async function signInWithSecret(UserName: string, Password: string, signal: AbortSignal): Promise<SignInOutcome> {
   try {
     const outcome = await Login({ UserName, Password, IsTouchID: true, IsSocialLogin: false }, true, signal);
@@ -33,31 +33,31 @@ export async function signInWithSecret(UserName: string, Password: string, signa
   }
 }
 
-/** Gives the stranger, where it was no member who came back from the provider's page with that ticket. */
+/** Signs in the person who came back with this ticket or, if they aren't a member, returns what the provider says about them. */
 export async function signInWithProvider(ticket: string, signal: AbortSignal): Promise<Stranger | undefined> {
   const stranger = await SocialLogin(ticket, signal);
   await signOutIfLeft(signal);
   return stranger;
 }
 
-/** An account elsewhere, by whose owner's password it is to sign him in from now on. Who is signed in stays so if that fails. */
+/** Links a provider's account to the member with this password. If that fails, whoever is signed in stays signed in. */
 export async function claimAccount(Account: string, Username: string, Password: string): Promise<void> {
   await call(ClaimSocialAccount, { Account, Username, Password }).catch((error) => logError('ClaimSocialAccount', error));
 }
 
-/** Who has left the form is not signed in behind the back of whoever holds the phone now. */
+/** Signs out again if the member left the form before the answer came: somebody else may have the phone by now. */
 async function signOutIfLeft(signal: AbortSignal): Promise<void> {
   if (!signal.aborted) return;
   await LogoutLocal();
   signal.throwIfAborted();
 }
 
-/** Nothing where the phone knows neither fingers nor faces, or keeps no secret for them. */
+/** `undefined` if the phone has no biometrics, or has stored no secret for them. */
 export async function biometricSecret(): Promise<string | undefined> {
   return orNothing(async () => ((await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined));
 }
 
-/** Whoever was remembered under that user name wants to be so after a new password, too. */
+/** A member who was remembered before changing their password stays remembered. */
 export async function isRemembered(UserName: string): Promise<boolean> {
   const { username, isRememberMe } = await LocalLoginDetails.first();
   return isRememberMe && username === UserName;
@@ -81,7 +81,7 @@ async function forgetSecret(): Promise<void> {
   await secureKeyStore.remove(secretName);
 }
 
-/** Signing in works without fingers and faces, so what fails there stops nobody. */
+/** Biometrics are optional, so errors are logged and ignored. */
 async function orNothing<T>(work: () => Promise<T>): Promise<T | undefined> {
   try {
     return await work();

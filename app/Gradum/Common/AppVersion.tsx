@@ -3,7 +3,7 @@ import { call } from '../../runtime/calls/call';
 import { GetAppVersionCopyrights } from '../serverActions';
 import styles from './Menu.module.css';
 
-/** Two texts that the server knows, and that nobody misses without it. */
+/** Version and copyright come from the server. If it doesn't answer, they are left out. */
 export function AppVersion() {
   const { data } = useQuery({ queryKey: ['version and copyright'], queryFn: () => call(GetAppVersionCopyrights), staleTime: Number.POSITIVE_INFINITY });
   return (

@@ -7,7 +7,7 @@ export function BottomBarNew({ ActiveItem }: ComponentProps<typeof Navigation>) 
   return useShowbtmbar() && <Navigation ActiveItem={ActiveItem} />;
 }
 
-/** A bar at the foot of a screen makes room while somebody types. */
+/** Whether to show the bar at the bottom. It is hidden while the keyboard is open. */
 export function useShowbtmbar(): boolean {
   const [Showbtmbar, ShowBar] = useState(true);
   useEffect(

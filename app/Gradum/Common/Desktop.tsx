@@ -1,10 +1,10 @@
 import { type SyntheticEvent, useState } from 'react';
 import styles from './Desktop.module.css';
 
-/** An address that leads nowhere from another one. */
+/** Addresses that work only on this computer. */
 const ownMachine = /^(localhost$|127\.)/;
 
-/** Shows the app as on a phone, in a page of its own, which lies on the hills of its first picture. */
+/** Shows the app at phone size in a frame, in front of the same hills as its splash screen. */
 export function Desktop() {
   const [address] = useState(location.href);
   return (
@@ -14,7 +14,7 @@ export function Desktop() {
         <p>Your school friends are closer than you think</p>
         {!ownMachine.test(location.hostname) && (
           <p className={styles.hint}>
-            Best on a phone: open this address there
+            Gradum works best on a phone. Open this address there:
             <strong>{location.host}</strong>
           </p>
         )}
@@ -24,7 +24,7 @@ export function Desktop() {
   );
 }
 
-/** The browser shows and keeps the title and the address of the screen in the frame. */
+/** Copies the title and address of the screen in the frame to the browser window. */
 function follow({ currentTarget }: SyntheticEvent<HTMLIFrameElement>): void {
   const app = currentTarget.contentWindow!;
   function tell(): void {

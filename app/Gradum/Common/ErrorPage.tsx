@@ -7,19 +7,19 @@ import { ActionButton } from '../../ui/buttons/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';
 
-/** A phone tells of its network a moment before that carries anything. */
+/** The phone reports that it is online a moment before requests get through. */
 async function reopenWithNetwork(): Promise<void> {
   if (!(await reopenScreen()) && isOnline()) setTimeout(reopenScreen, 2000);
 }
 
-/** Stands in for a screen that could not be shown. It says what to do, never what broke. */
+/** Shown if a screen fails to load. It says what to do, not what broke. */
 export function ErrorPage() {
   const error = useRouteError();
   useEffect(() => logError('ErrorPage', error), [error]);
   useEffect(() => onNetworkStatus(reopenWithNetwork), []);
 
   async function tryAgain(): Promise<void> {
-    // Some browsers remember a file that did not come for as long as the page lives.
+    // Some browsers keep treating a file as missing until the page is reloaded.
     if (!(await reopenScreen()) && isOnline()) location.reload();
   }
 
@@ -30,7 +30,7 @@ export function ErrorPage() {
       {!isUnknown && <p>{isOnline() ? 'Something went wrong. Trying again often helps.' : "You're offline. Connect to the internet and try again."}</p>}
       {!isUnknown && <ActionButton onClick={tryAgain}>Try again</ActionButton>}
       <ActionButton look={isUnknown ? 'primary' : 'plain'} onClick={() => location.assign(addressOf('Splash'))}>
-        Go to the start
+        Go to the start page
       </ActionButton>
     </main>
   );

@@ -20,7 +20,7 @@ export function FeedbackMessage() {
     return () => clearTimeout(timer);
   }, [feedback]);
 
-  // What was said of the network is over, and what follows is said anew.
+  // Once the phone is online again, a message about the connection is out of date.
   useEffect(() => onNetworkStatus((isOnline) => isOnline && closeFeedback()), []);
 
   return (
@@ -33,7 +33,7 @@ export function FeedbackMessage() {
   );
 }
 
-/** At the foot of the screen, above whatever stands there already. */
+/** Positions the message at the bottom of the screen, above anything that is already there. */
 function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode }) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
@@ -43,9 +43,9 @@ function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode })
     stand();
     const listening = new AbortController();
     visualViewport!.addEventListener('resize', stand, listening);
-    // A form's button may come from below.
+    // Scrolling may bring a form's button into view.
     addEventListener('scroll', stand, { signal: listening.signal, capture: true, passive: true });
-    // What the form itself has to say makes a sheet higher.
+    // An error in the form makes its sheet taller.
     const growing = new ResizeObserver(stand);
     growing.observe(place.closest('dialog') ?? document.body);
     return () => {

@@ -7,7 +7,7 @@ interface GuestAlertProps {
   onClose(): void;
 }
 
-/** Asks a guest in. Whoever comes back from there finds the screen without it. */
+/** Invites a guest to log in or sign up. It is gone when they come back to the screen. */
 export function GuestAlert({ login = wayTo('Login'), signUp = wayTo('Registration'), onClose }: GuestAlertProps) {
   const leaveFor = (open: () => Promise<void>) => () => {
     onClose();

@@ -16,11 +16,11 @@ export interface LayoutProps {
   Title: string;
   HeaderRight?: ReactNode;
   Bottom?: ReactNode;
-  /** The content begins at the screen's upper edge, for a picture that reaches under the header. */
+  /** Lets the content start at the top edge of the screen, so that a picture extends behind the header. */
   IsHeaderOverContent?: boolean;
-  /** In place of the way back that the table of screens states. Without either, the header opens the side menu. */
+  /** Replaces the way back from the table of screens. If neither exists, the header has the menu button. */
   BackEvent?(): void;
-  /** Where Android's key does something else than the arrow. */
+  /** For screens where Android's back key does something other than the arrow. */
   OnAndroidBack?(): void;
   children: ReactNode;
 }
@@ -32,10 +32,10 @@ const pullTexts = {
   complete: '',
 };
 
-/** The indicator stays until the answers are here. */
+/** The refresh indicator stays until all answers have arrived. */
 const refresh = () => refreshShown().catch(handleError);
 
-/** The frame of nearly every screen. */
+/** The frame around nearly every screen. */
 export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false, children, ...given }: LayoutProps) {
   const screen = useScreenOnShow();
   const { BackEvent = screen.BackEvent, OnAndroidBack = BackEvent } = given;
@@ -43,7 +43,7 @@ export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false
   useOpenedNotifications();
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);
 
-  // Without a network the header takes a place of its own, so that its line covers nothing.
+  // When the phone is offline, the header takes up space of its own, so that the "offline" line covers nothing.
   const isOnline = useIsOnline();
   return (
     <div className={styles.layout}>

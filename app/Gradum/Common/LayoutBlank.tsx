@@ -5,14 +5,14 @@ import { useScreenOnShow } from './screenOnShow';
 import { useOpenedNotifications } from './useOpenedNotifications';
 
 interface LayoutBlankProps {
-  /** Where Android's key leads back to, in place of what the table of screens states. */
+  /** Where Android's back key leads, instead of the way back from the table of screens. */
   BackEvent?(): void;
   /** The member has opened a push notification. */
   IsNotificationOpened?(pushed: Pushed): void;
   children: ReactNode;
 }
 
-/** The frame of screens that bring their own header, or none. */
+/** The frame for screens that have their own header, or none. */
 export function LayoutBlank({ IsNotificationOpened, children, ...given }: LayoutBlankProps) {
   const screen = useScreenOnShow();
   const { BackEvent = screen.BackEvent } = given;

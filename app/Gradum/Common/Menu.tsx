@@ -18,7 +18,7 @@ import styles from './Menu.module.css';
 import { guestLinks, type MenuLink, memberLinks } from './menuLinks';
 import { SidePanel } from './SidePanel';
 
-/** The side menu, with the pop-ups that it opens. */
+/** The side menu, and the pop-ups that can be opened from it. */
 export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
@@ -27,7 +27,7 @@ export function Menu() {
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {
-    if (!isAndroid() && !isIos()) return showFeedback('info', 'You can rate Gradum in the app store of your phone.');
+    if (!isAndroid() && !isIos()) return showFeedback('info', "You can rate Gradum in your phone's app store.");
     const { AndroidAPPID, iOSAppID } = await call(GETAppIDs);
     void PromptInAppReview(AndroidAPPID, iOSAppID);
   }
@@ -78,7 +78,7 @@ export function Menu() {
       {IsShowLogout && (
         <Question
           title="Log out?"
-          text={`${unsent ? "Something that you did hasn't reached Gradum yet, and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
+          text={`${unsent ? "Some of your changes haven't reached Gradum yet and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
           confirm="Log out"
           onConfirm={confirmed}
           onClose={() => ShowLogout(false)}

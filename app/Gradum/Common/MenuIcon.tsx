@@ -5,14 +5,14 @@ import { showSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/buttons/IconButton';
 import styles from './HeaderIcon.module.css';
 
-/** Leads back where the screen has a way back, and opens the side menu elsewhere. */
+/** Shows a back arrow if the screen has a way back, otherwise the menu button. */
 export function MenuIcon({ BackEvent }: { BackEvent?(): void }) {
   const isMember = Boolean(useMember()?.userID);
   if (BackEvent) return <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />;
   return isMember ? <MembersMenu /> : <IconButton Icon={Menu} label="Menu" onClick={showSideMenu} />;
 }
 
-/** Tells that a conversation in it waits to be read. */
+/** The menu button, with a dot if there are unread chats. */
 function MembersMenu() {
   const isUnread = useUnreadChats() > 0;
   return (

@@ -20,16 +20,16 @@ interface NavigationProps {
   ActiveItem: number;
 }
 
-/** The ways to the app's areas. */
+/** The tabs for the main parts of the app. */
 export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring(0, openTab) }];
   const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
   const isLeaving = useNavigation().state !== 'idle';
   return (
-    <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Areas">
+    <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Main">
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
-        // Whoever taps it on the way to another one wants to stay.
+        // A tap on the current tab while another one is loading means that the member wants to stay.
         const tapped = isHere && !isLeaving ? scrollToTop : open;
         return (
           <button key={label} type="button" className={styles.tab} onClick={tapped} aria-current={isHere ? 'page' : undefined}>

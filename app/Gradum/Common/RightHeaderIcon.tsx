@@ -6,7 +6,7 @@ import styles from './HeaderIcon.module.css';
 
 const openNotifications = () => openScreen('Notification');
 
-/** Tells how many notifications the member has not read, and leads to them. */
+/** The bell, with the number of unread notifications. */
 export function RightHeaderIcon() {
   const counts = useStoredList(LocalNotificationCount);
   const NotiCount = counts.is === 'ready' ? counts.rows[0]!.NotificationCount : 0;

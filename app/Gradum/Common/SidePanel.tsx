@@ -7,7 +7,7 @@ import { dragShut } from './dragShut';
 import { pullOpen } from './pullOpen';
 import styles from './SidePanel.module.css';
 
-/** Slides in from the left. While it is open, nothing else can be used. */
+/** Slides in from the left. The rest of the app is blocked while it is open. */
 export function SidePanel({ children }: { children: ReactNode }) {
   const isShown = useSideMenu();
   const panel = useRef<HTMLDialogElement>(null);
@@ -24,13 +24,13 @@ export function SidePanel({ children }: { children: ReactNode }) {
       dialog.close();
     };
   }, [isShown]);
-  // The next screen begins with its menu closed.
+  // Close the menu when the screen changes.
   useEffect(() => hideSideMenu, []);
 
   const tapped = ({ clientX, currentTarget }: MouseEvent) => clientX > currentTarget.getBoundingClientRect().right && hideSideMenu();
 
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard's way to close it is the Escape key
+    // biome-ignore lint/a11y/useKeyWithClickEvents: keyboard users close it with the Escape key
     <dialog ref={panel} className={styles.panel} aria-label="Menu" onClose={hideSideMenu} onClick={tapped}>
       <div className={styles.close}>
         <IconButton Icon={X} label="Close the menu" onClick={hideSideMenu} />

@@ -14,10 +14,10 @@ import { LayoutBlank } from './LayoutBlank';
 import styles from './Splash.module.css';
 import { whereToStart } from './whereToStart';
 
-/** None for whoever wants less motion. */
+/** No animation for people who prefer reduced motion. */
 const animationSeconds = () => (matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 6);
 
-/** Stands before the picture that the page itself brings, while the app loads. */
+/** Shown while the app loads, in front of the drawing in `index.html`. */
 export function Splash() {
   const [Percentage, setPercentage] = useState(0);
   const [IsForceUpdate, setIsForceUpdate] = useState(false);
@@ -62,8 +62,8 @@ export function Splash() {
         )}
         {IsForceUpdate && (
           <div className={styles.update}>
-            <h2>There's a new Gradum</h2>
-            <p>This version is too old to go on. The new one is waiting for you.</p>
+            <h2>There's a new version of Gradum</h2>
+            <p>This version no longer works. Please update to continue.</p>
             <ActionButton onClick={update}>Update</ActionButton>
           </div>
         )}

@@ -4,11 +4,11 @@ import { Layout, type LayoutProps } from './Layout';
 import { RightHeaderIcon } from './RightHeaderIcon';
 
 interface TabLayoutProps extends Omit<LayoutProps, 'BackEvent' | 'HeaderRight' | 'Bottom'> {
-  /** The tab of the screen, counted from one. */
+  /** The selected tab, counted from 1. */
   ActiveItem: number;
 }
 
-/** The frame of the main screens, between the bell and the tabs. */
+/** The frame for the main screens, with the notification bell at the top and the tabs at the bottom. */
 export function TabLayout({ ActiveItem, OnAndroidBack = () => returnTo('Home'), ...layout }: TabLayoutProps) {
   return <Layout HeaderRight={<RightHeaderIcon />} Bottom={<BottomBarNew ActiveItem={ActiveItem} />} OnAndroidBack={OnAndroidBack} {...layout} />;
 }

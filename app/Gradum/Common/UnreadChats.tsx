@@ -4,5 +4,5 @@ import { Count } from '../../ui/frames/Count';
 
 const Unread = () => <Count of={useUnreadChats()} what="unread" />;
 
-/** In the side menu, where every screen has it ready: it asks only while somebody sees it. */
+/** The number of unread chats in the side menu. It is loaded only while the menu is open. */
 export const UnreadChats = () => useSideMenu() && <Unread />;

@@ -1,6 +1,6 @@
 import styles from './ErrorPage.module.css';
 
-/** Browsers give what the app needs, such as an encrypted database, only to pages that nobody could have changed on their way. */
+/** Browsers offer some features that the app needs, such as encrypted storage, only over HTTPS. */
 export function UnsafeAddress() {
   return (
     <main className={styles.page}>

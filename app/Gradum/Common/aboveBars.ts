@@ -1,11 +1,11 @@
-/** How high a message must stand over the lower edge of the screen, to cover no bar and no form's button: the next tap may be for them. */
+/** How far above the bottom of the screen a message must be so that it covers neither a bar nor a form's button, which may be tapped next. */
 export function heightAboveBars(message: HTMLElement): number {
   const { height } = message.getBoundingClientRect();
   const { offsetTop, height: seen } = visualViewport!;
   const sheet = message.closest('dialog');
-  // Where a low sheet leaves room above it, nothing of it is covered.
+  // If there is room above a low sheet, the message goes there and covers nothing.
   if (sheet && sheet.offsetTop - offsetTop >= height) return innerHeight - sheet.offsetTop;
-  // The keyboard may cover the rest.
+  // The keyboard may cover part of the screen.
   let end = offsetTop + seen;
   const feet = [...(message.closest('dialog') ?? document).querySelectorAll('[data-foot]')].map((foot) => foot.getBoundingClientRect());
   for (const { top, bottom } of feet.sort((one, other) => other.bottom - one.bottom)) {

@@ -1,8 +1,8 @@
-/** Further than a tap wanders. */
+/** In pixels: a tap never moves this far. */
 const start = 8;
 const enough = 60;
 
-/** Lets a finger push a panel out over the left edge. */
+/** Lets the user push a panel closed, off the left edge. */
 export function dragShut(panel: HTMLElement, shut: () => void): () => void {
   const listening = new AbortController();
   const on = (event: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', listener: (event: PointerEvent) => void) =>

@@ -7,7 +7,7 @@ import { log, logError } from '../../runtime/log';
 import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
 
-/** What every screen of a flow does with an exception that it has not handled itself. */
+/** Creates the error handler for all screens of a flow. */
 export function flowErrorHandler(flow: string): (exception: unknown) => void {
   return (exception) => {
     log(flow, exception instanceof Error ? `${exception.message} (${exception.name})` : String(exception));
@@ -15,7 +15,7 @@ export function flowErrorHandler(flow: string): (exception: unknown) => void {
   };
 }
 
-/** Tells the member in one sentence. What has been given up on purpose is no failure. */
+/** Shows the error as one sentence. Calls that were cancelled on purpose are ignored. */
 export function handleError(exception: unknown): void {
   if (exception instanceof DOMException && ['AbortError', 'InvalidStateError', 'TimeoutError'].includes(exception.name)) return;
   logError('Common', exception);
@@ -23,7 +23,7 @@ export function handleError(exception: unknown): void {
   else showFeedback(exception instanceof OnItsWay ? 'info' : 'error', sentenceFor(exception));
 }
 
-/** For work that fails silently otherwise: the end of the session concerns the member even then. */
+/** For background work whose errors aren't shown. If the session has ended, the member must be told anyway. */
 export function heedSessionEnd(exception: unknown): void {
   if (isSessionEnd(exception)) void endSession(exception);
 }
@@ -32,12 +32,12 @@ const isSessionEnd = (exception: unknown): exception is CallFailed => exception 
 
 let isLeaving = false;
 
-/** The server no longer knows the member, so the phone forgets him too. Many calls may learn it at once. */
+/** The server has ended the session, so the member is signed out on the phone too. Several calls may report this at once. */
 async function endSession(exception: CallFailed): Promise<void> {
   if (isLeaving) return;
   isLeaving = true;
   try {
-    // Otherwise it is a late answer to somebody who has signed out, maybe before the next member came.
+    // Otherwise, this is a late answer to somebody who has already signed out, and somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
       leaveMessageAtSignIn(sentenceFor(exception));
       await LogoutLocal();

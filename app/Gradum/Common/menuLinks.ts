@@ -24,16 +24,16 @@ export interface MenuLink {
   label: string;
   Icon: LucideIcon;
   open(): void;
-  /** What it opens leaves the menu as it is. */
+  /** Opens something on top of the menu, which stays open. */
   isOverMenu?: boolean;
-  /** Stands at the row's end. */
+  /** Shown at the end of the row. */
   Aside?: FunctionComponent;
 }
 
 const aboutUs = { label: 'About us', Icon: Info, open: wayTo('AboutUs') };
 const faq = { label: 'FAQ', Icon: CircleQuestionMark, open: wayTo('FAQ') };
 
-/** In groups: what is the member's own, what there is to discover, and who helps. */
+/** In three groups: the member's own things, what there is to discover, and help. */
 export const memberLinks: [own: MenuLink[], discover: MenuLink[], help: MenuLink[]] = [
   [
     { label: 'Chats', Icon: MessageCircle, open: wayTo('Chat'), Aside: UnreadChats },

@@ -1,8 +1,8 @@
-/** As wide as a thumb that begins at the edge. */
+/** In pixels: the width of the edge where a swipe can start. */
 const edge = 32;
 const enough = 60;
 
-/** Lets a finger pull a panel out from under the left edge of the screen. */
+/** Lets the user pull a panel in from the left edge of the screen. */
 export function pullOpen(open: () => void): () => void {
   const listening = new AbortController();
   const on = (event: 'touchstart' | 'touchmove', listener: (event: TouchEvent) => void) =>
@@ -23,7 +23,7 @@ export function pullOpen(open: () => void): () => void {
   return () => listening.abort();
 }
 
-/** There the finger brings back what has left the screen. */
+/** If a row of tiles has been scrolled, the swipe scrolls it back instead. */
 function isInScrolledRow(target: EventTarget | null): boolean {
   for (let element = target as Element | null; element; element = element.parentElement) if (element.scrollLeft > 0) return true;
   return false;

@@ -8,7 +8,7 @@ export const PushNotificationDeeplink = record('PushNotificationDeeplink', {
   Parameters: list(DeeplinkParams),
 });
 
-/** What our server sends along, as it arrives. The id is the notification's own on that server. */
+/** What our server attaches to a notification, as it arrives on the phone. `notificationID` is our server's id. */
 export const additionalData = record('additionalData', { ReferenceID: text, notificationID: text, Module: text });
 
 export const OneSignalNotificationPayload = record(
@@ -56,7 +56,7 @@ export const OneSignalNotificationOpenedResult = record(
   lowerFirst,
 );
 
-/** The same, as the server hands it to the push service. */
+/** The same data, as the server passes it to the push service. */
 export const Data = record('Data', {
   Mobile: as('mobile', text),
   This: as('this', text),

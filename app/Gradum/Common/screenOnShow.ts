@@ -1,10 +1,10 @@
 import { createContext, use } from 'react';
 import { leave, type ScreenName, screens } from '../screens';
 
-/** The screen around which a frame stands. */
+/** The screen that is currently shown. */
 export const ScreenOnShow = createContext<ScreenName>('Splash');
 
-/** What the table of screens tells its frame. */
+/** What the table of screens says about the current screen's frame. */
 export function useScreenOnShow(): { BackEvent?: () => Promise<void>; canBePulled?: boolean } {
   const name = use(ScreenOnShow);
   const { back, canBePulled } = screens[name];

@@ -3,7 +3,7 @@ import { onPushOpened } from '../../platform/push';
 import { logError } from '../../runtime/log';
 import { markOpenedNotificationAsRead, openedPush, openPushed, type Pushed } from '../pushNotification';
 
-/** A notification that the member opens counts as read, and leads to what it tells of unless the screen on show has something else in mind. */
+/** Marks a tapped push notification as read and opens what it is about, unless the current screen passes its own handler. */
 export function useOpenedNotifications(opened: (pushed: Pushed) => unknown = openPushed): void {
   const follow = useEffectEvent((json: string) => {
     const pushed = openedPush(json);

@@ -5,10 +5,10 @@ import { logError } from '../../runtime/log';
 
 const pause = (seconds: number) => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
-/** A slow network may take its time for the database's program, and a busy phone for opening the file. */
+/** In seconds. Loading the database code can take long on a slow network, and opening the file on a busy phone. */
 const patience = { loading: 30, opening: 12 };
 
-/** The first screen for whoever has started the app; the guests' one where the phone does not tell in time. */
+/** The first screen after the start. If the phone's database doesn't open in time, it is the one for guests. */
 export function whereToStart(): Promise<'Home' | 'OnBoardingScreen' | 'Login' | 'PreLogin'> {
   const patienceOver = Promise.race([databaseLoaded, pause(patience.loading)])
     .then(() => pause(patience.opening))

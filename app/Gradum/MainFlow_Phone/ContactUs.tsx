@@ -5,7 +5,7 @@ import { returnTo } from '../screens';
 
 const backToLanding = () => returnTo('PreLogin');
 
-/** `FromScreen` is "PRELOGIN" for guests, who go back to their first page. */
+/** `FromScreen` is "PRELOGIN" for guests, whose way back is the guests' start page. */
 export const ContactUs = ({ FromScreen }: { FromScreen: string }) => (
   <Layout Title="Contact us" BackEvent={FromScreen === 'PRELOGIN' ? backToLanding : undefined}>
     <ContactUsBlock call_Mail={(text, isMail) => openLink(`${isMail ? 'mailto' : 'tel'}:${text}`)} />

@@ -3,7 +3,7 @@ import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { returnTo } from '../screens';
 
-/** The feed opens at its head, where the new post stands. */
+/** Opens the feed at the top, where the new post is. */
 const showNewPost = tracked('click_createfeedbutton_event', () => returnTo('Feeds'));
 
 export const CreateFeed = () => (

@@ -4,10 +4,10 @@ import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
 import { leave, returnTo } from '../screens';
 
-/** The analytics hear the same of a group that was created, changed or deleted. */
+/** Creating, changing and deleting a group are all logged under this name. */
 const done = 'click_buttoncreategroup_event';
 
-/** Edits the group that it is given; without one, it founds a new one. */
+/** Edits the given group or, without one, creates a new one. */
 export const CreateGroup = ({ UpdateGroup }: { UpdateGroup: Group }) => (
   <Layout Title={UpdateGroup.GroupID ? 'Edit group' : 'New group'}>
     <GroupForm

@@ -24,7 +24,7 @@ const submitted = tracked('click_createnewpasswordsubmit_event', (IsSignedIn: bo
 );
 
 export function CreateNewPassword({ username, Password, isFirstLogin, Account }: CreateNewPasswordProps) {
-  // The password is kept in memory only, which a reload empties.
+  // The password is kept only in memory, so it is gone after a reload.
   const isIncomplete = !username || (isFirstLogin && !Password);
 
   const opened = useEffectEvent(() => isIncomplete && logInFirst('Log in once more to choose your new password.'));

@@ -3,7 +3,7 @@ import { Layout } from '../Common/Layout';
 import { FireBaseEventLog, tracked } from '../FireBaseEventLog';
 import { replaceScreen } from '../screens';
 
-/** Whoever came here with an account elsewhere has it claimed by his new password. */
+/** If the member came here to link a provider's account, it is linked once the new password is set. */
 export const ForgotPassword = ({ Account }: { Account: string }) => (
   <Layout Title="Forgot password">
     <ForgotPasswordBlock

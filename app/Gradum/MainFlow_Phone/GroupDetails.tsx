@@ -13,7 +13,7 @@ import { openScreen } from '../screens';
 
 interface GroupDetailsProps {
   GroupID: number;
-  /** The group as the list before has shown it, until the server's answer is here. */
+  /** The group as the previous list showed it, until the server has answered. */
   AllGroupResponse: Group;
 }
 
@@ -21,7 +21,7 @@ const openProfile = tracked('click_membercard_event', openMember);
 const openAuthor = tracked('click_memberdetail_event', openMember);
 const editGroup = tracked('click_editgroup_event', (UpdateGroup: Group) => openScreen('CreateGroup', { UpdateGroup }));
 
-/** A longer name would push against the end of the header. */
+/** Cuts names that would run into the buttons of the header. */
 const titleOf = ({ GroupName }: Group) => (GroupName.length > 16 ? `${beginningOf(GroupName, 15)}...` : GroupName);
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
@@ -30,7 +30,7 @@ export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
   return (
     <Layout Title={found.is === 'ready' ? titleOf(found.rows[0]!) : 'Group'}>
-      <StatedList list={found} empty="This group is no longer here." skeleton={<GroupToCome />}>
+      <StatedList list={found} empty="This group is no longer available." skeleton={<GroupToCome />}>
         {([group]) => (
           <Details group={group!} EditGroupEvent={() => editGroup(group!)} MemberEvent={openProfile} OpenChatMessageEvent={openChatWith}>
             {group!.IsMember && <Feed_Group GroupID={GroupID} MemberEvent={openAuthor} />}

@@ -13,7 +13,7 @@ import { useMentoring } from '../useMentoring';
 
 const becomeMentor = tracked('click_becomementor_event', wayTo('BecomeMentor'));
 
-/** What the member can do about being a mentor, and why not more. */
+/** Whether the member can apply to be a mentor, and if not, why. */
 function useStanding(): { Event?: () => Promise<void>; note?: string } {
   const member = useMember();
   const status = useAnswer(mentorStatus);
@@ -21,7 +21,7 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
   if (!isOfMentorsAge(member.DOB)) return { note: "Mentors are at least twenty. Until then, they're here for you." };
   if (status.is === 'failed') return { Event: becomeMentor };
   const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
-  if (ISMENTOR) return { note: "You're a mentor. Members find you by your subjects, and you'll hear when somebody asks." };
+  if (ISMENTOR) return { note: "You're a mentor. Members can find you by your subjects, and we'll let you know when someone asks." };
   if (ISPENDING) return { note: "We have your application. You'll hear from us as soon as we've decided." };
   return { Event: becomeMentor, note: ISREJECTED ? "We couldn't accept you as a mentor last time. You're welcome to apply again." : undefined };
 }

@@ -14,7 +14,7 @@ import { useMentoring } from '../useMentoring';
 
 const openProfile = tracked('click_memberdetail_event', openMember);
 
-/** Whoever has deleted the conversation finds the others. */
+/** Opens the conversation or, if the member has deleted it, the list of chats. */
 async function openChat(ChatID: number): Promise<void> {
   const chat = (await GetMyChat()).find((one) => one.ChatID === ChatID);
   await (chat ? openConversation(chat) : openScreen('Chat'));
@@ -23,7 +23,7 @@ async function openChat(ChatID: number): Promise<void> {
 export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notification']>) {
   const [PostID, showPost] = useState(0);
 
-  /** Where one sees what a notification tells of, by the id that it names. */
+  /** Where each type of notification leads. `id` is the id of what it is about. */
   const ways: Record<NotificationType, (id: number) => void | Promise<void>> = {
     Like: showPost,
     Comment: showPost,
@@ -38,7 +38,7 @@ export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notificat
   };
   const open = (type: string, id: number) => ways[type as NotificationType]?.(id);
 
-  // Whoever comes back from there wants to see the others.
+  // Lead on only once: a member who comes back from there wants to see the other notifications.
   const { recall, keep } = useVisitMemory<boolean>('led on');
   const leadOn = useEffectEvent(() => {
     if (recall()) return;

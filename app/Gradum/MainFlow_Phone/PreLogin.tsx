@@ -11,13 +11,13 @@ import { TriggerOfflineDataSync } from '../sync';
 const login = tracked('click_login_event', wayTo('Login'));
 const signUp = tracked('click_signup_event', wayTo('Registration'));
 
-/** What guests see. Whatever only members may do asks them in. */
+/** The start page for guests. Everything that is for members only invites them to log in or sign up. */
 export function PreLogin() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);
   useEffect(() => {
     void setUserProperty('language_preference', 'en_gb');
-    // Whoever logs in next finds it on the home screen.
+    // Fetches the news in advance, for the home screen after logging in.
     TriggerOfflineDataSync('News');
   }, []);
 

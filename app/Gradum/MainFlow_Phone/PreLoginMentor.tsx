@@ -4,7 +4,7 @@ import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDet
 import { GuestAlert } from '../Common/GuestAlert';
 import { Layout } from '../Common/Layout';
 
-/** What guests read of mentoring: with `isShow` what it is, else that it is there. */
+/** Mentoring, for guests. With `isShow` it explains mentoring; otherwise it only introduces it. */
 export function PreLoginMentor({ isShow }: { isShow: boolean }) {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);

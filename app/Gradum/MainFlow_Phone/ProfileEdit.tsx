@@ -14,7 +14,7 @@ import { FireBaseEventLog } from '../FireBaseEventLog';
 import { leave, type Screens } from '../screens';
 import { TriggerOfflineDataSync } from '../sync';
 
-/** The form of one section of the own profile. */
+/** The form for one section of the member's own profile. */
 export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, CertificateInfo }: PropsOf<Screens['ProfileEdit']>) {
   const untilLeft = useEndOnLeave();
 

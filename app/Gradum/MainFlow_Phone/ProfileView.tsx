@@ -6,7 +6,7 @@ import { TriggerOfflineDataSync } from '../sync';
 
 type Entry = Omit<Parameters<typeof openScreen<'ProfileEdit'>>[1], 'In1'>;
 
-/** Opens the form of a section, for one of its entries or for a new one. */
+/** Opens the form of a section, to edit an entry or add a new one. */
 const edit = (In1: string, entry: Entry = {}) => openScreen('ProfileEdit', { In1, ...entry });
 
 export const ProfileView = () => (

@@ -1,7 +1,7 @@
 import { WhoCanseeSettings } from '../../Gm_Profile_MCW/Settings/WhoCanseeSettings';
 import { Layout } from '../Common/Layout';
 
-/** Who may do something with the member's posts: `Act` is "tag" or, by itself, "see". */
+/** Who may see the member's posts or, if `Act` is "tag", tag the member in theirs. */
 export function SettingsAccessibility({ Act }: { Act: string }) {
   const isTagging = Act === 'tag';
   return (

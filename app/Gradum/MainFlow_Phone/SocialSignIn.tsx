@@ -7,7 +7,7 @@ import { LayoutBlank } from '../Common/LayoutBlank';
 import { replaceScreen } from '../screens';
 
 export function SocialSignIn({ Ticket }: { Ticket: string }) {
-  // In the phone's shell the form closes only now, and forgets it.
+  // What was typed into the registration form. Read it now: in the phone's shell, the form is only just closing and then clears it.
   const [typed] = useState(leftRegistration);
 
   function openRegistration(account?: AccountElsewhere): Promise<void> {
@@ -22,7 +22,7 @@ export function SocialSignIn({ Ticket }: { Ticket: string }) {
     return replaceScreen('Login', accountOf(stranger));
   }
 
-  /** To the form on which the login began. */
+  /** Back to the form where the login began. */
   const back = () => (typed ? openRegistration() : replaceScreen('Login'));
 
   return (

@@ -7,7 +7,7 @@ import { withRepeats } from './repeats';
 import type { ServerAction } from './serverAction';
 import { CallFailed, readSession, type CallOptions as SendOptions } from './serverCall';
 
-/** What the app knows by itself. */
+/** Values that the app fills in itself. */
 interface Known {
   client: string;
   /** 0 for a guest. */
@@ -25,21 +25,21 @@ export type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
 export type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
 
 export interface QuestionOptions {
-  /** Ends the call: no answer that comes later has any effect. */
+  /** Cancels the call. A later answer is ignored. */
   signal?: AbortSignal;
 }
 
 export interface CallOptions extends QuestionOptions {
-  /** Hears which share of the request has gone out. */
+  /** Called with the share of the request that has been sent. */
   onProgress?(share: number): void;
-  /** What tells the call from others, where not all that is given does. */
+  /** Identifies the call if its inputs don't, because some of them differ on every attempt. */
   content?: unknown;
 }
 
 /**
- * Has the server do something for which somebody waits, and gives what its reply holds. What the app knows by itself, such
- * as the access token and the signed-in member, is filled in. A reply that says no is raised as `Refused`, with the sentence
- * for the member. What a member decides goes by `perform`, which outlasts a lost answer.
+ * Makes a call that somebody is waiting for, and returns the contents of the reply. Values that the app knows, such as the access
+ * token and the member's id, are filled in. If the server refuses, throws `Refused` with a sentence for the member. For what a
+ * member decides, use `perform`: it also survives a lost answer.
  */
 export async function call<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
@@ -50,7 +50,7 @@ export async function call<I extends Fields, O extends Fields>(
 
 const pauseMilliseconds = 500;
 
-/** Makes a call under an id. The server does what it has done under that id no second time, and gives the same answer. */
+/** Makes a call with an id. The server does the work only once per id, and then repeats the same answer. */
 export async function callFor<I extends Fields, O extends Fields>(
   deed: string,
   action: ServerAction<I, O>,
@@ -60,19 +60,19 @@ export async function callFor<I extends Fields, O extends Fields>(
   const send = () => fillInAndSend(action, given, (inputs) => action.send(inputs, { ...options, deed }));
   const sendAgain = async (error: unknown) => {
     if (!(error instanceof CallFailed) || error.failure !== 'unreachable' || !isOnline()) throw error;
-    // A line that has just broken off often holds a moment later.
+    // A connection that has just dropped often works again a moment later.
     await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
     return send();
   };
   return acceptedContent(await send().catch(sendAgain));
 }
 
-/** In seconds. A question that is lost on the way must not keep the next one waiting for ever. */
+/** In seconds. A lost query must not block the next one for ever. */
 const longestQuestion = 60;
 
 /**
- * The same for a question, which changes nothing. Asked again, an answer that has not changed costs
- * a word, and is the same object as before. The phone remembers what was asked, so that no secret may be in it.
+ * Sends a query, which changes nothing on the server. If the answer hasn't changed since last time, the server only says so, and the
+ * same object is returned as before. Queries are kept in memory, so they must not contain secrets.
  */
 export async function ask<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,

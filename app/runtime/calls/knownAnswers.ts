@@ -1,12 +1,12 @@
 interface Answer<Content> {
-  /** Tells it from all others; none where the server did not say. */
+  /** Identifies this version of the answer; missing if the server gave none. */
   mark?: string;
   content: Content;
 }
 
 const most = 100;
 
-/** The last answer to each question. What was asked last stands last. */
+/** The last answer to each query, most recently used last. */
 const answers = new Map<string, Answer<unknown>>();
 
 export function forgetAnswers(): void {
@@ -14,8 +14,8 @@ export function forgetAnswers(): void {
 }
 
 /**
- * Gives the very same object as before where the answer is still the same. `ask` gets the mark of
- * the last answer, and gives nothing where that one still holds.
+ * Returns the same object as before if the answer hasn't changed. `ask` gets the mark of the last answer, and returns `undefined` if
+ * that answer is still valid.
  */
 export async function askAgain<Content>(question: string, ask: (known: string) => Promise<Answer<Content> | undefined>): Promise<Content> {
   const last = answers.get(question) as Answer<Content> | undefined;

@@ -2,7 +2,7 @@ import { run, type Statement } from '../database/localDatabase';
 import { localTable } from '../database/localTable';
 import { long, record, text } from '../records/record';
 
-/** What proves to the server who is calling. It goes with the member's rows at sign-out. */
+/** Proves to the server who is calling. Signing out deletes it together with the member's other rows. */
 export const MemberSession = localTable('run', record('MemberSession', { Id: long, Session: text }), { ofMember: true });
 
 export async function readSession(): Promise<string> {
@@ -14,7 +14,7 @@ export function isSameSession(session: string): Statement {
   return { sql: `SELECT 1 WHERE ifnull((SELECT "Session" FROM "${MemberSession.name}"), '') = ?`, values: [[session]] };
 }
 
-/** Puts a session in the place of the former one, and says whether that was still the phone's. */
+/** Replaces the session. Returns false if the phone had another session by then. */
 export async function replaceSession(former: string, Session: string): Promise<boolean> {
   return (await run(MemberSession.replacement([{ Id: 1, Session }]), isSameSession(former))).length > 0;
 }

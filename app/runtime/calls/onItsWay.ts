@@ -1,16 +1,16 @@
-/** The server has not answered yet. What was decided lies on the phone, and goes out by itself. */
+/** The server hasn't answered yet. The request is stored on the phone and will be sent in the background. */
 export class OnItsWay<Answer> extends Error {
-  /** The server's answer, whenever it comes. Whoever takes it over tells the member of a refusal; otherwise, the app does. */
+  /** Resolves with the server's answer, whenever it comes. Code that uses it must also report a refusal to the member; otherwise, the app does. */
   readonly outcome: Promise<Answer>;
 
   constructor(outcome: Promise<Answer>) {
     super('The server has not answered yet');
-    // Others may listen to the same promise, and a refusal that somebody has heard counts as told.
+    // A promise of its own: if somebody else handles a refusal of the shared one, it would wrongly count as reported.
     this.outcome = outcome.then((answer) => answer);
   }
 }
 
-/** For somebody who waits until the phone has a network again. `mustWait` hears of it when it takes that long. */
+/** Waits for the final answer, even if the phone is offline for a while. `mustWait` is called if it takes that long. */
 export async function inTheEnd<Answer>(work: Promise<Answer>, mustWait = (_: OnItsWay<Answer>): void => {}): Promise<Answer> {
   try {
     return await work;

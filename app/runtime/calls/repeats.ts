@@ -1,9 +1,9 @@
 import { CallFailed, isLost } from './serverCall';
 
-/** The last call of each action that brought no answer: the server may have done its work all the same. */
+/** The last call of each action that got no answer. The server may have done the work anyway. */
 const unanswered = new Map<string, { content: string; deed: string }>();
 
-/** Makes a call with an id for what it is to do. One that is made again for want of an answer has the same id, so that the server does it once. */
+/** Gives each call an id. If a call is repeated because its answer was lost, it keeps the same id, so that the server does the work only once. */
 export async function withRepeats<Answer>(action: string, given: unknown, call: (deed: string) => Promise<Answer>): Promise<Answer> {
   const content = JSON.stringify(given ?? null);
   const last = unanswered.get(action);

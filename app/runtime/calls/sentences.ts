@@ -11,29 +11,29 @@ const sentences: Record<Failure, string> = {
   outdated: 'This version of the app is too old for that. Please update it.',
   'session ended': 'You have been logged out. Please log in again.',
   'token refused': "That didn't work. Please try again.",
-  'too many': 'Too many tries. Please wait a while before the next one.',
+  'too many': 'Too many attempts. Please wait a while, then try again.',
   refused: "You can't do that.",
   blocked: "Your account is blocked. If you think that's a mistake, please write to your school.",
-  'server error': 'Something went wrong at our end. Please try again.',
+  'server error': 'Something went wrong on our end. Please try again.',
 };
 
-/** By the beginning of the address. */
+/** Keyed by the beginning of the address. */
 const notOpened: Record<string, string> = {
-  'tel:': "We couldn't open an app for calls.",
-  'mailto:': "We couldn't open your e-mail.",
-  'sms:': "We couldn't open your text messages.",
+  'tel:': "We couldn't open your phone app.",
+  'mailto:': "We couldn't open your e-mail app.",
+  'sms:': "We couldn't open your messaging app.",
   'http:': "The page didn't open. Please tap again.",
   'https:': "The page didn't open. Please tap again.",
 };
 
-/** What a member reads when something failed: one sentence, without codes. */
+/** The sentence that a member reads after an error, without any codes. */
 export function sentenceFor(error: unknown): string {
   if (error instanceof CallFailed) return sentences[error.failure] ?? sentences['server error'];
   if (error instanceof Refused) return error.message;
-  if (error instanceof OnItsWay) return "We can't reach Gradum right now. This goes out by itself as soon as you're connected.";
-  if (error instanceof NotOpened) return notOpened[error.protocol] ?? "This link doesn't lead anywhere.";
+  if (error instanceof OnItsWay) return "We can't reach Gradum right now. We'll send this as soon as you're connected.";
+  if (error instanceof NotOpened) return notOpened[error.protocol] ?? "This link doesn't work.";
   return 'Something went wrong. Please try again.';
 }
 
 export const offlineSentence = "You're offline. This will appear as soon as you're connected.";
-export const slowSentence = "This is taking longer than usual. It'll appear as soon as it's here.";
+export const slowSentence = "This is taking longer than usual. It'll appear as soon as it has loaded.";

@@ -3,7 +3,7 @@ import { CallFailed, type CallOptions, callServer, type RequestEnvelope } from '
 
 const defaultTimeout = 10;
 
-/** Seconds that a module's server calls wait for their answer, where it is not the default. */
+/** Timeouts in seconds, for modules that don't use the default. */
 const timeouts: Record<string, number> = {
   Gradum: 500,
   Gm_Profile_MCW: 500,
@@ -25,30 +25,30 @@ interface Answer<O extends Fields> {
 
 export interface ServerAction<I extends Fields, O extends Fields> {
   (...inputs: Inputs<I>): Promise<Values<O>>;
-  /** The same call with wishes about how it is made. */
+  /** The same call, with options. */
   send(inputs: Values<I>, options: Partial<CallOptions> & Pick<RequestEnvelope, 'deed'>): Promise<Values<O>>;
-  /** Asks what was perhaps asked before, and gives nothing where the answer with the mark `known` still holds. */
+  /** Sends a query that may have been sent before. Returns `undefined` if the answer with the mark `known` is still valid. */
   ask(inputs: Values<I>, known: string, options: Partial<CallOptions>): Promise<Answer<O> | undefined>;
   readonly endpoint: string;
   readonly inputs: RecordKind<string, I>;
   readonly outputs: RecordKind<string, O>;
   readonly timeoutSeconds: number;
-  /** Identifies the interface: actions of equal name, inputs and outputs share it, whatever module has them. */
+  /** Identifies the interface. Actions with the same name, inputs and outputs share it, whatever module they are in. */
   version(): string;
 }
 
-/** An action of a module ('Gm_Profile_MCS') or of one screen or block ('Gradum/Common/Splash'). */
+/** An action of a module ('Gm_Profile_MCS'), or of a single screen or block ('Gradum/Common/Splash'). */
 export function serverAction<I extends Fields, O extends Fields>(owner: string, name: string, inputs: I, outputs: O): ServerAction<I, O> {
   return proxy(`screenservices/${owner}/Action${name}`, owner, record(name, inputs), record(name, outputs));
 }
 
-/** Writes one row of an entity that the server keeps, and answers the row's id. */
+/** Writes one row of an entity on the server, and returns its id. */
 export function entityAction<E extends AnyRecord>(module: string, name: string, entity: E) {
   const source = record('Source', { [entity.name]: entity } as { [Name in E['name']]: E });
   return proxy(`screenservices/${module}/ss${name}`, module, record(name, { Source: source }), record(name, { Id: long }));
 }
 
-/** A page of rows for one screen or block, kept and ordered by the server. */
+/** A page of rows for a single screen or block, sorted by the server. */
 export function listQuery<Row>(owner: string, name: string, row: Kind<Row>) {
   const page = { MaxRecords: integer, StartIndex: integer };
   return proxy(`screenservices/${owner}/ScreenDataSet${name}`, owner, record(name, page), record(name, { List: list(row) }));
@@ -56,7 +56,7 @@ export function listQuery<Row>(owner: string, name: string, row: Kind<Row>) {
 
 const declared = new Map<string, ServerAction<Fields, Fields>>();
 
-/** Nothing where its module has not been loaded. */
+/** `undefined` if the action's module hasn't been loaded. */
 export const actionAt = (endpoint: string) => declared.get(endpoint);
 
 function proxy<I extends Fields, O extends Fields>(

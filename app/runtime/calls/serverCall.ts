@@ -1,7 +1,7 @@
 import { upload } from '../../platform/upload';
 import { Refused } from '../records/reply';
 
-/** Why a call brought no answer. */
+/** Why a call failed. */
 export type Failure =
   | 'unreachable'
   | 'timeout'
@@ -15,49 +15,49 @@ export type Failure =
   | 'too many'
   | 'server error';
 
-/** The one exception of every failed call. */
+/** Thrown by every failed call. */
 export class CallFailed extends Error {
   constructor(
     readonly failure: Failure,
     message: string,
-    /** Whose call it was: the session that went with it. */
+    /** The session that the call was made with. */
     readonly session = '',
   ) {
     super(message);
   }
 }
 
-/** The call, or its answer, has got lost: nobody here knows what the server did. */
+/** The request or its answer was lost, so the app can't know whether the server did the work. */
 export const isLost = (error: unknown) => error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
 
 export interface RequestEnvelope {
   version: string;
   inputs: unknown;
-  /** Names what the call is to do, so that it is done once however often the call is made. */
+  /** An id for the work, so that it is done once, however often the call is repeated. */
   deed?: string;
-  /** The mark of the answer that the phone has to the same question, or the empty text for none yet. */
+  /** The mark of the answer that the phone already has; an empty text if there is none. */
   known?: string;
 }
 
-/** `mark` tells these outputs from all others, for whoever asks again. */
+/** `mark` identifies this version of the outputs, for the next time they are requested. */
 type Outputs = { outputs: unknown; mark?: string };
 /** `refusal` is a sentence for the member. */
 export type AnswerEnvelope = Outputs | { isUnchanged: true } | { refusal: string } | { failure: Failure; message: string };
 
-/** The header in which the member's session travels, beside the named inputs. */
+/** The header with the member's session, sent along with the inputs. */
 export const sessionHeader = 'Gradum-Session';
-/** The header that names the installation, by which the server knows a member's own phone again. */
+/** The header with the installation's name, by which the server recognises a member's own phone. */
 export const phoneHeader = 'Gradum-Phone';
-/** The header that names the state in which the server was before it answered a member: another one after every write. */
+/** The header with the state of the server's database before it answered a member. It changes with every write. */
 export const stateHeader = 'Gradum-State';
 
 interface Connection {
-  /** Empty where the server is the one that the page came from. */
+  /** Empty if the page came from the same server. */
   address: string;
   readSession(): Promise<string>;
-  /** Does so only while the session that made the call is still the phone's, and says whether it was. */
+  /** Replaces the session, but only if the phone still has the one that made the call. Returns whether it did. */
   replaceSession(former: string, session: string): Promise<boolean>;
-  /** What names this installation, or nothing. */
+  /** The name of this installation, if it has one. */
   phone?(): string;
 }
 
@@ -69,27 +69,27 @@ export function connectTo(server: Connection): void {
 
 let heardState = '';
 
-/** As the server has named it last; the empty text where it did not. */
+/** The server's state as last reported; an empty text if it wasn't. */
 export const serverState = () => heardState;
 
 export const readSession = () => connection.readSession();
 
-/** The address of something that the server keeps, such as a picture. */
+/** The full address of a file on the server, such as a picture. */
 export function serverAddress(path: string): string {
   return new URL(path, connection.address || location.origin).href;
 }
 
 export interface CallOptions {
   timeoutSeconds: number;
-  /** Of whoever makes the call; by itself, of whoever is signed in by then. */
+  /** The caller's session; by default, that of the member who is signed in now. */
   session?: string;
-  /** Ends the call. An answer that comes later has no effect, and opens no session. */
+  /** Cancels the call. A later answer is ignored and opens no session. */
   signal?: AbortSignal;
-  /** Hears which share of the request has gone out, for somebody who waits for a file. */
+  /** Called with the share of the request that has been sent. */
   onProgress?(share: number): void;
 }
 
-/** Gives nothing where the answer that the phone has still holds. */
+/** Returns `undefined` if the answer that the phone has is still valid. */
 export async function callServer(
   endpoint: string,
   request: RequestEnvelope,
@@ -109,7 +109,7 @@ export async function callServer(
   if ('outputs' in answer) return answer;
   if ('isUnchanged' in answer) return undefined;
   if ('refusal' in answer) throw new Refused(answer.refusal);
-  // A late answer to somebody who has signed out must not concern whoever has signed in since.
+  // A late answer to somebody who has signed out must not affect the next member.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
   throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message, session);
 }
@@ -118,7 +118,7 @@ const hasLeft = () => new DOMException('Whoever made the call has left the phone
 
 interface Exchanged {
   answer: AnswerEnvelope;
-  /** The session that the server has opened with it. */
+  /** The session that the server has opened with this answer. */
   opened?: string | null;
 }
 
@@ -131,11 +131,11 @@ async function post(address: string, request: RequestInit, onProgress: CallOptio
     if (typeof answer === 'object' && answer !== null) return { answer, opened: response.headers.get(sessionHeader) };
     return { answer: { failure: 'server error', message: `The answer of ${address} is no envelope` } };
   } catch (error) {
-    // Old web views call a call that took too long aborted, too.
+    // Old web views report a timeout as an abort, so look at the signal's own reason.
     const { name, message } = (request.signal?.aborted ? request.signal.reason : error) as Error;
     if (name === 'AbortError') throw error;
     if (name === 'TimeoutError') return { answer: { failure: 'timeout', message } };
-    // A proxy's error page, or an answer that broke off, is no answer of the server's either.
+    // A proxy's error page, or an incomplete answer, counts as no answer.
     return { answer: { failure: 'unreachable', message } };
   }
 }

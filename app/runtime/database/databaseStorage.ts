@@ -1,26 +1,26 @@
 import { OPFSCoopSyncVFS } from '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js';
 import { FileInMemory } from './fileInMemory';
 
-/** Longer than a page takes to close, also on a busy phone. */
+/** Longer than a page takes to close, even on a busy phone. */
 const patienceSeconds = 5;
 
-/** What browsers say of a file that another page holds; the second is Safari's way. */
+/** The errors that browsers throw if another page has the file open. The second one is Safari's. */
 const heldElsewhere = ['NoModificationAllowedError', 'InvalidStateError'];
 
-/** The database's files. They outlast a page that is closed or reloaded in the middle of a write. */
+/** Opens the database's files. A page that is closed or reloaded in the middle of a write doesn't damage them. */
 export async function openStorage(name: string, module: unknown): Promise<OPFSCoopSyncVFS> {
   openFilesInMemory();
-  // Its own `create` also makes ten files for temporary tables, for which every start would wait. Ours stay in memory.
+  // The library's own `create` also makes ten files for temporary tables, which would slow down every start. We keep those in memory.
   const storage = new OPFSCoopSyncVFS(name, module);
   await storage.isReady();
   findLeftJournals(storage);
   return storage;
 }
 
-/** The system can close files for good while the app lies in the background. */
+/** The system may close files for good while the app is in the background. */
 export const isClosedBySystem = ({ lastError }: OPFSCoopSyncVFS) => (lastError as DOMException | undefined)?.name === 'InvalidStateError';
 
-/** A page that is closing holds its files a little longer than the lock on them, and is waited for. */
+/** Keeps open files in memory. A closing page releases its lock a little before its files, so opening is retried for a while. */
 function openFilesInMemory(): void {
   const files = FileSystemFileHandle.prototype;
   const createSyncAccessHandle = files.createSyncAccessHandle;
@@ -38,8 +38,8 @@ function openFilesInMemory(): void {
 }
 
 /**
- * The storage looks for a journal only when it first meets the file. One that another page leaves
- * later must be found too, because it undoes what that page had half written.
+ * The storage normally looks for a journal only when it first opens the file. Later ones, left by another page that closed in the
+ * middle of a write, must be found too, so that the half-finished write can be undone.
  */
 function findLeftJournals(storage: OPFSCoopSyncVFS): void {
   const { jAccess } = storage;

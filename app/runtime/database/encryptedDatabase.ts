@@ -2,16 +2,16 @@ import { secureKeyStore } from '../../platform/secureKeyStore';
 import { logError } from '../log';
 import type { LocalDatabase } from './localDatabase';
 
-/** Where the database lies and what opens it. A new key always comes with a new file. */
+/** The database's file and its key. A new key always comes with a new file. */
 export interface DatabaseKey {
   file: string;
-  /** 32 bytes of key and 16 of salt, in hexadecimal. */
+  /** 32 bytes of key and 16 bytes of salt, in hexadecimal. */
   key: string;
 }
 
 type Request = { load: true } | { open: DatabaseKey | null } | { run: Parameters<LocalDatabase['run']> };
 export type WorkerRequest = { id: number } & Request;
-/** What is wrong with the file: some of it can never be read again, or the system has closed it. */
+/** 'damaged': part of the file can never be read again. 'closed': the system has closed it. */
 export type FileFault = 'damaged' | 'closed';
 export type WorkerAnswer = { id: number; result: any } | { id: number; error: string; fault?: FileFault };
 
@@ -35,15 +35,14 @@ export const hasDatabase = (): Promise<boolean> =>
 
 let tellLoaded: () => void;
 
-/** Until the program of the database is there, which takes a slow network long, or has failed to come. */
+/** Resolves once the database's code has loaded, which can take long on a slow network, or has failed to load. */
 export const databaseLoaded = new Promise<void>((resolve) => {
   tellLoaded = resolve;
 });
 
 /**
- * Opens the encrypted database of this installation. Only a key or a file that can never be read
- * again gives way to an empty one. Whatever else fails leaves the rows for the next start, and this
- * page gets a database that lasts as long as the page.
+ * Opens this installation's encrypted database. It is replaced with an empty one only if its key or file is permanently damaged.
+ * After any other error, the file is left for the next start, and this page uses a temporary database.
  */
 export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const first = startWorker();
@@ -68,7 +67,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
 
   let current = Promise.resolve(first);
 
-  /** An iPhone closes the files of an app that lies in the background, and only another worker can open them again. */
+  /** iPhones close the files of an app in the background. Only a new worker can open them again. */
   async function openAnew(closed: DatabaseWorker): Promise<DatabaseWorker> {
     closed.end();
     const next = startWorker();
@@ -89,7 +88,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
         const { fault } = error as DatabaseError;
         if (fault === 'damaged') await forgetKeyOf(opened.file);
         if (fault !== 'closed') throw error;
-        // Whoever hears of it first opens it for all.
+        // The first call to notice this reopens the database for all.
         if (current === asked) current = openAnew(worker);
         return (await current).send({ run: request });
       }
@@ -99,7 +98,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
 
 const pausesAfterFailures = [100, 500, 2000, 0];
 
-/** Where only the reading fails for long, the key is damaged; where the whole key store does, no new key can be written either. */
+/** Retries for a while. If only the key is damaged, a new one is then created; if the whole key store fails, that fails too. */
 async function readKey(): Promise<DatabaseKey | undefined> {
   for (const pause of pausesAfterFailures) {
     try {
@@ -112,7 +111,7 @@ async function readKey(): Promise<DatabaseKey | undefined> {
   return undefined;
 }
 
-/** The next start then begins with an empty database, unless another tab has begun one already. */
+/** Makes the next start create an empty database, unless another tab has already done so. */
 async function forgetKeyOf(file: string): Promise<void> {
   await navigator.locks.request(keyName, async () => {
     if ((await readKey())?.file === file) await secureKeyStore.remove(keyName);
@@ -126,7 +125,7 @@ function newKey(): DatabaseKey {
 
 interface DatabaseWorker {
   send(request: Request): Promise<any>;
-  /** Whatever has no answer yet, or is asked later, finds the file closed. */
+  /** Fails all requests, pending and later ones, with the error that the file is closed. */
   end(): void;
 }
 

@@ -10,7 +10,7 @@ const starting = startSqlite({ locateFile: () => sqliteWasm }).then((module) => 
 let database: number | undefined;
 let storage: ReturnType<typeof prepareStorage> | undefined;
 
-/** Says whether the file could be read with its key. */
+/** Returns whether the file could be read with its key. */
 async function open(opened: DatabaseKey | null): Promise<boolean> {
   const { sqlite } = await starting;
   if (!opened) {
@@ -35,7 +35,7 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
   return true;
 }
 
-/** In KiB. What does not fit is deciphered at every read, which takes longer than all the rest. */
+/** In KiB. Pages that don't fit must be decrypted at every read, which is the slowest part. */
 const cacheSize = 16 * 1024;
 
 const unreadable = [SQLite.SQLITE_NOTADB, SQLite.SQLITE_CORRUPT];
@@ -52,7 +52,7 @@ async function prepareStorage() {
   return files;
 }
 
-/** Files whose key is lost can never be read again. */
+/** Deletes files whose key has been lost. */
 async function removeOtherFiles(kept: string): Promise<void> {
   const directory = await navigator.storage.getDirectory();
   for await (const name of directory.keys()) {
@@ -74,7 +74,7 @@ async function run(statements: Statement[], condition?: Statement): Promise<SqlV
     await sqlite.exec(database, 'COMMIT');
     return rows;
   } catch (error) {
-    // After some errors the database has already undone the transaction by itself.
+    // After some errors, the database has already rolled back by itself.
     await sqlite.exec(database, 'ROLLBACK').catch(() => {});
     throw error;
   }
@@ -93,7 +93,7 @@ async function execute({ sql, values = [[]] }: Statement): Promise<SqlValue[][]>
   return rows;
 }
 
-/** Whether an error comes from the file itself, and not from a moment's confusion about it. */
+/** The fault in the file that caused an error; `undefined` if the file is fine. */
 async function faultBehind(error: unknown): Promise<FileFault | undefined> {
   if (storage && isClosedBySystem(await storage)) return 'closed';
   if (!unreadable.includes((error as SQLite.SQLiteError).code)) return undefined;
@@ -110,7 +110,7 @@ async function answer(request: WorkerRequest): Promise<unknown> {
   await starting;
 }
 
-// One request after the other: a transaction must not meet the statements of the next request.
+// Requests run one after the other, so that no statement ends up in another request's transaction.
 let previous: Promise<unknown> = Promise.resolve();
 
 addEventListener('message', ({ data }: MessageEvent<WorkerRequest>) => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FileInMemory } from './fileInMemory';
 
-/** A disk with room for so many bytes. */
+/** A disk of limited size. */
 class Disk implements FileSystemSyncAccessHandle {
   content: number[] = [];
   calls = 0;

@@ -4,8 +4,8 @@ interface Range {
 }
 
 /**
- * An open file that nobody else can change meanwhile. SQLite reads and writes it in many small pieces, each
- * of which can cost a call to another process: what is written waits here until it has to be on the disk.
+ * Keeps an open file in memory, which is safe because nobody else can change it. SQLite reads and writes in many small steps, each
+ * of which may be a call to another process. Changes are written to disk only when they have to be.
  */
 export class FileInMemory implements FileSystemSyncAccessHandle {
   readonly #file: FileSystemSyncAccessHandle;

@@ -2,17 +2,14 @@ export type SqlValue = string | number | null;
 
 export interface Statement {
   sql: string;
-  /** The statement runs once for each row of values, or once without any. */
+  /** The statement runs once for each row of values; without any, it runs once. */
   values?: SqlValue[][];
-  /** The table that it changes. */
+  /** The name of the table that the statement changes. */
   changes?: string;
 }
 
 export interface LocalDatabase {
-  /**
-   * Runs the statements in one transaction and gives the rows that they return. With a condition,
-   * nothing runs unless the condition returns a row.
-   */
+  /** Runs the statements in one transaction and returns their rows. If there is a condition, nothing runs unless it returns a row. */
   run(statements: Statement[], condition?: Statement): Promise<SqlValue[][]>;
 }
 
@@ -26,12 +23,12 @@ const otherTabs = typeof BroadcastChannel === 'undefined' ? undefined : new Broa
 
 if (otherTabs) otherTabs.onmessage = ({ data }) => tellListeners(data, true);
 
-/** Every read and write waits until `provideLocalDatabase` has been called. */
+/** Reads and writes wait until `provideLocalDatabase` has been called. */
 export { provideLocalDatabase };
 
 export async function run(statements: Statement[], condition?: Statement): Promise<SqlValue[][]> {
   const changed = new Set(statements.flatMap(({ changes }) => changes ?? []));
-  // Whoever reads from now on comes after these statements.
+  // Later reads run after these statements, so what was remembered is out of date.
   for (const table of changed) remembered.delete(table);
   const database = await provided;
   const rows = await database.run(statements, condition);
@@ -42,16 +39,16 @@ export async function run(statements: Statement[], condition?: Statement): Promi
   return rows;
 }
 
-/** Hears of every table that this tab or another one has changed. */
+/** Calls the listener for every table that was changed, in this tab or another one. */
 export function onTableChanged(listener: TableListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
 
-/** The answers to what has been read of each table since it changed. */
+/** For each table, the results of all reads since its last change. */
 const remembered = new Map<string, Map<string, Promise<SqlValue[][]>>>();
 
-/** Reads what nearly every call to the server needs to know, and asks the database only when the table has changed. */
+/** For data that nearly every call to the server needs: reads the database only if the table has changed. */
 export function recall(table: string, statement: Statement): Promise<SqlValue[][]> {
   const answers = remembered.get(table) ?? new Map<string, Promise<SqlValue[][]>>();
   remembered.set(table, answers);

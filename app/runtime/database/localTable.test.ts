@@ -9,7 +9,7 @@ const Place = localTable('tst', record('Place', fields));
 const row = (Id: number, Title: string, Index = 0) => ({ Id, Title, Index, IsShown: true, Latitude: 25.12345 });
 
 const database = databaseInMemory();
-// An earlier version of the app knew neither the second half of the columns nor the other tables.
+// As if created by an older version of the app, without the other tables and half of the columns.
 await database.run([{ sql: `CREATE TABLE "${Place.name}" ("Id" INTEGER PRIMARY KEY, "Title" TEXT NOT NULL DEFAULT '')` }]);
 await database.run([{ sql: `INSERT INTO "${Place.name}" VALUES (7, 'Old harbour')` }]);
 const Later = localTable('tst', record('Later', { Id: long }));

@@ -20,43 +20,43 @@ export const not = <T>(value: T): Not<T> => ({ not: value });
 
 export interface Query<Row> {
   where?: { [Column in keyof Row]?: Row[Column] | Not<Row[Column]> };
-  /** Without an order the rows come by their key. */
+  /** By default, rows are sorted by their key. */
   orderBy?: keyof Row & string;
   isDescending?: boolean;
   max?: number;
 }
 
 interface TableOptions {
-  /** The unit that fills the table. */
+  /** The sync unit that fills the table. */
   SyncUnit?: SyncUnit;
-  /** Its rows are the signed-in member's own, and go when the member signs out. */
+  /** The rows belong to the signed-in member, and are deleted when they sign out. */
   ofMember?: boolean;
 }
 
 export interface LocalTable<Row> extends TableOptions {
   readonly name: string;
   readonly columns: string[];
-  /** A row of defaults. */
+  /** A row of default values. */
   blank(): Row;
-  /** Stores a new row; one whose key is 0 gets a free number. Gives the key. */
+  /** Stores a new row and returns its key. If the key is 0, the row gets a free one. */
   Create(row: Row): Promise<number>;
-  /** Keeps the key that the row has, 0 included. */
+  /** Keeps the row's key, even if it is 0. */
   CreateOrUpdate(row: Row): Promise<number>;
   CreateOrUpdateAll(rows: Row[]): Promise<void>;
   Update(row: Row): Promise<void>;
   DeleteAll(): Promise<void>;
   read(query?: Query<Row>): Promise<Row[]>;
-  /** The first row, or one of defaults where there is none. */
+  /** The first row, or a row of default values if there is none. */
   first(query?: Query<Row>): Promise<Row>;
-  /** Statements that put these rows in the place of all that the table holds. */
+  /** Statements that replace the whole contents of the table with these rows. */
   replacement(rows: Row[]): Statement[];
-  /** A statement that stores new rows. Those whose key is 0 get free numbers. */
+  /** A statement that adds rows. Those whose key is 0 get a free one. */
   addition(rows: Row[]): Statement;
-  /** A statement that removes the rows that meet the condition; without one, all. */
+  /** A statement that removes the matching rows; without a condition, all of them. */
   removal(where?: Query<Row>['where']): Statement;
-  /** A statement that changes some columns of the rows that meet the condition. */
+  /** A statement that changes some columns of the matching rows. */
   change(values: Partial<Row>, where?: Query<Row>['where']): Statement;
-  /** A condition for `run`: there is such a row. */
+  /** A condition for `run`: such a row exists. */
   exists(where: Query<Row>['where']): Statement;
 }
 
@@ -65,7 +65,7 @@ export type RowOf<Table> = Table extends LocalTable<infer Row> ? Row : never;
 const quoted = (name: string) => `"${name}"`;
 const toSql = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value as SqlValue));
 
-/** `moduleCode` is the three characters that stand for the owning module in the table's name. */
+/** `moduleCode` is the three-character code of the owning module, which is part of the table's name. */
 export function localTable<Name extends string, F extends Fields, const Options extends TableOptions = TableOptions>(
   moduleCode: string,
   row: RecordKind<Name, F>,
@@ -106,7 +106,7 @@ export function localTable<Name extends string, F extends Fields, const Options 
 
   function removal(where?: Query<Row>['where']): Statement {
     const { sql, values } = condition(where);
-    // Without any condition, it would write empty tables anew.
+    // Without a condition, SQLite would use a shortcut that rewrites even an empty table.
     return { sql: `DELETE FROM ${table}${sql || ' WHERE true'}`, values: [values], changes: name };
   }
 
@@ -177,12 +177,12 @@ let knownTables: AnyTable[] = [];
 export async function prepareLocalTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
   knownTables = tables;
   const addMissing = () => addMissingTables(database, tables);
-  // Another tab may have added them in between; then there is nothing left to add.
+  // Another tab may have added them at the same time. Then the second attempt has nothing left to do.
   await addMissing().catch(addMissing);
   provideLocalDatabase(database);
 }
 
-/** Creates the tables and columns that the database lacks, and leaves everything else in it alone. */
+/** Creates missing tables and columns, and changes nothing else. */
 async function addMissingTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
   const present = await database.run([
     { sql: "SELECT tables.name, columns.name FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'" },
@@ -195,10 +195,10 @@ async function addMissingTables(database: LocalDatabase, tables: AnyTable[]): Pr
   if (missing.length) await database.run(missing.map((sql) => ({ sql })));
 }
 
-/** Whether a statement writes what belongs to the signed-in member. */
+/** Whether a statement changes the signed-in member's data. */
 export const isOfMember = ({ changes }: Statement) => knownTables.some(({ name, ofMember }) => ofMember && name === changes);
 
-/** Statements that remove what the signed-in member has on this phone, save in the tables that are to be kept. */
+/** Statements that delete the signed-in member's data from this phone, except in the given tables. */
 export function memberRowsRemoval(...kept: { name: string }[]): Statement[] {
   const removed = knownTables.filter(({ name, ofMember }) => ofMember && !kept.some((table) => table.name === name));
   return removed.map((table) => table.removal());

@@ -1,4 +1,4 @@
-/** The names of what the phone copies from the server, each as a whole. One of them is misspelt for good. */
+/** The units that the phone copies from the server. One name is misspelt, and stays so because others use it. */
 export type SyncUnit =
   | 'AboutUS'
   | 'CloseNetwork'

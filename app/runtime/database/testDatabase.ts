@@ -1,7 +1,7 @@
 import Database from 'libsql';
 import type { LocalDatabase, SqlValue, Statement } from './localDatabase';
 
-/** A phone's database for tests outside a browser: in memory, and not encrypted. */
+/** An unencrypted database in memory, for tests outside a browser. */
 export function databaseInMemory(): LocalDatabase {
   const database = new Database(':memory:');
 

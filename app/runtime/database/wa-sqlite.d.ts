@@ -9,7 +9,7 @@ declare module '@journeyapps/wa-sqlite/src/examples/OPFSCoopSyncVFS.js' {
   export const OPFSCoopSyncVFS: new (name: string, module: unknown) => OPFSCoopSyncVFS;
 }
 
-/** What only workers can do with a file. */
+/** File functions that only workers have. */
 interface FileSystemFileHandle {
   createSyncAccessHandle(): Promise<FileSystemSyncAccessHandle>;
 }

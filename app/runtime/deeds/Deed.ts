@@ -1,27 +1,30 @@
 import { localTable } from '../database/localTable';
 import { boolean, dateTime, long, record, text } from '../records/record';
 
-/** What the member has decided and the server has not answered yet. It stays on the phone until then, also when the app is closed. */
+/** Something that the member has decided and the server hasn't confirmed. It is stored on the phone until then, even if the app is closed. */
 export const Deed = localTable(
   'run',
   record('Deed', {
     Id: long,
-    /** By which the server does it once, however often it is told. */
+    /** The same id on every attempt, so that the server does the work only once. */
     DeedID: text,
-    /** Of one lane, each goes out when the one before it has its answer. */
+    /** Deeds in the same lane are sent one after the other. */
     Lane: text,
     Endpoint: text,
     Given: text,
     DecidedOn: dateTime,
-    /** How its member calls it, where he is to hear what has become of it, such as "Your post". */
+    /** What to call it when telling the member about a late result, such as "Your post". Empty if the member isn't told. */
     Subject: text,
-    /** The draft that it was written in, which goes once the deed is done. */
+    /** The draft it was written in, which is deleted once the server has confirmed the deed. */
     Draft: text,
-    /** Stands in a list of its own kind, where its member decides what becomes of it when the server refuses it. */
+    /**
+     * Shown in a list of its own kind, such as the messages of a conversation. If the server refuses it, it stays there, and the
+     * member can retry or delete it.
+     */
     IsListed: boolean,
-    /** Why it could not be sent; the empty text while it is on its way. */
+    /** Why it couldn't be sent; an empty text while it is being sent. */
     Fault: text,
-    /** The server said no, so only the member tries again. */
+    /** The server has refused it, so it isn't retried automatically. */
     IsRefused: boolean,
   }),
   { ofMember: true },

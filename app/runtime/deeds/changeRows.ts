@@ -6,26 +6,26 @@ import { renewAfterChange } from '../questions/renew';
 import { begin, type Change, end, type RowChange, withChanges } from '../questions/rowChanges';
 import type { Kind } from '../records/record';
 
-/** The kinds of which one and the same act changes rows. */
+/** The kinds of rows changed by the current call. A `changeRows` inside another's `write` adds its own kind, so it must be called before any `await`. */
 let kindsOfAct: Set<Kind<any>> | undefined;
 
 /**
- * Changes the rows of a kind at once in every list, while `write` tells the server, however long that takes. When it says no,
- * they are again as they were, and asked for anew. A row may be changed twice, so `change` says what it becomes, not by how much it differs.
+ * Changes rows in all lists at once, while `write` tells the server. If the server refuses, the change is undone and the lists are
+ * reloaded. A change may be applied twice, so `change` must return the final state of a row, not add to it.
  */
 export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row>, write: () => Promise<Answer>): Promise<Answer> {
   const made = { row, change } as RowChange;
   begin(made);
   const outerKinds = kindsOfAct;
   const kinds = (outerKinds ?? new Set()).add(row);
-  // `write` may change rows of other kinds.
+  // `write` may call `changeRows` for rows of other kinds.
   kindsOfAct = kinds;
   const writing = write();
   kindsOfAct = outerKinds;
 
   const changed = keepOrUndo(row, made, inTheEnd(writing));
   if (!outerKinds) {
-    // The lists of these kinds know by themselves what has changed, unless the server has refused it.
+    // The lists of these kinds are already up to date, unless the server has refused.
     const renewOthers = () => renewAfterChange(kinds);
     const renewAll = () => renewAfterChange(new Set());
     void changed.then(renewOthers, renewAll);
@@ -51,7 +51,7 @@ async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing:
 async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
-    // An answer that is on its way does not know of the change.
+    // An answer that is still loading was requested before the change.
     const isAsking = state.fetchStatus !== 'idle';
     if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });
     const changed = queryClient.setQueryData<Pages<Row>>(

@@ -20,36 +20,36 @@ import { Deed } from './Deed';
 type DeedRow = RowOf<typeof Deed>;
 
 export interface DeedOptions {
-  /** Of one lane, each deed goes out when the one before it has its answer. By itself, a form has a lane of its own, and so has an action. */
+  /** Deeds in the same lane are sent one after the other. By default, each draft has its own lane; without a draft, each action has. */
   lane?: string;
-  /** How its member calls it, such as "Your post": he hears what has become of it when that takes long. */
+  /** What to call it when telling the member about a late result, such as "Your post". */
   subject?: string;
-  /** The draft that it was written in. */
+  /** The draft it was written in. */
   draft?: string;
-  /** Stands in a list of its own kind, where its member decides what becomes of it when the server refuses it. */
+  /** Shown in a list of its own kind. If the server refuses it, it stays there, and the member can retry or delete it. */
   isListed?: boolean;
-  /** What is to be done before the phone forgets it. */
+  /** Runs after the server has confirmed the deed, and before the phone forgets it. */
   arrived?(): Promise<void>;
-  /** Hears which share of the request has gone out. */
+  /** Called with the share of the request that has been sent. */
   onProgress?(share: number): void;
 }
 
-/** Whoever waits for the outcome of a deed. None outlasts the app. */
+/** The code that is waiting for the result of a deed. It is lost if the app is closed. */
 interface Witness extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
   resolve(answer: any): void;
   reject(failure: unknown): void;
-  /** There is no answer for now. */
+  /** Gives up waiting for now. */
   despair(): void;
 }
 
 const witnesses = new Map<string, Witness>();
 
-/** Longer than this, nobody looks at a busy button. */
+/** Nobody watches a busy button for longer than this. */
 const patienceSeconds = 15;
 
 /**
- * Has the server do what the member has decided: once, whatever gets lost, and however long it takes. Until it has its answer,
- * it lies on the phone. Where that takes long, `OnItsWay` is raised.
+ * Makes the server do what the member has decided: exactly once, even if connections fail. Until the server has answered, the deed
+ * is stored on the phone. If that takes long, throws `OnItsWay`.
  */
 export async function perform<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
@@ -69,7 +69,7 @@ export async function perform<I extends Fields, O extends Fields>(
   }
 }
 
-/** The same, done as soon as the phone has it. */
+/** The same, but resolves as soon as the deed is stored on the phone. */
 export async function decide<I extends Fields, O extends Fields>(
   { endpoint: Endpoint }: ServerAction<I, O>,
   given: Inputs<I>,
@@ -86,7 +86,7 @@ export async function decide<I extends Fields, O extends Fields>(
   return { outcome, despaired, despair: witness.despair };
 }
 
-/** What is under way in each lane. */
+/** The sending that is in progress in each lane. */
 const lanes = new Map<string, Promise<void>>();
 
 async function sendFrom(Lane: string): Promise<void> {
@@ -97,10 +97,10 @@ async function sendFrom(Lane: string): Promise<void> {
   if (lanes.get(Lane) === sending) lanes.delete(Lane);
 }
 
-/** Where one gets no answer, those behind it wait with it. */
+/** If one deed gets no answer, all later ones in its lane wait too. */
 async function sendAll(Lane: string): Promise<void> {
   for (;;) {
-    // In this order, so that nobody does what was another one's.
+    // Read the session first: a deed must never be sent with the next member's session.
     const session = await readSession();
     const waiting = await Deed.read({ where: { Lane } });
     const [next] = waiting;
@@ -116,29 +116,29 @@ async function sendAll(Lane: string): Promise<void> {
   }
 }
 
-/** Ends when the server has said yes or no. Where it has said neither, this fails. */
+/** Resolves once the server has accepted or refused the deed. Fails if there was no answer. */
 async function settle(deed: DeedRow, session: string): Promise<void> {
   const { DeedID, Draft, Subject, IsListed } = deed;
   const witness = witnesses.get(DeedID);
-  // Whoever has been told to wait, or has closed the app meanwhile, no longer expects it.
+  // After being told to wait, or after a restart, the member isn't expecting the result any more.
   const isLate = !witness || deed.Fault !== '';
   const outcome = await send(deed, session, witness);
-  // Its member has left the phone, and his deeds with him.
+  // The member has signed out, and their deeds have been deleted.
   if (session !== (await readSession())) return;
   witnesses.delete(DeedID);
   if ('answer' in outcome) {
     const renewed = isLate ? renewAfterChange(new Set()) : witness.arrived?.();
-    // What has arrived takes the place of what stood there for it.
+    // Wait until the lists contain the result before removing the deed's own row.
     if (IsListed) await renewed;
     if (!witness && Draft) await discardDraft(Draft);
     await forgetDeeds({ DeedID });
-    if (isLate && Subject) showFeedback('success', `${Subject} has arrived.`);
+    if (isLate && Subject) showFeedback('success', `${Subject} has been sent.`);
     witness?.resolve(outcome.answer);
   } else {
     const { failure } = outcome;
     await run([IsListed ? Deed.change({ Fault: sentenceFor(failure), IsRefused: true }, { DeedID }) : Deed.removal({ DeedID })]);
-    const reason = isLate && Subject && failure instanceof Refused ? new Refused(`${Subject} didn't get through. ${failure.message}`) : failure;
-    // Where nobody waits for it, the member hears of it as of any other failure.
+    const reason = isLate && Subject && failure instanceof Refused ? new Refused(`${Subject} couldn't be sent. ${failure.message}`) : failure;
+    // If nobody is waiting, the app's general error handler tells the member.
     if (witness) witness.reject(reason);
     else void Promise.reject(reason);
   }
@@ -147,7 +147,7 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
 type Outcome = { answer: unknown } | { failure: unknown };
 
 async function send(deed: DeedRow, session: string, witness?: Witness): Promise<Outcome> {
-  // A photograph takes its time on a slow network.
+  // Large requests, such as photographs, get more time.
   const timeoutSeconds = patienceSeconds + Math.ceil(deed.Given.length / 10_000);
   const options = { session, timeoutSeconds, onProgress: witness?.onProgress };
   try {
@@ -175,13 +175,13 @@ async function sendWaiting(): Promise<void> {
   }
 }
 
-/** From now on, what has not got through goes out as soon as it can, whatever screen is on show. */
+/** Starts sending unsent deeds in the background, now and whenever the phone comes online. */
 export function keepSending(): void {
   onNetworkStatus((isOnline) => isOnline && sendWaiting());
   void sendWaiting();
 }
 
-/** For a member who does not want to wait, or who thinks that it works by now. */
+/** Retries at once, when the member asks for it. */
 export async function tryAgain(Lane: string): Promise<void> {
   await run([Deed.change({ Fault: '', IsRefused: false }, { Lane })]);
   await sendFrom(Lane);
@@ -191,10 +191,10 @@ export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
   await run([Deed.removal(where)]);
 }
 
-/** What was written in that draft and has been sent without an answer yet. */
+/** Deeds from this draft that the server hasn't answered yet. */
 export const useUnanswered = (Draft?: string): DeedRow[] => useLocalRows(Deed, { where: { Draft: Draft ?? 'none' } }) ?? [];
 
-/** What the member has decided of that kind and the server has not answered yet, in that order. */
+/** The member's deeds of this kind that the server hasn't answered yet, oldest first. */
 export function useDeeds<I extends Fields>({ endpoint }: ServerAction<I, any>) {
   const rows = useLocalRows(Deed, { where: { Endpoint: endpoint } });
   return useMemo(() => (rows ?? []).map(({ Given, ...deed }) => ({ ...deed, given: JSON.parse(Given) as Inputs<I> })), [rows]);

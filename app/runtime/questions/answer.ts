@@ -5,17 +5,17 @@ import { askAndKeep, placeOf, useKept } from './kept';
 import type { AnswerState } from './listState';
 import { queryClient } from './queries';
 
-/** Something that the app asks the server, declared once for all who show the answer. */
+/** A query to the server, declared once for everything that shows its answer. */
 export interface Question<Answer> {
-  /** Names it on this phone, with what the answer depends on, such as the id of a school. */
+  /** The query's name on this phone. It must include everything that the answer depends on, such as the id of a school. */
   name: string;
   kind: Kind<Answer>;
   ask(): Promise<Answer>;
-  /** Others change it at any moment. */
+  /** Others may change the answer at any time, so it is refreshed every few seconds. */
   isLive?: boolean;
 }
 
-/** The answer: at once as it was the last time, also offline and after a restart, and soon as it is now. */
+/** Returns the last known answer at once, even offline or after a restart, and the current one as soon as it arrives. */
 export function useAnswer<Answer>({ name, kind, ask, isLive }: Question<Answer>): AnswerState<Answer> {
   const queryKey = [questions, name];
   const place = placeOf(name, kind);
@@ -31,7 +31,7 @@ export function useAnswer<Answer>({ name, kind, ask, isLive }: Question<Answer>)
   return answer === undefined ? waiting : { is: 'ready', answer };
 }
 
-/** For somebody who knows the new answer before the server is asked again. */
+/** Sets the answer, for code that knows it without asking the server. */
 export async function answerIs<Answer>({ name, kind }: Question<Answer>, answer: Answer): Promise<void> {
   const queryKey = [questions, name];
   await queryClient.cancelQueries({ queryKey });

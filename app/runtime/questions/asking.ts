@@ -5,33 +5,33 @@ import { CallFailed } from '../calls/serverCall';
 import type { Waiting } from './listState';
 import { queryClient } from './queries';
 
-/** Begins the key of every question to the server. Its name follows. */
+/** The first part of every query's key. Its name is the second. */
 export const questions = 'questions';
 
 const secondsBetweenTries = 30;
 
 /**
- * Every showing asks anew, and so does the return to the app or to a network. A question without an answer is asked again by
- * itself, also where the phone noticed no change of its network.
+ * Queries are repeated whenever their screen is shown, the app is opened again or the phone comes online. Failed ones are also
+ * retried at intervals, in case the phone doesn't notice that it is online.
  */
 export const freshness = () => ({
   refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && secondsBetweenTries * 1000,
 });
 
-/** Whether an answer of before this visit still holds. Without rows, a list says so only then. */
+/** Whether the server has confirmed, since this screen was opened, that a stored answer is still right. An empty list is shown as empty only then. */
 export const isConfirmed = ({ isFetching, isFetchedAfterMount }: { isFetching: boolean; isFetchedAfterMount: boolean }) => isFetchedAfterMount || !isFetching;
 
 const patienceSeconds = 20;
 
-/** What stands in the place of an answer. Whoever waits long is told so, and can ask again; the answer counts however late it comes. */
+/** What to show while there is no answer. After a while, the user is told and can try again; a late answer is still used. */
 export function useWaiting(name: string, query: { error: unknown; isPaused: boolean }, isAnswered: boolean): Waiting {
   const { isPaused } = query;
   const failure = isAnswered ? null : query.error;
-  // It stands there until an answer comes or somebody tries again, and not only until the app does so by itself.
+  // Keep the error until there is an answer or the user tries again: automatic retries must not make it flicker.
   const [told, tell] = useState({ name, failure });
   if (told.name !== name || (failure ? failure !== told.failure : isAnswered && told.failure)) tell({ name, failure });
   const error = failure ?? (told.name === name ? told.failure : null);
-  // The end of the session is told at the sign-in, to which the app leads then.
+  // If the session has ended, the app is about to open the login page, which explains it.
   const isLeaving = error instanceof CallFailed && error.failure === 'session ended';
   const isAsking = !isAnswered && !isPaused && (!error || isLeaving);
   const [tries, setTries] = useState(0);
@@ -46,9 +46,9 @@ export function useWaiting(name: string, query: { error: unknown; isPaused: bool
   async function retry(): Promise<void> {
     setTries(tries + 1);
     const own = { queryKey: [questions, name] };
-    // The one that is under way may never end.
+    // The current request may never finish.
     await queryClient.cancelQueries(own);
-    // Whoever tries again means all that has failed on the screen.
+    // "Try again" reloads everything on the screen that has failed.
     const isMeant = ({ queryKey, state }: Query) => queryKey[1] === name || state.status === 'error';
     const asked = queryClient.refetchQueries({ queryKey: [questions], type: 'active', predicate: isMeant });
     tell({ name, failure: null });

@@ -1,7 +1,7 @@
-/** The keys of the rows near the screen, by their lists. */
+/** For each list, the keys of the rows near the screen. */
 const seen = new Map<string, Set<unknown[]>>();
 
-/** Gives the way to say that they are out of sight. */
+/** Returns a function to call once the rows are out of sight. */
 export function see(list: string, keys: unknown[]): () => void {
   const others = seen.get(list) ?? new Set();
   seen.set(list, others.add(keys));

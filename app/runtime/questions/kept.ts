@@ -5,7 +5,7 @@ import { type LocalTable, localTable } from '../database/localTable';
 import { logError } from '../log';
 import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from '../records/record';
 
-/** What the server answered last. It belongs to whoever asked, and goes when a member signs in or out. The latest answers have the highest ids. */
+/** The server's last answers. They belong to the person who asked, and are deleted when a member signs in or out. The newest have the highest ids. */
 export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });
 
 const most = 300;
@@ -13,9 +13,9 @@ const oldestRemoval = {
   sql: `DELETE FROM "${KeptAnswer.name}" WHERE "Id" <= (SELECT "Id" FROM "${KeptAnswer.name}" ORDER BY "Id" DESC LIMIT 1 OFFSET ${most})`,
 };
 
-/** Where an answer stands on the phone, for a time without a network and for the next start. */
+/** Where an answer is stored on the phone, for use offline and at the next start. */
 export interface Place<Answer> {
-  /** Nothing where none is kept. */
+  /** `undefined` if nothing is stored. */
   read(): Promise<Answer | undefined>;
   replacement(answer: Answer): Statement[];
 }
@@ -26,7 +26,7 @@ export const placeOf = <Answer>(Question: string, kind: Kind<Answer>): Place<Ans
     try {
       return kept && fromJsonText(kind, kept.Answer);
     } catch {
-      // An earlier version of the app has kept something else.
+      // Stored by an older version of the app, in another format.
       return undefined;
     }
   },
@@ -37,7 +37,7 @@ export const placeOf = <Answer>(Question: string, kind: Kind<Answer>): Place<Ans
   ],
 });
 
-/** A table that keeps the rows of one list, in the list's order. */
+/** Stores the rows of a list in a table, in the same order. */
 export const placeIn = <Row, Kept extends { Id: number }>(table: LocalTable<Kept>, row: Kind<Row>): Place<Row[]> => ({
   async read() {
     const kept = await table.read();
@@ -46,10 +46,10 @@ export const placeIn = <Row, Kept extends { Id: number }>(table: LocalTable<Kept
   replacement: (rows) => table.replacement(rows.map((one, position) => ({ ...table.blank(), ...one, Id: position + 1 }))),
 });
 
-/** How often each question has been asked. */
+/** How many times each query has been sent. */
 const turns = new Map<string, number>();
 
-/** What is on its way then is no longer the latest. */
+/** Starts a new turn, which makes all earlier requests out of date. The returned function says whether this turn is still the latest. */
 export function passTurn(name: string): () => boolean {
   const turn = (turns.get(name) ?? 0) + 1;
   turns.set(name, turn);
@@ -57,20 +57,20 @@ export function passTurn(name: string): () => boolean {
 }
 
 /**
- * Asks, and keeps the answer on the phone, unless it is the one `known` already. An answer stays out that comes after its
- * member has left the phone, or after the question was asked anew.
+ * Sends a query and stores its answer on the phone, unless it equals `known`. Answers that arrive after the member has signed out,
+ * or after the query was sent again, aren't stored.
  */
 export async function askAndKeep<Answer>(name: string, place: Place<Answer>, ask: () => Promise<Answer>, known?: Answer): Promise<Answer> {
   const isLatest = passTurn(name);
   const session = await readSession();
   const answer = await ask();
   const isNew = known === undefined || replaceEqualDeep(known, answer) !== known;
-  // Nobody waits until the phone has kept it.
+  // Don't wait for the phone to store it.
   if (isNew && isLatest()) run(place.replacement(answer), isSameSession(session)).catch((error) => logError('kept answers', error));
   return answer;
 }
 
-/** What is kept, for as long as it is needed in place of an answer; `undefined` where there is nothing, and until it has been read. */
+/** The stored answer, while there is no newer one; `undefined` until it has been read, or if there is none. */
 export function useKept<Answer>(name: string, place: Place<Answer>, isNeeded: boolean): Answer | undefined {
   const { data } = useQuery({
     queryKey: ['kept answers', name],

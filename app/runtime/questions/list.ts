@@ -9,30 +9,30 @@ import type { ListState } from './listState';
 import { queryClient } from './queries';
 import { useChangesUnderWay, withChanges } from './rowChanges';
 
-/** A list that the app asks the server for, declared once for all who show it. */
+/** A list from the server, declared once for everything that shows it. */
 export interface ListQuestion<Row> {
-  /** Names the list on this phone, with what its rows depend on, such as the id of a group. */
+  /** The list's name on this phone. It must include everything that the rows depend on, such as the id of a group. */
   name: string;
   row: Kind<Row>;
-  /** The field by which rows are told apart. */
+  /** The field that identifies a row. */
   key: keyof Row;
-  /** Asks for a page. They count from 0. */
+  /** Loads a page. Pages are counted from 0. */
   ask(page: number): Promise<Row[]>;
-  /** The first answer holds all there is. */
+  /** The first page is the whole list. */
   isOnePage?: boolean;
-  /** How many rows a page has that is not the last. Without it, the phone learns that from the second page only. */
+  /** Rows per full page. Without it, the phone can recognise the last page only from the second one on. */
   pageSize?: number;
-  /** Others change it at any moment. */
+  /** Others may change the list at any time, so it is refreshed every few seconds. */
   isLive?: boolean;
-  /** Where the first page stands on the phone; by itself among the other answers. */
+  /** The table that stores the first page on the phone. By default, it is stored with the other answers. */
   table?: LocalTable<any>;
 }
 
-/** A list in which somebody can search. */
+/** A list with a search. */
 export interface SearchableQuestion<Row> extends ListQuestion<Row> {
-  /** Whether a row fits what somebody has typed. */
+  /** Whether a row matches the search text. */
   fits(row: Row, sought: string): boolean;
-  /** Asks the server for a page of the rows that fit it, where the list holds more than the phone does. */
+  /** Searches on the server, for lists that the phone may not have in full. */
   find?(sought: string, page: number): Promise<Row[]>;
 }
 
@@ -40,17 +40,17 @@ type AnyQuestion<Row> = ListQuestion<Row> & Partial<SearchableQuestion<Row>>;
 
 interface Page<Row> {
   rows: Row[];
-  /** Those of the rows that the server gave, whatever has become of them since. */
+  /** The keys as the server sent them, before any changes made on the phone. */
   keys: unknown[];
   askedAt: number;
 }
 
-/** What leads to a page. */
+/** What is needed to load a page. */
 interface Turn {
   page: number;
-  /** The last row before it. */
+  /** The key of the last row on the page before. */
   after?: unknown;
-  /** When the first page was asked for. */
+  /** When the first page was requested. */
   since: number;
 }
 
@@ -58,7 +58,7 @@ export type Pages<Row> = InfiniteData<Page<Row>, Turn>;
 
 const pauseMilliseconds = 300;
 
-/** Ends when the member pauses, and fails when something else is typed before that. */
+/** Waits for a pause in typing. Fails if the text changes before that. */
 async function lastLetter(signal: AbortSignal): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, pauseMilliseconds));
   signal.throwIfAborted();
@@ -70,7 +70,7 @@ function placeOfList<Row>({ name, row, table }: ListQuestion<Row>): Place<Row[]>
   return table ? placeIn(table, row) : placeOf(name, list(row));
 }
 
-/** Lists of which those pages are being asked for that somebody has come back to. */
+/** Lists whose older pages are being refreshed because somebody has scrolled back to them. */
 const readOn = new Set<string>();
 
 function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
@@ -101,14 +101,14 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
       if (before && readOn.has(String(queryKey))) return before;
       if (sought) await lastLetter(signal);
       const first = await askFor(page, known);
-      // What follows is as new as the last change at the head of the list.
+      // Later pages are refreshed if they are older than the first. So if a live list's first page hasn't changed, it keeps its old time.
       const isSame = before?.rows.length === first.rows.length && first.rows.every((one, place) => one === before.rows[place]);
       return isLive && isSame ? before : first;
     },
     initialPageParam: { page: 0, since: 0 } as Turn,
     getNextPageParam: (last, pages) =>
       isOnePage || isWhole(pages, sought ? undefined : pageSize) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt },
-    // Done row by row.
+    // `askFor` already does this, row by row.
     structuralSharing: false,
     gcTime: minutesInMemory * 60_000,
     meta: { row, place, isLive },
@@ -116,10 +116,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
   });
 }
 
-/**
- * The rows of a page that is not asked for again, while the one before it was: others may have pushed rows out of that one,
- * or it has drawn some in. Nothing where the two no longer meet.
- */
+/** The rows of a stored page after the page before it was refreshed: rows may have moved from one to the other. `undefined` if the two no longer meet. */
 function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[]): Row[] | undefined {
   const isLast = (one: Row) => one[key] === last;
   const place = before.findIndex(isLast);
@@ -129,7 +126,7 @@ function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[
   return drawnIn < 0 ? undefined : rows.slice(drawnIn + 1);
 }
 
-/** A page that is shorter than others, or brings nothing new, is the last. */
+/** The last page is shorter than the others, or contains nothing new. */
 function isWhole(pages: Page<unknown>[], pageSize = pages[0]!.keys.length): boolean {
   const last = pages.at(-1)!.keys;
   const before = pages.at(-2)?.keys ?? [];
@@ -141,8 +138,8 @@ const rowsIn = <Row>({ pages }: Pages<Row>) => pages.flatMap((page) => page.rows
 const listed = <Row>(name: string) => queryClient.getQueryData<Pages<Row>>([questions, name, '']);
 
 /**
- * A long list that comes page by page as the member nears its end, or what fits `sought` of it. The first page stands on the
- * phone, offline too. Whoever returns to the list finds it as long as it was.
+ * A long list, loaded page by page as the member scrolls, or only the rows that match `sought`. The first page is also available
+ * offline. When the member comes back, the list is as long as it was.
  */
 export function useList<Row>(question: ListQuestion<Row>): ListState<Row>;
 export function useList<Row>(question: SearchableQuestion<Row>, sought: string): ListState<Row>;
@@ -152,7 +149,7 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
   const all = listed<Row>(name);
   const kept = useKept(name, placeOfList(question), !all);
   const isAllHere = all ? (pageSize > 0 || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined) : kept !== undefined && kept.length < pageSize;
-  // What the phone has whole, it searches by itself.
+  // If the phone has the whole list, it searches without the server.
   const isAsked = !!sought && !!find && !isAllHere;
   const query = useInfiniteQuery({
     ...pagesOf(question, isAsked ? sought : ''),
@@ -166,7 +163,7 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
     const apart = new Map([...(data ? rowsIn(data) : []), ...others].map((one) => [one[key], one]));
     return withChanges([...apart.values()], row, changes);
   }, [data, isAnswered, all, kept, key, row, changes]);
-  // Until the server has found them, those of whom the phone knows.
+  // Until the server answers, search the rows on the phone.
   const isSearchedHere = !!sought && !(isAsked && isAnswered);
   const rows = useMemo(() => (isSearchedHere ? known.filter((one) => fits!(one, sought)) : known), [known, isSearchedHere, sought, fits]);
 
@@ -190,7 +187,7 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
   return { is: 'ready', rows, look, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
 }
 
-/** Renews the pages of these rows that are older than the first one, as that alone was renewed when somebody came back to the list. */
+/** Refreshes the pages of these rows if they are older than the first page, which is the only one refreshed when the list is opened again. */
 function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
   const list = String(queryKey);
   const { data, status } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};
@@ -203,13 +200,13 @@ function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
   return stopSeeing;
 }
 
-/** Asks for a list that nobody need be looking at. */
+/** Loads a list, even if no screen shows it. */
 export const askForList = <Row>(question: ListQuestion<Row>) => queryClient.fetchInfiniteQuery(pagesOf(question));
 
-/** A list of which the pages after the first are forgotten, so that they are not asked for again. */
+/** Drops all pages after the first, so that they aren't reloaded. */
 export const firstPage = <Row>(known?: Pages<Row>) => known && { pages: known.pages.slice(0, 1), pageParams: known.pageParams.slice(0, 1) };
 
-/** For somebody who knows what is in a list before the server is asked. */
+/** Sets the rows, for code that knows them without asking the server. */
 export async function listIs<Row>(question: ListQuestion<Row>, rows: Row[]): Promise<void> {
   await askAndKeep(question.name, placeOfList(question), async () => rows);
 }

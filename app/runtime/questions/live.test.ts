@@ -15,7 +15,7 @@ function write(): void {
 
 const hearState = () => callServer('', { version: '', inputs: {} }, { timeoutSeconds: 1 });
 
-/** A question that somebody looks at. */
+/** Pretends that a screen shows the query's answer. */
 function show(name: string): void {
   const queryFn = async () => {
     asked.push(name);

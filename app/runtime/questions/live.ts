@@ -5,7 +5,7 @@ import { queryClient } from './queries';
 
 const secondsBetween = 5;
 
-/** For each question, the state in which the server was when it was asked last, and when the answer on show was asked for. */
+/** For each query, the server's state when it was last sent, and when the answer on show was requested. */
 const askedIn = new WeakMap<Query, string>();
 const answeredIn = new WeakMap<Query, string>();
 
@@ -16,14 +16,14 @@ const shownAtRest = () => queryClient.getQueryCache().findAll({ queryKey: [quest
 const askAnew = ({ queryKey }: Query) => queryClient.refetchQueries({ queryKey, exact: true });
 
 /**
- * Asks every few seconds for what others change at any moment, while somebody looks at it. The first answer also tells whether
- * anybody has written anything on the server. Where nobody has, all other answers still hold, and are not asked for.
+ * While a screen shows answers that others can change, requests one of them every few seconds. Its reply also says whether anything
+ * at all has changed on the server; if not, the others don't need to be requested.
  */
 export function keepLive(): void {
   queryClient.getQueryCache().subscribe((event) => {
     if (event.type !== 'updated') return;
     const { query, action } = event;
-    // A further page says nothing of those before it, and what the phone has changed by itself the server may see otherwise.
+    // Loading another page says nothing about earlier pages, and the server may disagree with what the phone changed by itself.
     if (action.type === 'fetch') askedIn.set(query, action.meta?.fetchMore ? '' : serverState());
     if (action.type === 'success') answeredIn.set(query, action.manual ? '' : askedIn.get(query)!);
   });

@@ -7,7 +7,7 @@ import { queryClient } from './queries';
 const shown = { queryKey: [questions], type: 'active' } as const;
 const patienceSeconds = 20;
 
-/** For somebody who pulls at a screen: whatever is on show begins anew. Fails where one of the answers does. */
+/** Reloads everything on the screen, for "pull to refresh". Fails if one of the answers does. */
 export async function refreshShown(): Promise<void> {
   if (!onlineManager.isOnline()) throw new CallFailed('unreachable', 'The phone is offline');
   queryClient.setQueriesData<Pages<unknown>>({ ...shown, predicate: ({ meta }) => !!meta?.row }, firstPage);

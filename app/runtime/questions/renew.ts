@@ -7,7 +7,7 @@ import { queryClient } from './queries';
 
 type Choice = (query: Query) => boolean;
 
-/** What is on show is asked for anew, the rest when it is shown next. An answer that is on its way may be older than what has just happened. */
+/** Reloads what is on the screen now, and the rest when it is next shown. Requests in progress are repeated, because they may have missed the change. */
 async function renew(predicate?: Choice): Promise<void> {
   const concerned = { queryKey: [questions], predicate };
   for (const { queryKey } of queryClient.getQueryCache().findAll(concerned)) passTurn(queryKey[1] as string);
@@ -15,12 +15,12 @@ async function renew(predicate?: Choice): Promise<void> {
   await queryClient.invalidateQueries(concerned);
 }
 
-/** After a change of the member's own, which the lists of these kinds know already. */
+/** Call this after the member has changed something. The lists of the `known` kinds are already up to date. */
 export const renewAfterChange = (known: Set<Kind<any>>) => renew(({ meta }) => !known.has(meta?.row as Kind<any>));
 
 export const renewQuestion = ({ name }: { name: string }) => renew(({ queryKey }) => queryKey[1] === name);
 
-/** For somebody who has added a row of that kind: the lists that may hold it begin anew. */
+/** Call this after adding a row: reloads all lists that may contain it, from the first page. */
 export async function renewLists(row: Kind<any>): Promise<void> {
   const isOfThem: Choice = ({ meta }) => meta?.row === row;
   queryClient.setQueriesData<Pages<unknown>>({ predicate: isOfThem }, firstPage);

@@ -1,10 +1,10 @@
 import type { Kind } from '../records/record';
 import { store } from '../store';
 
-/** What becomes of a row; nothing where it leaves the lists. */
+/** Returns the changed row, or `undefined` to remove it from the lists. */
 export type Change<Row> = (row: Row) => Row | undefined;
 
-/** A change that lists show already, while the server is being told. */
+/** A change that lists already show while the server is being told. */
 export interface RowChange {
   row: Kind<unknown>;
   change: Change<unknown>;

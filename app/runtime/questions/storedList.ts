@@ -7,7 +7,7 @@ import { passTurn } from './kept';
 import type { ListState } from './listState';
 import { queryClient, useLocalRead } from './queries';
 
-/** Copies what a unit stands for into its tables, unless a later copy has begun by then. */
+/** Copies a unit's data into its tables, unless a later copy has started in the meantime. */
 type Copy = (SyncUnit: SyncUnit, isLatest: () => boolean) => Promise<void>;
 
 let copy: Copy;
@@ -18,7 +18,7 @@ export function copyUnitsBy(how: Copy): void {
 
 const live: SyncUnit[] = ['NetworkCount', 'NotificatitonCount', 'RecentConnection'];
 
-/** A unit is a question like all others, whose answer goes into tables. */
+/** A sync unit works like any other query, except that its answer is stored in tables. */
 const unit = (SyncUnit: SyncUnit) =>
   queryOptions({
     queryKey: [questions, SyncUnit],
@@ -30,24 +30,24 @@ const unit = (SyncUnit: SyncUnit) =>
     ...freshness(),
   });
 
-/** Rows of a local table that a sync unit fills. Where there are none, the unit tells why. */
+/** The rows of a local table that a sync unit fills. If there are none, the unit's state says why. */
 export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit }, query?: Query<Row>): ListState<Row> {
   const { data: rows, isFetching: isReading } = useLocalRead(table, query);
   const copied = useQuery(unit(table.SyncUnit));
   const isThere = !!rows?.length;
   const waiting = useWaiting(table.SyncUnit, copied, isThere || copied.isSuccess);
-  // The unit is complete a moment before its rows have been read.
+  // The unit is finished a moment before its rows have been read.
   const isEmpty = copied.isSuccess && !isReading && isConfirmed(copied);
   const [wasEmpty, setWasEmpty] = useState(false);
   if (rows && !isThere && isEmpty && !wasEmpty) setWasEmpty(true);
 
   if (isThere) return { is: 'ready', rows };
-  // Somebody may be writing the first row, and is not to wait whenever the table is filled anew.
+  // Once the list has been empty, keep showing it as empty instead of "loading": somebody may be filling in the first entry.
   if (rows && (isEmpty || wasEmpty)) return { is: 'empty' };
   return copied.isSuccess ? { is: 'loading' } : waiting;
 }
 
-/** Brings the tables of a unit up to date, for somebody who will look at them soon. */
+/** Updates a unit's tables in advance, before somebody needs them. */
 export function copyInAdvance(SyncUnit: SyncUnit): void {
   void queryClient.prefetchQuery(unit(SyncUnit));
 }

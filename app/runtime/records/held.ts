@@ -1,11 +1,11 @@
 import { type AnyRecord, type Kind, list, record, type Value } from './record';
 
-/** A record around one structure, in a field of its name that need not be given. In JSON the field is called `name`. */
+/** A record that contains just one other record, in an optional field of the same name. In JSON, the field is called `name`. */
 export function wrapperOf<R extends AnyRecord>(structure: R, name: string = structure.name): Kind<{ [Field in R['name']]: Value<R> }> {
   return record(`${name}Record`, { [structure.name]: { ...structure, jsonName: name, isMandatory: false } }) as never;
 }
 
-/** The structures in the fields of one, and in theirs. */
+/** All records inside a record, at any depth. */
 function partsOf({ fields }: AnyRecord): AnyRecord[] {
   const parts = Object.values(fields).map((field) => (field.item ?? field) as AnyRecord);
   return parts.filter(({ type }) => type === 'record').flatMap((part) => [part, ...partsOf(part)]);
@@ -14,8 +14,8 @@ function partsOf({ fields }: AnyRecord): AnyRecord[] {
 const withNextNumber = (name: string) => name.replace(/\d*$/, (number) => String(Number(number || 1) + 1));
 
 /**
- * The types under which a module holds structures and their parts: for each `X` an `XRecord`, an `XList` and an `XRecordList`.
- * The keys of an object say how the module calls them. Where a name is taken by another structure, the next free number ends it.
+ * The types that a module derives from its records and their parts: for each `X` an `XRecord`, an `XList` and an `XRecordList`. An
+ * object's keys are the names that the module uses. If a name is already taken by another record, the next free number is added.
  */
 export function held(...groups: (AnyRecord[] | Record<string, AnyRecord>)[]): Record<string, Kind<any>> {
   const structures: Record<string, AnyRecord> = {};

@@ -1,6 +1,6 @@
 import { boolean, decimal, integer, mandatory, record, text, withDefault } from './record';
 
-// What the phone's interfaces and the screens' widgets answer and take.
+// Inputs and outputs of the phone's interfaces and of the screens' widgets. Nothing in the app uses them.
 
 const on = withDefault(boolean, true);
 
@@ -20,7 +20,7 @@ export const DevicePlayerIds = record('DevicePlayerIds', { PlayerId: text, AppId
 export const InFocusDisplayOption = record('InFocusDisplayOption', { Id: mandatory(integer) });
 export const MultipartNameValuePair = record('MultipartNameValuePair', { Name: mandatory(text), Value: mandatory(text) });
 
-/** Where a link opens. */
+/** Where to open a link. */
 export const Target = record('Target', { Target: text });
 export const AndroidOptions = record('AndroidOptions', { HasZoomControls: on, HandlesBackKey: on, PausesInBackground: on });
 export const IOSOptions = record('IOSOptions', {
@@ -35,7 +35,7 @@ export const IOSOptions = record('IOSOptions', {
   KeyboardNeedsTap: on,
   RendersWhenLoaded: boolean,
 });
-/** How a page opens over the app. */
+/** How to open a page inside the app. */
 export const BrowserOptions = record('Options', {
   HasLocationBar: on,
   ClearsCache: on,

@@ -1,15 +1,15 @@
-/** The type of a value: its default, how it is read from JSON and written to it. */
+/** The type of a value: its default, and how to read it from JSON and write it back. */
 export interface Kind<T> {
   readonly type: ValueType;
-  /** Tells two interfaces apart: types, names and order of everything inside. */
+  /** Describes the type in full: two interfaces are equal if their signatures are. */
   readonly signature: string;
   make(): T;
   read(json: unknown, where: string): T;
   write(value: Given<T>): unknown;
-  /** The member name in JSON, where it is not the field's own name. */
+  /** The name in JSON, if it differs from the field's name. */
   readonly jsonName?: string;
   readonly isMandatory?: boolean;
-  /** What a list is of. */
+  /** The type of a list's items. */
   readonly item?: Kind<any>;
 }
 
@@ -19,7 +19,7 @@ export type Fields = Record<string, Kind<any>>;
 export type Value<K> = K extends Kind<infer T> ? T : never;
 export type Values<F extends Fields> = { [Name in keyof F]: Value<F[Name]> };
 
-/** A value of which parts may be missing; they take their defaults where it is read. */
+/** A value in which fields may be missing. They get their defaults when the value is read. */
 export type Given<T> = T extends (infer Item)[] ? Given<Item>[] : T extends object ? { [Name in keyof T]?: Given<T[Name]> } : T;
 
 export interface RecordKind<Name extends string, F extends Fields> extends Kind<Values<F>> {
@@ -50,30 +50,30 @@ function basic<T>(type: ValueType, empty: T, expected: string, accepts: (json: u
 
 const isText = (json: unknown) => typeof json === 'string';
 const isWholeUpTo = (limit: number) => (json: unknown) => Number.isInteger(json) && Math.abs(json as number) <= limit;
-// Days up to the 28th, then those of the longer months, and the 29th of February.
+// Days up to the 28th, then the 29th to 31st of the months that have them, and 29 February.
 const dateTimeForm = /^(\d{4}-((0[1-9]|1[0-2])-(0[1-9]|1\d|2[0-8])|(0[13-9]|1[0-2])-(29|30)|(0[13578]|1[02])-31|02-29) ([01]\d|2[0-3]):[0-5]\d:[0-5]\d)?$/;
 const isLeapYear = (year: number) => year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0);
 const isDateTime = (json: unknown) =>
   typeof json === 'string' && dateTimeForm.test(json) && (json.slice(5, 10) !== '02-29' || isLeapYear(Number(json.slice(0, 4))));
 const base64Form = /^[A-Za-z0-9+/]*={0,2}$/;
 
-/** Databases end a text at a NUL character, so none may have one. */
+/** Databases cut a text at a NUL character, so none is allowed. */
 export const text = basic<string>('text', '', 'a text', (json) => isText(json) && !(json as string).includes('\0'));
 export const integer = basic<number>('integer', 0, 'a whole number', isWholeUpTo(2 ** 31));
 export const long = basic<number>('long integer', 0, 'a whole number', isWholeUpTo(Number.MAX_SAFE_INTEGER));
 export const decimal = basic<number>('decimal', 0, 'a number', Number.isFinite);
-/** Rows of a database hold 1 and 0 for it, which are written as what they mean. */
+/** Databases return 1 and 0 for true and false, so `write` converts them. */
 export const boolean: Kind<boolean> = { ...basic<boolean>('boolean', false, 'true or false', (json) => typeof json === 'boolean'), write: Boolean };
-/** "yyyy-MM-dd HH:mm:ss", or the empty text for none. */
+/** "yyyy-MM-dd HH:mm:ss"; an empty text if there is none. */
 export const dateTime = basic<string>('date-time', '', 'a date and time', isDateTime);
-/** Bytes, kept as Base64 text from the server to the screen. */
+/** Bytes, as Base64 text all the way from the server to the screen. */
 export const binary = basic<string>('binary data', '', 'Base64 text', (json) => isText(json) && base64Form.test(json as string));
 
-/** One of these texts, the first where none is given. */
+/** One of these texts; the first is the default. */
 export const oneOf = <const Choice extends string>(...choices: [Choice, ...Choice[]]) =>
   basic<Choice>('text', choices[0], `one of "${choices.join('", "')}"`, (json) => choices.includes(json as Choice));
 
-/** The address under which the server has a picture, or the empty text for none. */
+/** The address of a picture on the server; an empty text if there is none. */
 export const picture = text;
 
 export function withDefault<K extends Kind<any>>(kind: K, value: Value<K>): K {
@@ -104,14 +104,14 @@ export function list<T>(item: Kind<T>): Kind<T[]> {
 
 type Changes<F extends Fields> = { [Name in keyof F]: Kind<Value<F[Name]> | undefined> };
 
-/** Fields of a request that changes something. One that is left out stays as it is: another phone may have changed it meanwhile. */
+/** Fields of a request that changes something. Those left out aren't changed, so that two phones don't undo each other's changes. */
 export function changes<F extends Fields>(fields: F): Changes<F> {
   return Object.fromEntries(Object.entries(fields).map(([name, kind]) => [name, { ...kind, make: () => undefined }])) as Changes<F>;
 }
 
 export const lowerFirst = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
 
-/** `jsonNameOf` gives the JSON name of every field that does not state its own. */
+/** `jsonNameOf` returns the JSON name of every field that doesn't specify its own. */
 export function record<const Name extends string, F extends Fields>(name: Name, fields: F, jsonNameOf = (field: string) => field): RecordKind<Name, F> {
   const members = Object.entries(fields).map(([field, kind]) => ({ field, kind, jsonName: kind.jsonName ?? jsonNameOf(field) }));
   const build = (valueFor: (member: (typeof members)[number]) => unknown) =>

@@ -1,6 +1,6 @@
 import { text } from './record';
 
-/** How every result record of the back end begins. */
+/** The first fields of every result record from the back end. */
 export const outcome = { SuccessFlag: text, ErrorMsg: text };
 
 interface Reply {
@@ -11,12 +11,12 @@ export function isSuccessful({ Result }: Reply): boolean {
   return Result.SuccessFlag === 'True';
 }
 
-/** A reply that arrived and says no; its message is the server's own sentence. */
+/** The server has refused. The message is its own sentence for the member. */
 export class Refused extends Error {}
 
 const isReply = (output: unknown): output is Reply => typeof (output as Partial<Reply> | undefined)?.Result?.SuccessFlag === 'string';
 
-/** The sentence with which an action's outputs say no; nothing where they do not. */
+/** The sentence with which the server refuses; `undefined` if it doesn't. */
 export function refusalIn(outputs: object): string | undefined {
   const { SuccessFlag, Message } = outputs as { SuccessFlag?: unknown; Message?: string };
   const refusal = SuccessFlag === false ? { ErrorMsg: Message } : Object.values(outputs).find((output) => isReply(output) && !isSuccessful(output))?.Result;
@@ -25,7 +25,7 @@ export function refusalIn(outputs: object): string | undefined {
 
 type DataIn<Result> = Result extends { Data: infer Data extends object } ? Data : unknown;
 
-/** What an action's outputs hold, without the records around it: the fields of a reply's result, and beside them those of its data and the other outputs. */
+/** The contents of an action's outputs, without the records around them: the fields of the result, its data and the other outputs, all on one level. */
 export type Content<Outputs> = Outputs extends { Response: { Result: infer Result } } | { Masters: { Result: infer Result } }
   ? Omit<Result, 'Data'> & DataIn<Result> & Omit<Outputs, 'Response' | 'Masters'>
   : Outputs;

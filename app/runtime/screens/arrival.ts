@@ -2,16 +2,16 @@ import { useEffect, useRef } from 'react';
 import { useNavigationType } from 'react-router';
 import { useVisitMemory } from './visitState';
 
-/** A button or a link, as it can be found again when its screen has been drawn anew. */
+/** Describes a button or link, so that it can be found again after its screen has been redrawn. */
 interface Control {
   words: string;
-  /** The place of its row, where it is in a list: of a long one, other rows may exist then. */
+  /** The position of its row, if it is in a list: in a long list, different rows may be rendered by then. */
   row?: string | null;
-  /** Among those there that say the same. */
+  /** Its position among controls with the same text. */
   place: number;
 }
 
-/** The first words alone: what follows in a row may have changed meanwhile, such as a count. */
+/** Only the first text: the rest of a row, such as a count, may have changed. */
 const wordsOf = (control: Element) =>
   control.getAttribute('aria-label') ?? document.createTreeWalker(control, NodeFilter.SHOW_TEXT).nextNode()?.textContent ?? '';
 
@@ -20,12 +20,12 @@ const rowOf = (control: Element) => control.closest('[aria-posinset]')?.ariaPosI
 const controlsLike = ({ words, row }: Omit<Control, 'place'>) =>
   [...document.querySelectorAll<HTMLElement>('button, a')].filter((control) => rowOf(control) === row && wordsOf(control) === words);
 
-/** Rows may come a moment after their screen. */
+/** Rows may load a moment after their screen. */
 const patienceSeconds = 3;
 
 /**
- * The browser's tab and a screen reader learn of each screen that comes on show: by its title, and by the focus on its heading.
- * Back at an earlier visit, the focus is on what led away from it.
+ * Announces each new screen to the browser's tab and to screen readers: sets the title, and moves the focus to the heading. When the
+ * user goes back, the focus returns to the control they had tapped.
  */
 export function useArrival(): void {
   const { recall, keep } = useVisitMemory<Control>('control');
@@ -40,13 +40,13 @@ export function useArrival(): void {
     tellTitle();
     const changes = new MutationObserver(() => tellTitle());
     if (heading) changes.observe(heading, { characterData: true, childList: true, subtree: true });
-    // A screen of several slides has a heading for each.
+    // A screen with several slides has a heading on each.
     const reached = ({ target }: FocusEvent) => (target as HTMLElement).matches('h1') && tellTitle(target as HTMLHeadingElement);
     addEventListener('focusin', reached);
 
     function tapped({ target }: MouseEvent): void {
       const control = (target as Element).closest<HTMLElement>('button, a');
-      // What lies over the screen will be gone.
+      // Controls in a dialog won't exist any more when the user comes back.
       if (!control || control.closest('dialog')) return;
       const left = { words: wordsOf(control), row: rowOf(control) };
       keep({ ...left, place: controlsLike(left).indexOf(control) });
@@ -64,7 +64,7 @@ export function useArrival(): void {
   }, [recall, keep]);
 }
 
-/** Nothing scrolls by it, and a field that has taken the focus already keeps it. */
+/** Doesn't scroll, and leaves the focus alone if a field already has it. */
 function takeFocus(heading: HTMLElement | null, left?: Control): (() => void) | undefined {
   const find = () => left && controlsLike(left)[left.place];
   const isFree = () => [document.body, heading].includes(document.activeElement as HTMLElement);

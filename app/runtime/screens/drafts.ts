@@ -5,16 +5,16 @@ import { logError } from '../log';
 import { long, record, text } from '../records/record';
 import { store } from '../store';
 
-/** What a member has written and neither sent nor thrown away. Each field has a row of its own, for one of them may hold a picture. */
+/** What a member has written but neither sent nor discarded. Each field has a row of its own, because one may contain a picture. */
 export const DraftField = localTable('run', record('DraftField', { Id: long, Draft: text, Field: text, Content: text }), { ofMember: true });
 
-/** Those with a name that somebody has looked at since the member came. */
+/** The named drafts that have been used since the member signed in. */
 const drafts = new Map<string, ReturnType<typeof openDraft<any>>>();
 
-/** For a member who is leaving, before his rows do: what is still written to one of his drafts is kept nowhere. */
+/** Call this when a member signs out, before their rows are deleted: later changes to the drafts aren't stored any more. */
 export const forgetDrafts = () => drafts.clear();
 
-/** What becomes `undefined` counts as not written. */
+/** Setting a field to `undefined` removes it. */
 const written = <Fields extends object>(some: Fields) => Object.fromEntries(Object.entries(some).filter(([, value]) => value !== undefined)) as Fields;
 
 const failed = (error: unknown) => logError('drafts', error);
@@ -27,8 +27,8 @@ async function read(Draft: string): Promise<object> {
 const pauseMilliseconds = 300;
 
 /**
- * Keeps fields on the phone as long as they are wanted there. It pauses between two writes: whoever types leaves time for
- * others in the phone's database. What has been sent leaves at once, so that it does not come back beside itself.
+ * Stores a draft's fields on the phone. It pauses between writes, so that typing doesn't block the database. Removed fields are
+ * deleted at once, so that a text that was sent doesn't reappear as a draft.
  */
 function keeper(Draft: string, isWanted: () => boolean) {
   let waiting: object = {};
@@ -53,10 +53,10 @@ function keeper(Draft: string, isWanted: () => boolean) {
   };
 }
 
-/** In characters: a photograph. A document takes a phone's database seconds, during which every screen would wait for it. */
+/** In characters: enough for a photograph. Storing a document would block the phone's database, and with it every screen, for seconds. */
 const largest = 500_000;
 
-/** What outlasts the app of fields that were written together: all of them or, with a document in them, none. */
+/** The fields that are stored. If they include a large document, none of the fields written with it are. */
 const lasting = (some: object) => (JSON.stringify(some).length > largest ? Object.fromEntries(Object.keys(some).map((field) => [field, undefined])) : some);
 
 function openDraft<Fields extends object>(name = '') {
@@ -65,15 +65,15 @@ function openDraft<Fields extends object>(name = '') {
   const draft = {
     now,
     useFields,
-    /** Ends when the phone has told what an earlier visit has left. What has been typed by then counts more. */
+    /** Resolves once the stored draft has been read. Anything typed in the meantime takes priority. */
     isRead: (name ? read(name) : Promise.resolve({})).then((left) => set({ ...left, ...now() })).catch(failed),
-    /** Changes what the screen shows, and leaves on the phone what is there. */
+    /** Changes what the screen shows, but not what is stored. */
     show: (some: Partial<Fields>) => set(written({ ...now(), ...some })),
     write(some: Partial<Fields>): void {
       draft.show(some);
       void keep(lasting(some));
     },
-    /** What has been changed since it was `sent` stays. */
+    /** Keeps fields that have changed since `sent`. */
     discard(sent = now()): void {
       const fields = (Object.keys(now()) as (keyof Fields)[]).filter((field) => now()[field] === sent[field]);
       draft.write(Object.fromEntries(fields.map((field) => [field, undefined])) as Partial<Fields>);
@@ -82,15 +82,15 @@ function openDraft<Fields extends object>(name = '') {
   return draft;
 }
 
-/** For what has arrived though the form that sent it is long closed. */
+/** For a deed that succeeded after its form was closed. */
 export async function discardDraft(Draft: string): Promise<void> {
   drafts.get(Draft)?.discard();
   await run([DraftField.removal({ Draft })]);
 }
 
 /**
- * What is written under a name stays on the phone until it is discarded: through other screens, a restart and a time without a
- * network, but not after a sign-out. Without a name, it goes with the component.
+ * A named draft is stored on the phone until it is discarded or the member signs out. It survives other screens, restarts and being
+ * offline. A draft without a name lasts as long as the component.
  */
 export function useDraft<Fields extends object>(name?: string) {
   const [draft] = useState(() => {

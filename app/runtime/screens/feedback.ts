@@ -1,6 +1,6 @@
 import { store } from '../store';
 
-/** A hint says at the foot of the screen what the next tap does. */
+/** A hint appears at the bottom of the screen and says what the next tap will do. */
 type FeedbackKind = 'info' | 'success' | 'warning' | 'error' | 'hint';
 
 export interface Feedback {
@@ -13,17 +13,17 @@ const shown = store<Feedback | undefined>(undefined);
 
 export const useFeedback = shown.use;
 
-/** Long enough to read a sentence twice. */
+/** Enough to read a sentence twice. */
 const secondsToRead = 6;
 
-/** Shows one sentence over the screen, in place of the one before. */
+/** Shows one sentence over the screen. It replaces the previous one. */
 export function showFeedback(kind: FeedbackKind, message: string, secondsShown = secondsToRead): void {
   shown.set({ kind, message, secondsShown });
 }
 
 const leftUnder = 'message at the sign-in';
 
-/** For a member whom the app signs out: the sign-in shows it, also when the page is loaded again on the way there. */
+/** Shows a message on the login page after the app has signed a member out. It survives a reload on the way there. */
 export function leaveMessageAtSignIn(message: string): void {
   localStorage.setItem(leftUnder, message);
 }
@@ -33,7 +33,6 @@ export function showMessageLeftAtSignIn(): void {
   if (message) showFeedback('error', message);
 }
 
-/** Closes the message that is shown, whichever it is. */
 export function closeFeedback(): void {
   if (shown.get()?.message === localStorage.getItem(leftUnder)) localStorage.removeItem(leftUnder);
   shown.set(undefined);

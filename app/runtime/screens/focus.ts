@@ -1,11 +1,11 @@
 import { inFront } from './layers';
 
-/** Where a control stands, or stood. */
+/** The position of a control, which may have been removed since. */
 interface Place {
   control: HTMLElement;
-  /** What it stands in, the nearest first, and what stands before it there. */
+  /** The elements around it, innermost first, each with the sibling before it. */
   around: { parent: HTMLElement; before: Element | null }[];
-  /** Its row, and those beside it, in the order in which the focus goes there. */
+  /** Its row and the neighbouring ones, in the order in which they get the focus. */
   rows: HTMLElement[];
 }
 
@@ -22,15 +22,15 @@ function placeOf(control: HTMLElement): Place {
 const canHaveFocus = (element: HTMLElement) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]') && !element.matches(':disabled') && inFront().contains(element);
 
-/** Those that somebody taps: a text field would bring up the keyboard. */
+/** Controls that are tapped. Text fields are left out: focusing one would open the keyboard. */
 const controls = 'button, a, summary, [type="checkbox"], [type="radio"]';
 
 const isAfter = (element: Element, other: Element) => Boolean(element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING);
 
-/** What had led to each dialog. */
+/** The control that opened each dialog. */
 const openers = new WeakMap<HTMLElement, Place>();
 
-/** Where somebody goes on who was there: at its row or the one that has taken its place, at what stood beside it, or at the next thing to tap. */
+/** Where to move the focus after a control has disappeared: to its row or the row that replaced it, to what was beside it, or to the next control. */
 function nextTo({ control, around, rows }: Place): HTMLElement | null | undefined {
   if (canHaveFocus(control)) return control;
   const row = rows.find(canHaveFocus);
@@ -52,17 +52,17 @@ function nextTo({ control, around, rows }: Place): HTMLElement | null | undefine
 function focusOn(element: HTMLElement): void {
   if (element.tabIndex < 0) {
     element.tabIndex = -1;
-    // A tap on a row's text is for nobody.
+    // Make the row focusable only while it has the focus.
     element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
   }
   element.focus({ preventScroll: true });
 }
 
-/** Whether a bar covers some of it, or it reaches over the edge of the screen. */
+/** Whether a bar covers part of the element, or it extends beyond the screen. */
 function isCovered(element: HTMLElement): boolean {
   const { left, top, right, bottom } = element.getBoundingClientRect();
   const [middle, centre] = [(left + right) / 2, (top + bottom) / 2];
-  // Other controls may lie on that of a row.
+  // Other controls may lie on top of a row's own.
   const own = element.closest('li, label') ?? element;
   return [
     [middle, top + 2],
@@ -80,12 +80,12 @@ function bringInSight(element: HTMLElement): void {
   if (isCovered(element)) element.scrollIntoView({ block: 'center', inline: 'nearest', behavior: 'instant' });
 }
 
-/** In milliseconds. The next screen, or a field that begins with the focus, goes before. */
+/** In milliseconds. Gives the next screen, or a field with autofocus, time to take the focus first. */
 const patience = 100;
 
 /**
- * Whoever goes on by keys, or with a screen reader, is never lost: what has the focus is in sight, and when it goes away by what
- * it has done, the focus is beside its place.
+ * For people who use a keyboard or a screen reader: keeps the focused control visible. If it disappears, for example because it was
+ * used, the focus moves to something nearby.
  */
 export function keepFocus(): void {
   let latest: Place | undefined;
@@ -111,7 +111,7 @@ export function keepFocus(): void {
     remember(control);
     if (usesKeys && !control.matches('h1')) bringInSight(control);
   });
-  // Some phones give no focus to what is tapped.
+  // Some phones don't focus a control when it is tapped.
   addEventListener(
     'click',
     ({ target }) => {

@@ -1,23 +1,23 @@
 import { onAndroidBackKey } from '../../platform/backKey';
 
-/** What can be read and tapped: the dialog that lies over all others, or the page. */
+/** The part of the page that can be used: the topmost dialog or, without one, the whole page. */
 export const inFront = (): HTMLElement => [...document.querySelectorAll<HTMLElement>('dialog[open]')].at(-1) ?? document.body;
 
-/** What asks each layer to close that lies over the screen, such as a sheet. The uppermost is the last. */
+/** For each layer over the screen, such as a sheet, the function that closes it. The topmost is last. */
 const layers: (() => void)[] = [];
 
 /**
- * A browser's way back leads through its history, so each layer has an entry there, above the screen's own. It stays when the
- * layer is closed otherwise, for the next one, and nobody notices it.
+ * Going back in a browser follows its history, so each open layer gets a history entry on top of the screen's own. If the layer is
+ * closed in another way, its entry stays and is reused for the next one.
  */
 const heightOf = (state: { height?: number } | null) => state?.height ?? 0;
 
-/** The height of the present entry. */
+/** The number of layer entries in the history up to the current one. */
 let height = 0;
 let returning: Promise<void> | undefined;
 let returned = () => {};
 
-/** The way back, by Android's key and in a browser, asks to close this before it leaves the screen. */
+/** Makes the back key and the browser's back button close this layer before they leave the screen. */
 export function lieOverScreen(close: () => void): () => void {
   layers.push(close);
   const stopListening = onAndroidBackKey(close);
@@ -31,10 +31,10 @@ export function lieOverScreen(close: () => void): () => void {
   };
 }
 
-/** Where the screen on show stands in the history. */
+/** The position of the current screen in the history. */
 export const placeOfScreen = (): number => (history.state?.idx ?? 0) - heightOf(history.state);
 
-/** For whoever leaves the screen, so that the history holds nothing but screens between it and the next one. */
+/** Call this before leaving a screen, so that no layer entries remain in the history. */
 export async function backToScreen(): Promise<void> {
   if (!height) return;
   returning ??= new Promise((resolve) => {
@@ -44,10 +44,10 @@ export async function backToScreen(): Promise<void> {
   await returning;
 }
 
-/** Must hear of each step through the history before the router does, and keeps from it those that stay at the screen on show. */
+/** Must get every history step before the router does, and hides those that stay on the same screen from it. */
 export function watchLayers(keyOnShow: () => string): void {
-  // What lay over the screen is gone once the page is loaded again, and its entry becomes the screen's. The one below may be
-  // missing: browsers lose it that load the page again in the moment in which something opens.
+  // After a reload, layers are gone, so their entry becomes the screen's. The screen's own entry may be missing: browsers lose it if
+  // the page is reloaded at the moment when a layer opens.
   let hasDouble = heightOf(history.state) > 0;
   if (hasDouble) history.replaceState({ ...history.state, idx: placeOfScreen(), height: 0 }, '');
   const stepped = (event: PopStateEvent) => {

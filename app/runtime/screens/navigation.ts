@@ -4,7 +4,7 @@ import { closeFeedback } from './feedback';
 import { backToScreen, placeOfScreen, watchLayers } from './layers';
 import { latest, type ParametersOf, type PropsOf, type Screen, type WayBack } from './screenTable';
 
-/** The next screen slides in, save for whoever wants less motion. */
+/** The next screen slides in, unless the user prefers reduced motion. */
 const slide = () => ({ viewTransition: !matchMedia('(prefers-reduced-motion: reduce)').matches });
 const memoryOnly = new Map<string, unknown>();
 
@@ -18,12 +18,12 @@ type Router = ReturnType<typeof createBrowserRouter>;
 
 let router: Router | undefined;
 
-/** The address at each place of the history, as far as it is known. */
+/** The address at each position in the history, as far as known. */
 const visited: string[] = [];
 
 export function startRouter(routes: RouteObject[]) {
   watchLayers(() => router!.state.location.key);
-  // The system's back key or gesture; every other way back goes through `goBackTo`.
+  // The system's back key or gesture. Everything else that leads back uses `goBackTo`.
   addEventListener('popstate', () => direct('back'), true);
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
@@ -32,23 +32,23 @@ export function startRouter(routes: RouteObject[]) {
   return router;
 }
 
-/** Loads the screen on show and asks who may enter it once more, where either went wrong. Says whether it has gone well. */
+/** Reloads the current screen, including the check of who may see it, if either failed. Returns whether it worked. */
 export async function reopenScreen(): Promise<boolean> {
   await router?.revalidate();
   return !router?.state.errors;
 }
 
-/** For work that leads on only who still waits for it: tells whether the screen on show is the one of this moment. */
+/** For work that ends by opening something: the returned function says whether the user is still on the same screen. */
 export function thisVisit(): () => boolean {
   const key = router?.state.location.key;
   return () => router?.state.location.key === key;
 }
 
-/** Two taps that follow each other faster are one. */
+/** Two taps within this time count as one. */
 export const doubleTapMilliseconds = 300;
 let isGoingBack = false;
 
-/** Back to that place in the history; where there is none, the address takes the place of the screen on show. */
+/** Goes back to a position in the history. If there is none, replaces the current screen with the given address. */
 async function goBackTo(place: number, otherwise: string): Promise<void> {
   if (!router || isGoingBack) return;
   isGoingBack = true;
@@ -60,7 +60,7 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   await arrived;
   const page = document.documentElement;
   page.toggleAttribute('data-just-back', true);
-  // A busy phone may show the screen a while after it has arrived.
+  // On a busy phone, the screen may appear some time after the navigation has finished.
   await new Promise(requestAnimationFrame);
   setTimeout(() => {
     page.removeAttribute('data-just-back');
@@ -80,10 +80,7 @@ function nextArrival({ state, subscribe }: Router): Promise<void> {
 
 const secondsHeld = 3;
 
-/**
- * Back at an earlier visit, the page stands where it was left. What lies above may come a moment
- * later, so the place is held until somebody touches the screen.
- */
+/** Keeps the scroll position when the user goes back. Content above it may load late, so the position is held until the user touches the screen. */
 export function holdPlace(): (() => void) | undefined {
   const place = router?.state.restoreScrollPosition;
   if (typeof place !== 'number') return;
@@ -103,7 +100,7 @@ export function holdPlace(): (() => void) | undefined {
   return letGo;
 }
 
-/** Where the next screen lies from the one on show: `across` is beside it, behind another tab. */
+/** The direction of the transition: `across` is between tabs. */
 type Direction = 'forward' | 'back' | 'across';
 
 function direct(direction: Direction): void {
@@ -114,19 +111,19 @@ function isRecord(kind: Kind<unknown>): boolean {
   return kind.type === 'record' || kind.type === 'list';
 }
 
-/** The same until a member comes or goes: this empties the tab's storage, but not its history. */
+/** Changes when a member signs in or out, which clears the tab's storage but not its history. */
 function visitor(): string {
   const known = sessionStorage.getItem('visitor') ?? crypto.randomUUID();
   sessionStorage.setItem('visitor', known);
   return known;
 }
 
-/** Opens and reads the screens of a table. */
+/** Functions that open the screens of a table, and read their parameters. */
 export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S & Record<string, Screen<Fields, keyof S & string>>) {
   type Name = keyof S & string;
   const addressOf = (name: Name) => `/${module}/${name}`;
 
-  /** Short values travel in the address, records in the history's state, secrets in memory. */
+  /** Short values go into the address, records into the history's state, and secrets stay in memory. */
   async function open(name: Name, given: object | undefined, how: RouterNavigateOptions, direction: Direction = 'forward'): Promise<void> {
     const search = new URLSearchParams();
     const state: Record<string, unknown> = { visitor: visitor() };
@@ -139,7 +136,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
       } else if (isRecord(kind)) state[parameter] = kind.write(value as never);
       else search.set(parameter, String(value));
     }
-    // What was said on the way to this screen would cover the next one.
+    // A message from before would cover the new screen.
     if (!how.replace) closeFeedback();
     await backToScreen();
     direct(direction);
@@ -169,11 +166,11 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     addressOf,
     readParameters,
     openScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide()),
-    /** Opens a screen to which the one on show shall not be returned. */
+    /** Replaces the current screen, so that the user can't go back to it. */
     replaceScreen: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, { replace: true, ...slide() }),
     /** For the tabs at the foot of the main screens. */
     openTab: <N extends Name>(name: N, ...[given]: ParametersOf<S[N]>) => open(name, given, slide(), 'across'),
-    /** Takes the way back that the table states for the screen. */
+    /** Goes back as the table of screens defines it. */
     async leave(name: Name): Promise<void> {
       const { back } = screens[name]!;
       if (back) await goBack(back);
@@ -188,7 +185,7 @@ function fromAddress(kind: Kind<unknown>, value: string | null): unknown {
   return value === '' ? null : Number(value);
 }
 
-/** Addresses can be typed by anybody: a value that does not fit counts as none. */
+/** Anybody can type an address, so an invalid value is treated as missing. */
 function readOr<T>(kind: Kind<T>, value: unknown): T {
   if (value === null || value === undefined) return kind.make();
   try {

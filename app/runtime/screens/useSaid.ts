@@ -2,20 +2,20 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import type { ListState } from '../questions/listState';
 import { say, sayAfter } from './voice';
 
-/** In milliseconds. Nobody is interrupted while he types. */
+/** In milliseconds. Don't interrupt a user who is typing. */
 const pause = 1000;
 
-/** Says what a search has found, once somebody has stopped typing. */
+/** Announces the result of a search to screen readers, once the user has stopped typing. */
 export function useSaidResult(sought: string, result: ReactNode): void {
   useEffect(() => (sought.trim() && typeof result === 'string' ? sayAfter(pause, result) : undefined), [sought, result]);
 }
 
-/** Says it to whoever waits longer than a moment. */
+/** Announces a sentence to screen readers if the wait is longer than a moment. */
 export function useSaidWhile(isWaiting: boolean, sentence: string): void {
   useEffect(() => (isWaiting ? sayAfter(pause, sentence) : undefined), [isWaiting, sentence]);
 }
 
-/** Says what comes into a conversation while it is open. Later rows have higher ids. */
+/** Announces new rows, such as messages, while their list is open. Newer rows have higher ids. */
 export function useSaidArrivals<Row>(list: ListState<Row>, idOf: (row: Row) => number, sentenceOf: (row: Row) => string): void {
   const newest = useRef<number>(undefined);
   useEffect(() => {

@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react';
 import { useLocation } from 'react-router';
 import { queryClient } from '../questions/queries';
 
-// Beside everything else that screens remember of a member, so that it goes with him.
+// Stored with everything else that screens remember about a member, so that signing out deletes it.
 const visits = 'visits';
 queryClient.setQueryDefaults([visits], { gcTime: Number.POSITIVE_INFINITY });
 
-/** What one visit of a screen leaves for whoever comes back to it. Another visit of the same screen begins anew. */
+/** Remembers a value for one visit of a screen, until the user comes back to it. A new visit starts without it. */
 export function useVisitMemory<T>(name: string): { recall(): T | undefined; keep(value: T): void } {
   const { key } = useLocation();
   return useMemo(() => {
@@ -18,7 +18,7 @@ export function useVisitMemory<T>(name: string): { recall(): T | undefined; keep
   }, [key, name]);
 }
 
-/** State that stands as it was left when somebody comes back to this visit. */
+/** Like `useState`, but restored when the user comes back to this visit. */
 export function useVisitState<T>(name: string, atFirst: T): [T, (value: T) => void] {
   const { recall, keep } = useVisitMemory<T>(name);
   const [value, setValue] = useState(() => recall() ?? atFirst);

@@ -1,12 +1,15 @@
 import { inFront } from './layers';
 
-/** In milliseconds. A screen reader learns of the place before something is said there, and a sheet that closes takes nothing with it. */
+/**
+ * In milliseconds. Gives screen readers time to notice a new element before its text changes, and keeps a closing sheet from taking
+ * the announcement with it.
+ */
 const breath = 150;
 const heardAfter = 5000;
 
 const voices = new WeakMap<Element, Element>();
 
-/** Lies apart from the page's own text, so that nobody who looks for a sentence there finds it twice. */
+/** Kept apart from the page's own text, so that a search in the page doesn't find the sentence twice. */
 function voiceIn(front: Element): Element {
   const known = voices.get(front);
   if (known) return known;
@@ -22,7 +25,7 @@ function voiceIn(front: Element): Element {
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Tells those who do not see the screen what has happened on it. */
+/** Announces something to screen readers. */
 export async function say(sentence: string): Promise<void> {
   await pause(breath);
   const voice = voiceIn(inFront());
@@ -34,7 +37,7 @@ export async function say(sentence: string): Promise<void> {
   words.remove();
 }
 
-/** Says it unless the wait ends before. Gives the way to end it. */
+/** Announces a sentence after a delay. Returns a function that cancels it. */
 export function sayAfter(milliseconds: number, sentence: string): () => void {
   const timer = setTimeout(say, milliseconds, sentence);
   return () => clearTimeout(timer);

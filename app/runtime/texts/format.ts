@@ -1,6 +1,6 @@
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** "yyyy-MM-dd", in the phone's own time. */
+/** "yyyy-MM-dd", in local time. */
 export function dateText(date: Date): string {
   return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 }
@@ -14,7 +14,7 @@ export function dateTimeText(date: Date): string {
   return `${dateText(date)} ${timeText(date)}`;
 }
 
-/** Reads a date, with or without a time of day; `undefined` for the empty text and for anything else. */
+/** Parses a date, with or without a time; `undefined` for an empty or invalid text. */
 export function parseDateTime(text: string): Date | undefined {
   const parts = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d):(\d\d))?/.exec(text);
   if (!parts) return undefined;
@@ -22,12 +22,12 @@ export function parseDateTime(text: string): Date | undefined {
   return new Date(year, month - 1, day, hours, minutes, seconds);
 }
 
-/** The server's moments are in universal time. */
+/** The server's times are in UTC. */
 export const serverTimeText = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
 export const parseServerTime = (text: string) => new Date(`${text.replace(' ', 'T')}Z`);
 
 const wordsFor = (parts: Intl.DateTimeFormatOptions) => {
-  // A formatter keeps the time zone in which it was made, while phones travel: this one gets the day alone.
+  // A formatter keeps the time zone in which it was created, but phones travel. So it gets a date without a time, in UTC.
   const formatter = new Intl.DateTimeFormat('en-GB', { ...parts, timeZone: 'UTC' });
   return (date: Date) => formatter.format(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
 };
@@ -45,7 +45,7 @@ export function dayInWords(date: Date, now = new Date()): string {
   return (date.getFullYear() === now.getFullYear() ? dayAndMonth : wholeDate)(date);
 }
 
-/** How old a message is, as long as it is new: "5 min ago", "2 h ago"; later its day. */
+/** The age of a new message, "5 min ago" or "2 h ago"; for older ones, the day. */
 export function timeAgo(date: Date, now = new Date()): string {
   const minutes = Math.floor((now.getTime() - date.getTime()) / 60_000);
   if (minutes < 1) return 'Just now';
@@ -53,7 +53,7 @@ export function timeAgo(date: Date, now = new Date()): string {
   return minutes < 24 * 60 ? `${Math.floor(minutes / 60)} h ago` : dayInWords(date, now);
 }
 
-/** "9:31 PM" or "21:31", as the phone's own clock has it; where it stands is the phone's place, unless another time zone is named. */
+/** "9:31 PM" or "21:31", depending on the phone's settings; in local time, unless another time zone is given. */
 export function clockTime(date: Date, timeZone?: string): string {
   const { hourCycle } = new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions();
   return new Intl.DateTimeFormat('en-US', { timeStyle: 'short', hourCycle, timeZone }).format(date);
@@ -70,24 +70,24 @@ interface Years {
   EndYear: string;
 }
 
-/** How long a course or a job has lasted: "2011 – 2019", or "since 2019" where it has no end year. */
+/** The years of a course or a job: "2011 – 2019", or "since 2019" without an end year. */
 export function yearsText({ StartYear, EndYear }: Years): string {
   if (!/^\d/.test(EndYear)) return StartYear && `since ${StartYear}`;
   return StartYear === EndYear ? EndYear : `${StartYear} – ${EndYear}`;
 }
 
-/** "class of 2016", in one line; nothing where the year is not known. */
+/** "class of 2016", without line breaks; nothing if the year is unknown. */
 export const classOf = (year: string | undefined) => year && `class\u00a0of\u00a0${year}`;
 
 const withArticle = /^(United|British|US|Isle|Netherlands|Philippines|Maldives|Gambia|Bahamas|Comoros|Congo)\b|(Islands|Republic)$/;
 
-/** As it stands in a sentence: "the United Kingdom", but "France". */
+/** The country's name as used in a sentence: "the United Kingdom", but "France". */
 export const countryInWords = (country: string) => (withArticle.test(country) ? `the ${country}` : country);
 
-/** The server says "-" for what a member hides or has not filled in. */
+/** The server sends "-" for a detail that a member hides or hasn't filled in. */
 export const shown = (detail = '') => (detail === '-' ? '' : detail);
 
-/** What there is to read of some details: "Navigator · Harbour School". No line begins with a dot. */
+/** Joins details that aren't empty: "Navigator · Harbour School". No line starts with a dot. */
 export const inOneLine = (...details: (string | undefined)[]) => details.map(shown).filter(Boolean).join('\u00a0· ');
 
 /** "Grade 12 · class of 2016", under the name of the school. */
@@ -98,19 +98,19 @@ export const schoolYearsInWords = ({ ClassName, BatchName }: { ClassName: string
 export const courseInWords = (course: Years & { Specialization: string; QualificationName: string }) =>
   inOneLine(course.Specialization || course.QualificationName, yearsText(course));
 
-/** The first characters of a text, without half a picture sign at their end. */
+/** The beginning of a text, without cutting an emoji in half. */
 export const beginningOf = (text: string, length: number) => text.slice(0, length).replace(/[\ud800-\udbff]$/, '');
 
-/** "MJ" for Mira Jansen, "MH" for Mia von Hohenberg: whole letters, whatever else stands in a name. */
+/** "MJ" for Mira Jansen, "MH" for Mia von Hohenberg: whole letters, whatever other characters the name contains. */
 export function initialsOf(name: string): string {
   const [first = '', ...others] = name.split(/\s+/).flatMap((word) => word.match(/\p{L}\p{M}*/u) ?? []);
   return `${first}${others.at(-1) ?? ''}`.toUpperCase();
 }
 
-/** There, numbers keep their first 0 for calls from abroad. */
+/** In these countries, numbers keep their leading 0 in calls from abroad. */
 const codesBeforeZero = ['+225', '+241', '+242'];
 
-/** "+44 7700900123", which rings from anywhere; nothing where there is no number. */
+/** "+44 7700900123", which works from any country; nothing if there is no number. */
 export function phoneNumber(countryCode: string, number: string): string {
   if (!countryCode || !number) return number;
   return `${countryCode} ${codesBeforeZero.includes(countryCode) ? number : number.replace(/^0/, '')}`;

@@ -1,4 +1,4 @@
-/** Letters without an accent to take off, as people type them who do not have them on the keyboard. */
+/** Letters that don't consist of a plain letter and an accent, with what people type if their keyboard doesn't have them. */
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
 
 function plainLetter(letter: string): string {
@@ -10,7 +10,7 @@ function plainLetter(letter: string): string {
 /** A text as a search compares it: without capitals, accents and letters that only some keyboards have. Most texts have none of them, and are many. */
 const plain = (text: string) => (/^[ -~]*$/.test(text) ? text.toLowerCase() : Array.from(text.normalize(), plainLetter).join(''));
 
-/** Whether a typed text occurs anywhere in one of the fields. A phone's keyboard ends its suggestions with a space, which says nothing. */
+/** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so it is ignored. */
 export function occursIn(typed: string, ...fields: string[]): boolean {
   const sought = plain(typed.trimEnd());
   return fields.some((field) => plain(field).includes(sought));
@@ -28,10 +28,10 @@ export function beginsNameOf(typed: string, name: string): boolean {
 /** The same, or it occurs anywhere in the name. */
 export const isNameOf = (typed: string, name: string): boolean => occursIn(typed, name) || beginsNameOf(typed, name);
 
-/** Where in a text something sought may begin. */
+/** Where a match may start: anywhere, or only at the start of a word. */
 export type Beginning = 'anywhere' | 'word';
 
-/** The text before, in and after the first place where it contains what somebody typed. */
+/** Splits a text at the first match of the search text: before, match, after. */
 export function cutAround(typed: string, text: string, from: Beginning = 'anywhere'): [before: string, found: string, after: string] {
   const sought = plain(typed.trim());
   const letters = Array.from(text.normalize());
@@ -41,7 +41,7 @@ export function cutAround(typed: string, text: string, from: Beginning = 'anywhe
   while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(whole.charAt(start - 1))) start = whole.indexOf(sought, start + 1);
   if (!sought || start < 0) return [letters.join(''), '', ''];
 
-  // One letter may stand for two, as in "Strauß".
+  // One letter may become two, as in "Strauß".
   const places = searched.flatMap((letter, place) => Array.from({ length: letter.length }, () => place));
   const [first, last] = [places[start]!, places[start + sought.length - 1]!];
   return [letters.slice(0, first), letters.slice(first, last + 1), letters.slice(last + 1)].map((part) => part.join('')) as [string, string, string];

@@ -3,24 +3,24 @@ const clocks = new Map<string, Intl.DateTimeFormat>();
 function clockOf(timeZone: string): Intl.DateTimeFormat {
   let clock = clocks.get(timeZone);
   if (!clock) {
-    // Sweden writes dates and times as our records do.
+    // The Swedish format for dates and times is the one in our records.
     clock = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'medium' });
     clocks.set(timeZone, clock);
   }
   return clock;
 }
 
-/** What calendar and clock show in a time zone such as "Europe/London", as "yyyy-MM-dd HH:mm:ss". Without a zone, the phone's own. */
+/** The local date and time in a time zone such as "Europe/London", as "yyyy-MM-dd HH:mm:ss". Without a zone, the phone's own is used. */
 export function clockIn(timeZone: string, moment = new Date()): string {
   return clockOf(timeZone || Intl.DateTimeFormat().resolvedOptions().timeZone).format(moment);
 }
 
-/** The moment at which they show that. */
+/** The moment at which clocks in a time zone show that date and time. */
 export function momentOf(clock: string, timeZone: string): Date {
   const asUniversal = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
   const wanted = asUniversal(clock);
   let moment = wanted;
-  // The second time counts where the clocks change in between.
+  // The second pass matters if the clocks change in between.
   for (let time = 0; time < 2; time += 1) moment += wanted - asUniversal(clockIn(timeZone, new Date(moment)));
   return new Date(moment);
 }

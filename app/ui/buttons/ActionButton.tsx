@@ -4,9 +4,12 @@ import { Spinner } from './Spinner';
 import { busyState, type Tap, useTap } from './useTap';
 
 interface ActionButtonProps {
-  /** While the work that it starts is under way the button is busy, and a second tap does nothing. */
+  /** Until its promise resolves, the button shows that it is busy, and further taps do nothing. */
   onClick?: Tap;
-  /** The first five are as wide as the screen or stand alone, `second` beside what we hope for, `loss` for what takes something away; the others are small, for rows: `solid` is the answer that we hope for, `quiet` the other one. */
+  /**
+   * The first five are large buttons: `second` is the less likely choice beside the main one, `loss` removes something. The others
+   * are small, for rows: `solid` is the answer we hope for, `quiet` the other one.
+   */
   look?: 'primary' | 'second' | 'outline' | 'loss' | 'plain' | 'pill' | 'solid' | 'quiet';
   type?: 'button' | 'submit';
   isBusy?: boolean;

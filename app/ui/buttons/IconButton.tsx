@@ -5,13 +5,13 @@ import { busyState, type Tap, useTap } from './useTap';
 
 interface IconButtonProps {
   Icon: LucideIcon;
-  /** What a tap does, for those who do not see the icon. */
+  /** What the button does, for screen readers. */
   label: string;
   onClick?: Tap;
-  /** `rose` invites, `grey` stands back. */
+  /** `rose` stands out, `grey` stays in the background. */
   look?: 'plain' | 'rose' | 'grey';
   size?: number;
-  /** The icon itself shows at once what the tap does, so it stays while the server hears of it. */
+  /** The icon changes at once, so no spinner is shown while the server is being told. */
   isInstant?: boolean;
 }
 

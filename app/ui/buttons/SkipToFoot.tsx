@@ -7,7 +7,7 @@ function skip(): void {
   foot?.querySelector<HTMLElement>('button, input, textarea')?.focus();
 }
 
-/** The short way for whoever goes on by keys, past a content that may be long, to the bar below it. Nobody else sees it. */
+/** For keyboard users: skips long content and goes to the bar below it. Invisible to everybody else. */
 export const SkipToFoot = () => (
   <div className={styles.skip}>
     <ActionButton look="solid" onClick={skip}>

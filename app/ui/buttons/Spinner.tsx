@@ -1,7 +1,6 @@
 import { useSaidWhile } from '../../runtime/screens/useSaid';
 import styles from './Spinner.module.css';
 
-/** Turns while somebody waits. */
 export function Spinner() {
   useSaidWhile(true, 'Please wait');
   return <span className={styles.spinner} aria-hidden="true" />;

@@ -3,14 +3,14 @@ import styles from './Unsent.module.css';
 import type { Tap } from './useTap';
 
 interface UnsentProps {
-  /** Why it could not be sent; the empty text while it is on its way. */
+  /** Why it couldn't be sent; empty while it is being sent. */
   Fault?: string;
   onRetry: Tap;
-  /** For what will not go out by itself. */
+  /** Only for messages that won't be retried automatically. */
   onDelete?: Tap;
 }
 
-/** What there is to know and to do about a message that nobody has received. */
+/** Why a message hasn't been sent, with buttons to retry or delete it. */
 export function Unsent({ Fault, onRetry, onDelete }: UnsentProps) {
   if (!Fault) return null;
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 export type Tap = () => void | Promise<void>;
 
-/** While the work that a tap starts is under way, a second tap does nothing. */
+/** Ignores further taps until the work started by the first one has finished. */
 export function useTap(onClick?: Tap) {
   const [isBusy, setIsBusy] = useState(false);
 
@@ -21,5 +21,5 @@ export function useTap(onClick?: Tap) {
   return { isBusy, tap };
 }
 
-/** Says that a control is at work. It keeps its name and the focus, which a disabled one would lose. */
+/** Marks a control as busy. Unlike `disabled`, this keeps its name and the focus. */
 export const busyState = (isBusy: boolean) => (isBusy ? { 'aria-busy': true, 'aria-disabled': true, 'aria-description': 'Please wait' } : {});

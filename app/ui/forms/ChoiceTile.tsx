@@ -4,13 +4,13 @@ import styles from './ChoiceTile.module.css';
 interface ChoiceTileProps {
   Icon: LucideIcon;
   title: string;
-  /** What the choice means. */
+  /** Explains the choice. */
   detail: string;
   isChosen: boolean;
   onClick(): void;
 }
 
-/** One of two. */
+/** One of two options, as a large tile. */
 export function ChoiceTile({ Icon, title, detail, isChosen, onClick }: ChoiceTileProps) {
   return (
     <button type="button" className={styles.tile} aria-pressed={isChosen} onClick={onClick}>

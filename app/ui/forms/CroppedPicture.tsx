@@ -6,14 +6,14 @@ import type { Hold } from './useForm';
 
 interface CroppedPictureProps extends Pick<CropperProps, 'title' | 'ratio' | 'isRound' | 'onDone'> {
   hold: Hold;
-  /** Draws what opens the phone's chooser. */
+  /** Renders the button that opens the phone's file chooser. */
   children(choose: () => Promise<void>): ReactNode;
 }
 
-/** While it is being cropped, a photograph is larger than what is sent of it in the end. */
+/** Until it has been cropped, the picture is kept larger than what is finally sent. */
 const uncropped = { mostBytes: 2 * 1024 * 1024, longestSide: 1600 };
 
-/** Lets a member choose a picture of the phone, and the part of it that counts. */
+/** Lets a member choose a picture from the phone and crop it. */
 export function CroppedPicture({ hold, onDone, children, ...cropper }: CroppedPictureProps) {
   const [chosen, setChosen] = useState('');
 

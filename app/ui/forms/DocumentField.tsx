@@ -12,15 +12,15 @@ import type { Hold } from './useForm';
 
 interface DocumentFieldProps {
   label: string;
-  /** Empty while there is no document. */
+  /** Empty if there is no document. */
   FileName: string;
-  /** The share that has gone out, while it is on its way. */
+  /** The share that has been uploaded; `undefined` when nothing is being uploaded. */
   progress?: number;
   hold: Hold;
   onChange(document: ChosenDocument): void;
 }
 
-/** One document from the phone. What is wrong with it is said as soon as it is chosen. */
+/** A field for one document from the phone. Problems with the file are shown as soon as it has been chosen. */
 export function DocumentField({ label, FileName, progress, hold, onChange }: DocumentFieldProps) {
   const [fault, setFault] = useState('');
   const { isBusy, tap } = useTap(choose);
@@ -44,7 +44,7 @@ export function DocumentField({ label, FileName, progress, hold, onChange }: Doc
             {isBusy ? <Spinner /> : <Paperclip size={20} aria-hidden="true" />}
             <span>{name}</span>
           </button>
-          {progress !== undefined && <progress className={styles.progress} value={progress} aria-label="Sent" />}
+          {progress !== undefined && <progress className={styles.progress} value={progress} aria-label="Uploading" />}
           {FileName && progress === undefined && <IconButton Icon={X} label="Remove the file" onClick={() => onChange({ FileName: '', Base64: '' })} />}
         </>
       )}

@@ -6,18 +6,18 @@ import { say } from '../../runtime/screens/voice';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
-  /** Names what is written here: it is there again until it has been sent or emptied. */
+  /** The name of the draft. The text is kept until it has been sent or deleted. */
   draft: string;
-  /** What is written here, as in "Add a comment". */
+  /** The label of the field, as in "Add a comment". */
   label: string;
   maxLength: number;
-  /** Tells how long the text is, for one that shall be short. */
+  /** Shows the length of the text, for short texts. */
   isCounted?: boolean;
-  /** For a text that is not blank. Done when the phone has it, which goes on by itself. */
+  /** Never called with a blank text. Resolves once the text is stored on the phone, which then sends it. */
   onSend(text: string): Promise<void>;
 }
 
-/** A field at the foot of a conversation, with its send button. It grows with the text. */
+/** A text field with a send button at the bottom of a conversation. It grows with the text. */
 export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: EntryBarProps) {
   const { written, now, show, write } = useDraft<{ text: string }>(name);
   const { text = '' } = written;
@@ -26,9 +26,9 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
 
   async function send(): Promise<void> {
     const sent = text.trim();
-    // What was said before this try.
+    // Removes the message about the last attempt.
     closeFeedback();
-    // The draft keeps it until then.
+    // Clears the field, but leaves the text in the stored draft until it is safe elsewhere.
     show({ text: undefined });
     try {
       await onSend(sent);
@@ -68,7 +68,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
           {text.length} / {maxLength}
         </span>
       )}
-      {/* The keyboard stays open for the next message, and the button keeps the focus. */}
+      {/* Keeps the keyboard open for the next message: a tap must not move the focus to the button. */}
       <button type="submit" aria-label="Send" aria-disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
         <SendHorizontal size={22} aria-hidden="true" />
       </button>

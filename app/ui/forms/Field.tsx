@@ -4,9 +4,9 @@ import styles from './Field.module.css';
 
 interface FieldProps {
   label: string;
-  /** What is wrong with the value, in words that help; empty while nothing is. */
+  /** What is wrong with the value, in words that help; empty if it is valid. */
   error?: string;
-  /** Draws the control; the properties tie it to its label and its error. */
+  /** Renders the control. Pass it these props, which link it to its label and its error. */
   children(control: { id: string; 'aria-invalid': boolean; 'aria-describedby': string | undefined }): ReactNode;
 }
 
@@ -14,7 +14,7 @@ export function Field({ label, error, children }: FieldProps) {
   const id = useId();
   const errorId = `${id}-error`;
 
-  // Whoever comes to the field later hears it there.
+  // Announces an error if its field has the focus. Otherwise, screen readers read it once the user reaches the field.
   useEffect(() => {
     if (error && document.activeElement?.id === id) void say(error);
   }, [error, id]);
@@ -39,9 +39,9 @@ interface TextFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'val
   error?: string;
   value: string;
   onChange(value: string): void;
-  /** Refuses copying, cutting and pasting. */
+  /** Disables copying, cutting and pasting. */
   isTypedOnly?: boolean;
-  /** A button inside the field, at its end. */
+  /** A button inside the field, at the right. */
   children?: ReactNode;
 }
 

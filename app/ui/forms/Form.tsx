@@ -6,25 +6,25 @@ import type { useForm } from './useForm';
 
 interface FormProps {
   form: Pick<ReturnType<typeof useForm>, 'submit' | 'goOn' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
-  /** What the button says. */
+  /** The text on the button. */
   submit: string;
-  /** As high as the screen, with the button in sight at its foot. */
+  /** Fills the screen, and keeps the button visible at the bottom. */
   isTall?: boolean;
   children: ReactNode;
 }
 
-/** Those in which somebody types or chooses. A button could move away from under the finger that has just met it. */
+/** Focusing one of these fields removes the reason why the last attempt was refused. Buttons don't: removing it could move them away from under the finger. */
 const fields = 'input:not([type=checkbox]), textarea, select';
 
-/** Fields, and the button that sends them; the keyboard's own key does the same. */
+/** Fields with a button to send them. The keyboard's "Go" key sends them too. */
 export function Form({ form, submit, isTall, children }: FormProps) {
-  /** The app itself puts the focus on a field, and the member has yet to hear what is wrong there. */
+  /** The app itself has moved the focus to a field with an error, which the user hasn't seen yet. */
   const isLed = useRef(false);
 
   async function submitted(event: FormEvent<HTMLFormElement>): Promise<void> {
     event.preventDefault();
     const element = event.currentTarget;
-    // The keyboard leaves, and makes room for the answer.
+    // Closes the keyboard, to make room for the result.
     element.querySelector<HTMLElement>('[type="submit"]')!.focus({ preventScroll: true });
     await form.submit();
     const fault = element.querySelector<HTMLElement>('[aria-invalid="true"]');

@@ -9,7 +9,7 @@ interface FormContentProps {
   children: ReactNode;
 }
 
-/** The fields. Whoever opens the form is told what an earlier visit has left in it: something to go on with, or something that is on its way. */
+/** The form's fields, below a notice if an earlier visit left something in them: a draft, or a request that hasn't been sent yet. */
 export function FormContent({ form: { draft, given, waiting }, children }: FormContentProps) {
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => {
@@ -32,13 +32,13 @@ export function FormContent({ form: { draft, given, waiting }, children }: FormC
       {waiting && (
         <FormNotice
           ref={notice}
-          text="This hasn't arrived yet. It goes out by itself as soon as you're connected, also when you leave."
+          text="This hasn't been sent yet. We'll send it as soon as you're connected, even if you leave this page."
           action="Try now"
           onAction={() => tryAgain(waiting.Lane)}
         />
       )}
       {!waiting && isLeft && Object.keys(draft.written).length > 0 && (
-        <FormNotice text="You wrote this earlier. So far, it's only on this phone." action="Start over" onAction={startOver} />
+        <FormNotice text="You wrote this earlier and haven't sent it yet." action="Start over" onAction={startOver} />
       )}
       <div className={styles.fields} inert={isWaiting}>
         {children}

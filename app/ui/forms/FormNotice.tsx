@@ -5,14 +5,14 @@ import styles from './FormNotice.module.css';
 
 interface FormNoticeProps {
   text: string;
-  /** What can be done about it. */
+  /** The text on the button. */
   action: string;
   onAction: Tap;
   isAlert?: boolean;
   ref?: Ref<HTMLDivElement>;
 }
 
-/** What there is to know about a form before it is filled in. */
+/** A notice above the fields of a form. */
 export const FormNotice = ({ text, action, onAction, isAlert, ref }: FormNoticeProps) => (
   <div ref={ref} className={styles.notice} role={isAlert ? 'alert' : undefined}>
     <p>{text}</p>

@@ -1,12 +1,12 @@
 import type { AnswerState, ListState } from '../../runtime/questions/listState';
 import { FormNotice } from './FormNotice';
 
-/** Stands in a form whose lists did not come, without which nobody can complete it. */
+/** Shown in a form if some of its lists couldn't be loaded. Without them, it can't be completed. */
 export function MissingLists({ lists }: { lists: (ListState<unknown> | AnswerState<unknown>)[] }) {
   const failed = lists.filter((list) => list.is === 'failed');
   const retry = () => {
     for (const list of failed) list.retry();
   };
   if (!failed.length) return null;
-  return <FormNotice text={`Part of this form isn't here yet. ${failed[0]!.why}`} action="Try again" onAction={retry} isAlert />;
+  return <FormNotice text={`Part of this form hasn't loaded yet. ${failed[0]!.why}`} action="Try again" onAction={retry} isAlert />;
 }

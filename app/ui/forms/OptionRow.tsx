@@ -7,14 +7,14 @@ import styles from './OptionRow.module.css';
 interface OptionRowProps {
   Icon: LucideIcon;
   onClick: Tap;
-  /** For what we would rather not see chosen, such as to block somebody. */
+  /** For options that shouldn't attract attention, such as blocking somebody. */
   isQuiet?: boolean;
-  /** Holds at present, where one of several is chosen. */
+  /** The current choice, if one of several can be chosen. */
   isChosen?: boolean;
   children: ReactNode;
 }
 
-/** One of the things to do in a sheet; a list holds them. */
+/** One option in a sheet. Put it in a list. */
 export function OptionRow({ Icon, onClick, isQuiet, isChosen, children }: OptionRowProps) {
   const { isBusy, tap } = useTap(onClick);
   return (

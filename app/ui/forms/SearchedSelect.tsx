@@ -13,16 +13,16 @@ import styles from './SearchedSelect.module.css';
 interface SearchedSelectProps {
   label: string;
   error?: string;
-  /** What one of the options is, as in "university". */
+  /** What is being chosen, as in "university". */
   thing: string;
   Options: SelectOption[];
-  /** Holds until something else is chosen. */
+  /** Shown until something else is chosen. */
   present?: string;
   SelectedCode: string;
   OnItemChange(Id: string): void;
 }
 
-/** One choice of a list that is too long to look through. */
+/** A choice from a list that is too long to scroll through, with a search. */
 export function SearchedSelect({ label, error, thing, Options, present, SelectedCode, OnItemChange }: SearchedSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode)?.Value : present;
@@ -62,7 +62,7 @@ export function SearchedSelect({ label, error, thing, Options, present, Selected
 function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
   const [typed, setTyped] = useState('');
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
-  const none = options.length ? `No ${thing} by that name.` : "The list isn't here yet.";
+  const none = options.length ? `No ${thing} by that name.` : "The list hasn't loaded yet.";
   useSaidResult(typed, found.length ? `${found.length} found` : none);
 
   return (

@@ -10,7 +10,7 @@ interface SwitchRowProps {
   onChange(isOn: boolean): void;
 }
 
-/** Something that is on or off, in a list; a tap anywhere on the row changes it. */
+/** A switch in a list. A tap anywhere on the row changes it. */
 export function SwitchRow({ Icon, title, detail, isOn, onChange }: SwitchRowProps) {
   return (
     <li>

@@ -9,7 +9,7 @@ interface TextAreaProps {
   onChange(value: string): void;
 }
 
-/** A field for more than one line. */
+/** A text field with several lines. */
 export function TextArea({ label, error, rows = 2, onChange, ...area }: TextAreaProps) {
   return (
     <Field label={label} error={error}>

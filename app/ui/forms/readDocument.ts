@@ -8,11 +8,11 @@ export interface ChosenDocument {
 
 export const documentExtensions = ['.pdf', '.png', '.doc', '.docx', '.jpg', '.jpeg'];
 const pictureName = /\.(jpe?g|png)$/i;
-/** Phones take photographs of many megabytes. They become smaller, and stay readable. */
+/** Photos from a phone can be many megabytes. They are scaled down, but stay readable. */
 const largestPhotograph = 30 * 1024 * 1024;
 const photographSide = 2000;
 
-/** Gives a sentence where the file cannot be taken. */
+/** Returns the document, or a sentence that says why the file can't be used. */
 export async function readDocument(file: File): Promise<ChosenDocument | string> {
   const { name: FileName, size } = file;
   if (!documentExtensions.some((extension) => FileName.toLowerCase().endsWith(extension))) {

@@ -2,9 +2,9 @@ import { store } from '../../runtime/store';
 
 const refusal = store('');
 
-/** Why the server refused a form; the empty text while nothing is refused. */
+/** Why the server refused the form; empty if it didn't. */
 export const useRefusal = refusal.use;
 
-/** The sentence stays until the member changes something or tries again. */
+/** Shows the sentence until the member changes something or tries again. */
 export const showRefusal = refusal.set;
 export const closeRefusal = () => refusal.set('');

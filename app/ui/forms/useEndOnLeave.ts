@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Gives the signal by which whatever a component has begun ends when the member leaves it. */
+/** Returns a signal for requests that should be cancelled when the component is removed. */
 export function useEndOnLeave(): () => AbortSignal {
   const visit = useRef<AbortController>(null);
   useEffect(() => {

@@ -13,37 +13,37 @@ import { useEndOnLeave } from './useEndOnLeave';
 
 type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type ? Name : never }[keyof Values];
 
-/** A sentence for each field that is not right yet. */
+/** An error message for each field that isn't valid yet. */
 export type Faults<Values> = { [Name in keyof Values]?: string };
 
-/** Gives back the work that it is told of. Until that is done, nothing is sent. */
+/** Delays sending until the given work is finished, and returns the same promise. */
 export type Hold = <Result>(work: Promise<Result>) => Promise<Result>;
 
 interface Sending<Values> {
-  /** All that counts of what is there already. */
+  /** Only the fields that the member has changed. */
   changed: Partial<Values>;
-  /** Ends it when the member leaves the form. */
+  /** Aborted when the member leaves the form. */
   signal: AbortSignal;
-  /** For what the member decides by sending the form. */
+  /** Pass this on to `perform`. */
   deed: { draft?: string };
 }
 
 interface FormSettings<Values, Answer> {
-  /** Names what is written here: it is there again until it has been sent or thrown away. None for what is secret. */
+  /** The name under which the input is stored until it has been sent or discarded. Leave it out for secrets. */
   draft?: string;
-  /** What the fields hold until the member changes them. Stored data may arrive late. */
+  /** The initial values. They may load late, and never overwrite what the member has typed. */
   values: Values;
-  /** The record in which they travel, where one of them may be longer than a line. Nobody can type more than it takes. */
+  /** The record that is sent, if one of its texts may be longer than a line. Its limits apply to the fields. */
   request?: AnyRecord;
   check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
-  /** For the two fields of a login: whoever goes on has done with all that was wrong. Elsewhere each mark waits for its own field. */
+  /** For the login form: going on in either field clears the errors of both. In other forms, each error stays until its own field is changed. */
   isMarkedAsOne?: boolean;
   send(values: NoInfer<Values>, sending: Sending<NoInfer<Values>>): Promise<Answer>;
-  /** What follows, unless the member has left. */
+  /** Runs after a successful send, unless the member has left the form. */
   sent?(answer: NoInfer<Answer>, values: NoInfer<Values>): void | Promise<void>;
 }
 
-/** The state of a `Form`. Each field takes its part of it in one line: `<TextField label="First name" {...form.field('FName')} />`. */
+/** The state of a `Form`. Connect each field in one line: `<TextField label="First name" {...form.field('FName')} />`. */
 export function useForm<Values extends object, Answer>({
   draft: name,
   values: given,
@@ -54,11 +54,11 @@ export function useForm<Values extends object, Answer>({
   sent,
 }: FormSettings<Values, Answer>) {
   const draft = useDraft<Values>(name);
-  /** Stays on show until what follows has taken the form's place. */
+  /** The values that were sent. They stay visible until the next screen replaces the form. */
   const [arrived, setArrived] = useState<Values>();
-  /** The fields that the last try found at fault, and that nobody has changed since. */
+  /** Fields with errors in the last attempt that haven't been changed since. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
-  /** What is still on its way into the form, or out of it. */
+  /** How many files are being read and requests being sent. */
   const [underWay, setUnderWay] = useState(0);
   const untilLeft = useEndOnLeave();
   const values = arrived ?? { ...given, ...draft.written };
@@ -66,7 +66,7 @@ export function useForm<Values extends object, Answer>({
   const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeRefusal, []);
 
-  /** Why the last try was refused is said until the member goes on. */
+  /** Removes the reason why the last attempt was refused, as soon as the member changes something. */
   const goOn = useCallback(() => {
     if (isMarkedAsOne) setAtFault([]);
     closeRefusal();
@@ -97,7 +97,7 @@ export function useForm<Values extends object, Answer>({
   async function submit(): Promise<void> {
     if (isBusy) return;
     closeRefusal();
-    // What was said before this try.
+    // Removes the message about the last attempt.
     closeFeedback();
     const faults = check(values);
     const found = (Object.keys(faults) as (keyof Values)[]).filter((name) => faults[name]);
@@ -116,7 +116,7 @@ export function useForm<Values extends object, Answer>({
       }
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
-      // Whoever has left hears of it where he is.
+      // If the member has left the form, the general error handler shows the error where they are now.
       if (signal.aborted || !(error instanceof Refused)) throw error;
       showRefusal(error.message);
     } finally {
@@ -129,10 +129,10 @@ export function useForm<Values extends object, Answer>({
     given,
     values,
     change,
-    /** For a picture or a document that is still being read. */
+    /** Pass the promise of a picture or document that is still being read. */
     hold,
     isBusy,
-    /** What was sent and has no answer for now. It goes on by itself, and until then nothing else can be sent here. */
+    /** An earlier request from this form that got no answer. It is retried in the background, and blocks the form until then. */
     waiting: unanswered && (unanswered.Fault || !underWay) ? unanswered : undefined,
     submit,
     goOn,
@@ -143,14 +143,14 @@ export function useForm<Values extends object, Answer>({
       maxLength: mostOf(request?.fields[name as string] ?? text),
       onChange: (value: string) => changeTo(name, value),
     }),
-    /** A day, kept with the time of day that records have. */
+    /** A date. Records also have a time, which is added here. */
     date: (name: NameOf<Values, string>) => ({
       type: 'date',
       value: (values[name] as string).slice(0, 10),
       error: errorOf(name),
       onChange: (day: string) => changeTo(name, day && `${day} 00:00:00`),
     }),
-    /** One of a list, by its id. */
+    /** A choice from a list, by its id. */
     choice: (name: NameOf<Values, string | number>) => ({
       SelectedCode: String(values[name]),
       error: errorOf(name),

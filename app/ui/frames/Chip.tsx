@@ -4,13 +4,13 @@ import styles from './Chip.module.css';
 
 interface ChipProps {
   picture?: ReactNode;
-  /** What a tap on the cross does, for those who do not see it. */
+  /** What the remove button does, for screen readers. */
   label: string;
   onRemove(): void;
   children: ReactNode;
 }
 
-/** One of those that are chosen; a list holds them. */
+/** A chosen item with a remove button. Put it in a list. */
 export function Chip({ picture, label, onRemove, children }: ChipProps) {
   return (
     <li className={styles.chip}>

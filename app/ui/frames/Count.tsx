@@ -2,11 +2,11 @@ import styles from './Count.module.css';
 
 interface CountProps {
   of: number;
-  /** What is counted, for those who do not see where the number stands. */
+  /** What is counted, for screen readers. */
   what?: string;
 }
 
-/** How much waits behind a tab or an entry; nothing is shown for none. */
+/** A small number beside a tab or menu entry. Hidden if it is 0. */
 export function Count({ of, what }: CountProps) {
   if (!of) return null;
   return (

@@ -1,16 +1,16 @@
 import type { MouseEvent } from 'react';
 import { openLink } from '../../platform/browser';
 
-/** Up to the comma, the full stop or the bracket that may follow it. */
+/** A web address, without the punctuation that may follow it. */
 const address = /(https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]'’”])/;
 
 interface LinkedTextProps {
-  /** How much of it is shown. An address that is cut off leads where the whole one does. */
+  /** How many characters to show. An address that is cut off still works. */
   length?: number;
   children: string;
 }
 
-/** What somebody wrote, as typed; the addresses of pages in it lead there. */
+/** A text by a member, unchanged except that web addresses become links. */
 export function LinkedText({ length, children }: LinkedTextProps) {
   let rest = length ?? children.length;
   function open(event: MouseEvent<HTMLAnchorElement>): Promise<void> {

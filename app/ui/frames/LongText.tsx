@@ -4,14 +4,14 @@ import { LinkedText } from './LinkedText';
 import styles from './LongText.module.css';
 
 interface LongTextProps {
-  /** Tells the texts of a screen apart. */
+  /** Must be different for each text on a screen. */
   name: string;
-  /** How many stand there at first. */
+  /** How many lines are shown at first. */
   lines: number;
   children: string;
 }
 
-/** What somebody wrote, cut after some lines until one wants to read on. */
+/** A text by a member, cut after some lines, with a button to read on. */
 export function LongText({ name, lines, children }: LongTextProps) {
   const ref = useRef<HTMLParagraphElement>(null);
   const [isOpen, setIsOpen] = useVisitState(`${name} is open`, false);

@@ -8,7 +8,7 @@ interface MessageCardProps extends Pick<Feedback, 'kind' | 'message'> {
   onClose(): void;
 }
 
-/** One sentence over the screen. */
+/** A short message over the screen. */
 export function MessageCard({ kind, message, onClose }: MessageCardProps) {
   const Icon = icons[kind];
   return (

@@ -4,7 +4,7 @@ import styles from './OfflineBar.module.css';
 
 export const useIsOnline = () => useSyncExternalStore(onNetworkStatus, isOnline);
 
-/** A line under the header, for as long as the phone has no network. */
+/** A line under the header while the phone is offline. */
 export function OfflineBar() {
   const isOnline = useIsOnline();
   return <div role="status">{!isOnline && <p className={styles.bar}>Currently you are offline</p>}</div>;

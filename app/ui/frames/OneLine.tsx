@@ -2,16 +2,16 @@ import type { ReactNode } from 'react';
 import styles from './OneLine.module.css';
 
 interface OneLineProps {
-  /** Stands behind the text, and is there whole however long that is. */
+  /** Comes after the text, and is never cut off. */
   rest?: ReactNode;
-  /** The rest stands at the end of the line. */
+  /** Puts the rest at the end of the line. */
   isApart?: boolean;
-  /** The text takes the lines that it needs, for what is told apart by its end, such as a name. */
+  /** Never cut the text. For names, which may differ only at the end. */
   isName?: boolean;
   children: ReactNode;
 }
 
-/** A text in a row, cut where its line ends. With large letters it takes the lines that it needs. */
+/** A text in a row, cut off at the end of the line. At large text sizes, it may wrap. */
 export const OneLine = ({ rest, isApart, isName, children }: OneLineProps) => (
   <span className={styles.line}>
     {children && (

@@ -5,7 +5,7 @@ interface SectionHeaderProps {
   title: string;
   /** Opens the whole list. */
   onViewAll?(): void;
-  /** A button of the section's own. */
+  /** Another button for the section. */
   action?: ReactNode;
 }
 

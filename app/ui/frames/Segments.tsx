@@ -6,17 +6,17 @@ import { useChosenInSight } from './useChosenInSight';
 export interface Segment<Name extends string> {
   name: Name;
   label: string;
-  /** How much waits behind it. */
+  /** A number beside the label, such as unanswered requests. */
   count?: number;
 }
 
 interface SegmentsProps<Name extends string> {
-  /** What the tabs divide, for those who do not see them. */
+  /** What the tabs are for, for screen readers. */
   label: string;
   segments: Segment<Name>[];
   chosen: Name;
   onChoose(name: Name): void;
-  /** What belongs to the chosen tab. */
+  /** The content of the selected tab. */
   children: ReactNode;
 }
 
@@ -27,7 +27,7 @@ const steps: Record<string, (present: number, last: number) => number> = {
   End: (_, last) => last,
 };
 
-/** Tabs over the content of the chosen one. */
+/** Tabs with the content of the selected one below. */
 export function Segments<Name extends string>({ label, segments, chosen, onChoose, children }: SegmentsProps<Name>) {
   const id = useId();
   const present = segments.findIndex(({ name }) => name === chosen);

@@ -4,17 +4,17 @@ import { LinkedText } from './LinkedText';
 import styles from './ShortenedText.module.css';
 
 interface ShortenedTextProps {
-  /** Tells the texts of a screen apart. */
+  /** Must be different for each text on a screen. */
   name: string;
-  /** How many characters stand there at first. */
+  /** How many characters are shown at first. */
   length: number;
-  /** What the switch after the text says, with the space before it. */
+  /** The text of the button at the end, including the space before it. */
   more: string;
   less: string;
   children: string;
 }
 
-/** What somebody wrote, cut after some characters until one wants to read on. */
+/** A text by a member, cut after some characters, with a button to read on. */
 export function ShortenedText({ name, length, more, less, children }: ShortenedTextProps) {
   const [isWhole, setIsWhole] = useVisitState(`${name} is whole`, children.length <= length);
   return (

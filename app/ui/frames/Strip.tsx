@@ -4,13 +4,13 @@ import styles from './Strip.module.css';
 import { StripArrows } from './StripArrows';
 
 interface StripProps {
-  /** Tells the strips of a screen apart. */
+  /** Must be different for each strip on a screen. */
   name: string;
   /** List items. */
   children: ReactNode;
 }
 
-/** Tiles beside each other, for a finger or a mouse to push along. Whoever comes back to the screen finds it where it was left. */
+/** A row of tiles that scrolls sideways, by touch or mouse. Its position is restored when the user comes back to the screen. */
 export function Strip({ name, children }: StripProps) {
   const ref = useRef<HTMLUListElement>(null);
   const { recall, keep } = useVisitMemory<number>(`strip ${name}`);
@@ -29,5 +29,5 @@ export function Strip({ name, children }: StripProps) {
   );
 }
 
-/** Stands in the strip's place while its tiles are loading. */
+/** A placeholder while the tiles are loading. */
 export const StripToCome = ({ children }: { children: ReactNode }) => <ul className={styles.strip}>{children}</ul>;

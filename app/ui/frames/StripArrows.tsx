@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { dragAlong } from './dragAlong';
 import styles from './Strip.module.css';
 
-/** What a mouse needs to see the rest of a strip: an arrow at each end behind which there is more. */
+/** Arrows to scroll a strip with a mouse. Each is shown only if there is more on its side. */
 export function StripArrows({ strip }: { strip: RefObject<HTMLElement | null> }) {
   const [isAtStart, setIsAtStart] = useState(true);
   const [isAtEnd, setIsAtEnd] = useState(true);
@@ -29,12 +29,12 @@ export function StripArrows({ strip }: { strip: RefObject<HTMLElement | null> })
   return (
     <>
       {!isAtStart && (
-        <button type="button" className={styles.arrow} onClick={() => turn(-1)} tabIndex={-1} aria-label="To the left">
+        <button type="button" className={styles.arrow} onClick={() => turn(-1)} tabIndex={-1} aria-label="Scroll left">
           <ChevronLeft size={20} aria-hidden="true" />
         </button>
       )}
       {!isAtEnd && (
-        <button type="button" className={`${styles.arrow} ${styles.on}`} onClick={() => turn(1)} tabIndex={-1} aria-label="To the right">
+        <button type="button" className={`${styles.arrow} ${styles.on}`} onClick={() => turn(1)} tabIndex={-1} aria-label="Scroll right">
           <ChevronRight size={20} aria-hidden="true" />
         </button>
       )}

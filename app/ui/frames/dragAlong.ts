@@ -1,7 +1,7 @@
-/** Further than a click wanders. */
+/** In pixels: a click never moves this far. */
 const start = 6;
 
-/** Lets a mouse push a strip along, as a finger does. Whoever has pushed it does not mean the card under the mouse. */
+/** Lets a mouse drag a strip sideways. The click at the end of a drag is ignored. */
 export function dragAlong(strip: HTMLElement): () => void {
   const listening = new AbortController();
   const { signal } = listening;
@@ -28,7 +28,7 @@ export function dragAlong(strip: HTMLElement): () => void {
     },
     { signal },
   );
-  // A click without detail comes from a key.
+  // A click without `detail` comes from the keyboard.
   strip.addEventListener('click', (event) => isPushed && event.detail && event.stopPropagation(), { signal, capture: true });
   return () => listening.abort();
 }

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** For a bar that is wider than the phone where letters are large: what is chosen stands in its middle. */
+/** Scrolls the selected item to the middle, if large text makes the bar wider than the phone. */
 export function useChosenInSight<Bar extends HTMLElement>(place: number) {
   const bar = useRef<Bar>(null);
   useLayoutEffect(() => {
@@ -11,7 +11,7 @@ export function useChosenInSight<Bar extends HTMLElement>(place: number) {
       current!.scrollLeft = chosen.offsetLeft - (current!.clientWidth - chosen.offsetWidth) / 2;
     };
     show();
-    // A number beside its name may come later.
+    // A number beside a label may appear later and change the widths.
     const resizes = new ResizeObserver(show);
     resizes.observe(chosen);
     return () => resizes.disconnect();

@@ -7,7 +7,7 @@ type Give = () => Promise<void>;
 
 const AnswerContext = createContext((_sentence: ReactNode, give: Give) => give());
 
-/** What can be answered in a row of a list. */
+/** The buttons to answer a request in a list. */
 export function Answers({ children }: { children: ReactNode }) {
   const id = useId();
   const { said, isLeaving, answer } = useContext(AnsweringContext);
@@ -27,7 +27,7 @@ export function Answers({ children }: { children: ReactNode }) {
 interface AnswerProps {
   look: 'solid' | 'quiet';
   label: string;
-  /** What the row says for a moment in place of its buttons, and what one may do next. */
+  /** Shown instead of the buttons for a moment, with an optional next step. */
   said: ReactNode;
   give: Give;
   children: string;

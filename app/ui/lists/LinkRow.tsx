@@ -8,12 +8,12 @@ interface LinkRowProps {
   Icon: LucideIcon;
   title: string;
   detail?: ReactNode;
-  /** Its icon stands alone, as those of switches do beside it. */
+  /** Shows the icon without a background, to match switches in the same list. */
   isBare?: boolean;
   onClick: Tap;
 }
 
-/** Leads somewhere else, in a list: to a screen, or to another app of the phone. */
+/** A row that leads to another screen or another app. */
 export function LinkRow({ Icon, title, detail, isBare, onClick }: LinkRowProps) {
   const { isBusy, tap } = useTap(onClick);
   return (

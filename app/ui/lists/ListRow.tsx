@@ -3,14 +3,14 @@ import styles from './ListRow.module.css';
 
 interface ListRowProps {
   picture?: ReactNode;
-  /** A text, or one in which searched letters stand out. */
+  /** A text, possibly with highlighted matches. */
   title: ReactNode;
   detail?: ReactNode;
-  /** For a tap anywhere on the row but on its other controls. */
+  /** A tap anywhere on the row, except on its other buttons. */
   onClick?(): void;
-  /** A button of its own at the row's end. */
+  /** A button at the end of the row. */
   action?: ReactNode;
-  /** What stands under the texts, such as chips or answers. */
+  /** Shown under the texts, such as chips or answer buttons. */
   children?: ReactNode;
 }
 

@@ -5,21 +5,21 @@ import { watchNearness } from './whenNear';
 
 interface LongListProps<Row> {
   rows: Row[];
-  /** About the height of a row, in pixels, until it has been drawn. */
+  /** The estimated height of a row, in pixels, until it has been rendered. */
   rowHeight?: number;
-  /** How many rows of other lists stand above it. */
+  /** The number of rows above it that belong to other lists. */
   rowsAbove?: number;
-  /** One sees its last rows first. */
+  /** The list opens at its end, like a conversation. */
   isReadFromEnd?: boolean;
   className?: string;
-  /** A list item, with a key. */
+  /** Returns a list item with a key. */
   children(row: Row): ReactElement;
 }
 
-/** In pixels, of rows that have been drawn: whoever comes back to a list finds it as high as it was. */
+/** The measured heights of rendered rows, in pixels, so that a list has the right height when the user comes back. */
 const heights = new WeakMap<object, number>();
 
-/** A list that may grow to thousands of rows, of which only those exist that are near the screen or have the focus. */
+/** A list for thousands of rows. Only those near the screen, or with the focus, are rendered. */
 export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove = 0, isReadFromEnd = false, className, children }: LongListProps<Row>) {
   const homes = useRef(new Map<Key, number>());
   const latest = useRef(new Map<Key, Row>());
@@ -37,7 +37,7 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
   const whole = heightOf(rows);
   let above = rowsAbove * rowHeight;
   return (
-    // biome-ignore lint/a11y/useSemanticElements: its stretches are lists to the browser, and one to whoever hears them
+    // biome-ignore lint/a11y/useSemanticElements: it consists of several HTML lists, but screen readers should see one
     <div role="list">
       {stretches.map(({ id, ...stretch }) => {
         const height = heightOf(stretch.rows);
@@ -54,13 +54,13 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
 }
 
 interface StretchProps<Row> extends Pick<LongListProps<Row>, 'rows' | 'className' | 'children'> {
-  /** The place of its first row in the list. */
+  /** The position of its first row in the list. */
   start: number;
-  /** The rows of the list. */
+  /** The number of rows in the whole list. */
   total: number;
-  /** What it takes while its rows do not exist. */
+  /** Its height while its rows aren't rendered. */
   height: number;
-  /** It can be seen before anybody scrolls. */
+  /** It is visible before the user scrolls. */
   isFirst: boolean;
 }
 
@@ -76,7 +76,7 @@ function Stretch<Row extends object>({ rows, start, total, height, isFirst, clas
   useEffect(() => watchNearness(list.current!, setIsNear), []);
   useEffect(() => (isNear ? look(rows) : undefined), [isNear, look, rows]);
 
-  // What one reads does not move when the rows above it turn out higher than they were taken for.
+  // If rows above the screen turn out taller than estimated, correct the scroll position, so that nothing visible moves.
   useLayoutEffect(() => {
     if (browserKeepsPlace || !isThere) return;
     const now = list.current!.getBoundingClientRect();
@@ -92,7 +92,7 @@ function Stretch<Row extends object>({ rows, start, total, height, isFirst, clas
     return () => resizes.disconnect();
   }, [isThere, rows]);
 
-  // A screen reader counts all rows, not only those that exist.
+  // Tells screen readers the position in the whole list, including rows that aren't rendered.
   useLayoutEffect(() => {
     for (const [place, item] of [...list.current!.children].entries()) {
       item.role = 'listitem';

@@ -4,16 +4,16 @@ import type { Tap } from '../buttons/useTap';
 import styles from './NothingHere.module.css';
 
 interface NothingHereProps {
-  /** One of the app's own, where the list is what the screen is for. */
+  /** A drawing, for screens that consist mainly of this list. */
   Scene?: FunctionComponent;
-  /** The way on, in a few words. */
+  /** The text on the button. */
   action?: string;
   onAction?: Tap;
-  /** One warm sentence. */
+  /** One friendly sentence. */
   children: ReactNode;
 }
 
-/** Stands in the place of a list without rows. */
+/** Shown instead of an empty list. */
 export function NothingHere({ Scene, action, onAction, children }: NothingHereProps) {
   return (
     <div className={Scene ? `${styles.nothing} ${styles.screen}` : styles.nothing}>

@@ -4,7 +4,7 @@ import { Spinner } from '../buttons/Spinner';
 import styles from './RowsToCome.module.css';
 import { whenNear } from './whenNear';
 
-/** Stands after the last row that is there, and asks for the next ones. */
+/** Comes after the last loaded row, and loads the next page when it gets near the screen. */
 export function RowsToCome({ rest: { is, load } }: { rest: RestOfList }) {
   if (is === 'failed') {
     return (

@@ -5,7 +5,7 @@ import { IconButton } from '../buttons/IconButton';
 import styles from './SearchField.module.css';
 
 interface SearchFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, 'value' | 'onChange'> {
-  /** What is looked for, as in "Search by name". */
+  /** The field's label, as in "Search by name". */
   label: string;
   value: string;
   onChange(value: string): void;
@@ -14,7 +14,7 @@ interface SearchFieldProps extends Omit<InputHTMLAttributes<HTMLInputElement>, '
 export function SearchField({ label, value, onChange, autoFocus, maxLength = longestLine, ...more }: SearchFieldProps) {
   const input = useRef<HTMLInputElement>(null);
 
-  // A dialog that opens with this field gives the focus to its first control, and only then to the field.
+  // A dialog first focuses its first control, so this moves the focus to the field afterwards.
   useEffect(() => {
     if (autoFocus) input.current?.focus();
   }, [autoFocus]);

@@ -11,26 +11,26 @@ import { StatedList } from './StatedList';
 
 interface SearchedListProps<Row> {
   question: SearchableQuestion<Row>;
-  /** What the search looks for, as in "Search by name". */
+  /** The label of the search field, as in "Search by name". */
   label: string;
-  /** What `StatedList` says of a list without rows, and of a search without any. */
+  /** The texts for an empty list and for a search without results, as in `StatedList`. */
   empty: ReactNode;
   nothingFound: ReactNode;
-  /** What `StatedList` shows until there are rows. */
+  /** The placeholder while rows are loading, as in `StatedList`. */
   skeleton?: ReactNode;
-  /** Stands beside the search, such as the way to a new row. */
+  /** A button beside the search, such as "New". */
   tool?: ReactNode;
-  /** Leaves out rows that are not for this place. */
+  /** Hides rows that don't belong in this list. */
   isShown?(row: Row): boolean;
-  /** The rows of each card; by itself one card holds them all. */
+  /** Splits the rows into cards; by default, there is one card. */
   partsOf?(rows: Row[]): Row[][];
-  /** About the height of a row, in pixels. */
+  /** The estimated height of a row, in pixels. */
   rowHeight?: number;
-  /** A list item, with a key; `typed` is what the member looks for. */
+  /** Returns a list item with a key. `typed` is the search text. */
   children(row: Row, typed: string): ReactElement;
 }
 
-/** A list with a search in it. Whoever comes back finds both as they were. */
+/** A list with a search. Both are restored when the user comes back to the screen. */
 export function SearchedList<Row extends object>({
   question,
   label,

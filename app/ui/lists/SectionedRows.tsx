@@ -7,11 +7,11 @@ import { LongList } from './LongList';
 interface SectionedRowsProps<Row> {
   rows: Row[];
   headingOf(row: NoInfer<Row>): string;
-  /** A list item, with a key. */
+  /** Returns a list item with a key. */
   children(row: Row): ReactElement;
 }
 
-/** Rows under headings, such as their days, which follow each other as the rows do. */
+/** Groups rows under headings, such as days. The rows must already be in order. */
 export function SectionedRows<Row extends object>({ rows, headingOf, children }: SectionedRowsProps<Row>) {
   const sections = new Map<string, Row[]>();
   for (const row of rows) {

@@ -10,16 +10,16 @@ import { AnsweringContext, useAnswering } from './useAnswering';
 
 interface StatedListProps<Row> {
   list: ListState<Row>;
-  /** For a list without rows: a sentence, or `NothingHere` with a scene or the way on; nothing at all for an empty text. */
+  /** Shown if there are no rows: a sentence, or `NothingHere` with a drawing or a button. With an empty text, nothing is shown. */
   empty: ReactNode;
-  /** What the rows were looked for by. */
+  /** The search text that the rows match. */
   sought?: string;
-  /** Stands in the rows' place while they are loading, and takes about their space. */
+  /** The placeholder while rows are loading, about as tall as the rows. */
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;
 }
 
-/** What a search has found, in words: for one without rows, those that stand in their place. */
+/** The result of a search in words, for screen readers. Without rows, it is the text that is shown instead. */
 function resultOf<Row>(list: ListState<Row>, empty: ReactNode): ReactNode {
   if (list.is === 'ready') return `${list.rest ? 'More than ' : ''}${list.rows.length} found`;
   if (list.is === 'empty') return isValidElement<{ children?: ReactNode }>(empty) ? empty.props.children : empty;

@@ -3,18 +3,18 @@ import { Portrait } from '../pictures/Picture';
 import { ListRow } from './ListRow';
 import styles from './ToCome.module.css';
 
-/** A grey line in the place of a text that is still on its way. */
+/** A grey line as a placeholder for a text. */
 export const TextToCome = ({ width = '60%' }: { width?: string }) => <span className={styles.text} style={{ width }} />;
 
 interface ListToComeProps {
   length?: number;
   /** For rows without a portrait. */
   isBare?: boolean;
-  /** For groups, which are square where people are round. */
+  /** For groups: their pictures are square, while people's are round. */
   isSquare?: boolean;
 }
 
-/** Rows as high as those that will take their place. */
+/** Placeholder rows, as tall as the real ones. */
 export function ListToCome({ length = 5, isBare = false, isSquare = false }: ListToComeProps) {
   const picture = isSquare ? <span className={styles.square} /> : <Portrait picture="" name="" />;
   return (

@@ -1,13 +1,13 @@
 import { createContext } from 'react';
 
 export interface Reading {
-  /** There are no more rows than these. */
+  /** All rows have been loaded. */
   isWhole: boolean;
-  /** Tells that the rows are near the screen. Gives the way to tell that they no longer are. */
+  /** Reports that these rows are near the screen. Call the returned function when they no longer are. */
   look(rows: object[]): () => void;
 }
 
 export const nobodyLooks = () => () => {};
 
-/** What the rows of a list have to do with the list that they are from. */
+/** Lets the rows of a list tell the list what is being read. */
 export const ReadingContext = createContext<Reading>({ isWhole: true, look: nobodyLooks });

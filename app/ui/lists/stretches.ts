@@ -1,6 +1,6 @@
 import type { Key } from 'react';
 
-/** Some rows of a long list that follow each other, by the place of the first. */
+/** A group of consecutive rows in a long list. */
 export interface Stretch {
   id: number;
   start: number;
@@ -12,8 +12,8 @@ const together = 10;
 let newest = 0;
 
 /**
- * Divides a list by the keys of its rows. Those that stood together go on doing so, whatever has come in before them or has
- * left: `homes` remembers the stretch of each row.
+ * Divides a list into groups of rows. Rows that were in the same group stay together, whatever was added or removed before them.
+ * `homes` remembers each row's group.
  */
 export function divide(keys: Key[], homes: Map<Key, number>): Stretch[] {
   const stretches: Stretch[] = [];
@@ -26,7 +26,7 @@ export function divide(keys: Key[], homes: Map<Key, number>): Stretch[] {
       last.length += 1;
       continue;
     }
-    // A row that has moved by itself does not take its stretch along.
+    // If a single row has moved, its group stays where it was.
     const isMoved = ends.get(home) !== start && home !== homes.get(keys[start + 1]!);
     const isAtHome = home !== undefined && !taken.has(home) && !isMoved;
     if (!isAtHome && last && last.length < together) last.length += 1;

@@ -4,25 +4,25 @@ import type { ListState } from '../../runtime/questions/listState';
 import { Refused } from '../../runtime/records/reply';
 
 interface Answering {
-  /** What the rows say that have been answered, by the ids of their answers. */
+  /** For each answered row, the text that replaces its buttons, by the id of the request. */
   said: Record<string, ReactNode>;
-  /** They have been read, and go. */
+  /** The texts have been shown long enough, and the rows are about to disappear. */
   isLeaving: boolean;
-  /** Says the sentence while the server is being told. */
+  /** Shows the sentence while the server is being told. */
   answer(id: string, sentence: ReactNode, give: () => Promise<void>): Promise<void>;
 }
 
 export const AnsweringContext = createContext<Answering>({ said: {}, isLeaving: false, answer: (_id, _sentence, give) => give() });
 
-/** In milliseconds. What moves up when a row leaves takes no tap that was meant for what stood there before. */
+/** In milliseconds. During `leaving`, taps are ignored, because other rows are moving up. */
 const lasts = { sentence: 4000, leaving: 500 };
 
-/** Whoever has come to an answer by keys goes on from there when he likes. */
+/** If the user has reached the result with the keyboard, it stays until they move on. */
 const isReadByKeys = () => Boolean(document.querySelector('li:is(:focus-visible, :has(:focus-visible)) [data-said]'));
 
 /**
- * A list stands still from the moment one of its rows is answered until the answer has been read, whatever the server says
- * meanwhile: no other row slides under a finger that taps twice, or goes on to the next.
+ * Freezes the list from the first answer until the result has been read, whatever the server sends. Otherwise, another row could
+ * move under the user's finger.
  */
 export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answering & { list: ListState<Row> } {
   const now = { list: latest, sought, said: {}, isLeaving: false };

@@ -1,9 +1,9 @@
-/** So early do more rows come that most people never see the end of those that are there. */
+/** Loads more rows this far ahead, so that most people never reach the end of the list. */
 const rootMargin = '800px';
 
 const listeners = new WeakMap<Element, (isNear: boolean) => void>();
 
-/** One for the page, and one for each sheet that scrolls by itself: a phone has no time to ask each row where it is. */
+/** One observer for the page, and one for each sheet that scrolls: a phone is too slow for one per row. */
 const observers = new WeakMap<Element | Document, IntersectionObserver>();
 
 function observerIn(root: Element | Document): IntersectionObserver {
@@ -11,7 +11,7 @@ function observerIn(root: Element | Document): IntersectionObserver {
   if (known) return known;
   const observer = new IntersectionObserver(
     (moments) => {
-      // A busy phone tells of several moments at once.
+      // A busy phone may report several changes at once. Only the last one counts.
       const latest = new Map(moments.map(({ target, isIntersecting }) => [target, isIntersecting]));
       for (const [target, isNear] of latest) listeners.get(target)?.(isNear);
     },
@@ -21,7 +21,7 @@ function observerIn(root: Element | Document): IntersectionObserver {
   return observer;
 }
 
-/** Tells whenever somebody scrolls near the element, or away from it. Gives the way to stop it. */
+/** Calls `tell` whenever the element gets near the screen, or moves away from it. Returns a function that stops this. */
 export function watchNearness(element: Element, tell: (isNear: boolean) => void): () => void {
   const observer = observerIn(element.closest('dialog') ?? document);
   listeners.set(element, tell);
@@ -29,5 +29,5 @@ export function watchNearness(element: Element, tell: (isNear: boolean) => void)
   return () => observer.unobserve(element);
 }
 
-/** Acts when somebody scrolls near the element. Gives the way to stop it. */
+/** Calls `act` when the element gets near the screen. Returns a function that stops this. */
 export const whenNear = (element: Element, act: () => void): (() => void) => watchNearness(element, (isNear) => isNear && act());

@@ -8,7 +8,7 @@ import { pictureAddress } from './Picture';
 
 interface CropAreaProps {
   picture: string;
-  /** Width to height. */
+  /** Width divided by height. */
   ratio: number;
   isRound: boolean;
   onArea(area: PictureArea): void;
@@ -27,7 +27,7 @@ const ways = [
 
 const nothing: Size = { width: 0, height: 0 };
 
-/** The picture under the finger, and the ways to move it for whoever does not drag. It always fills the frame that is cut out. */
+/** Lets the user drag and zoom the picture, or move it with buttons. It always fills the frame. */
 export default function CropArea({ picture, ratio, isRound, onArea }: CropAreaProps) {
   const [crop, setCrop] = useState({ x: 0, y: 0 });
   const [zoom, setZoom] = useState(1);
@@ -58,7 +58,7 @@ export default function CropArea({ picture, ratio, isRound, onArea }: CropAreaPr
           onCropAreaChange={(_, area) => onArea(area)}
           setMediaSize={setWhole}
           setCropSize={setFrame}
-          cropperProps={{ role: 'group', 'aria-label': 'The part of the picture that stays' }}
+          cropperProps={{ role: 'group', 'aria-label': 'The part of the picture to keep' }}
           mediaProps={{ alt: '' }}
           style={{ cropAreaStyle: { border: '3px solid #ffffff', color: 'rgb(27 36 48 / 60%)' } }}
         />

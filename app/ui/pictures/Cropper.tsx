@@ -10,18 +10,18 @@ const CropArea = lazy(() => import('./CropArea'));
 
 export interface CropperProps {
   title: string;
-  /** Base64 text of an upright picture, as `scalePicture` gives it. */
+  /** An upright picture as Base64 text, as returned by `scalePicture`. */
   picture: string;
-  /** Width to height. */
+  /** Width divided by height. */
   ratio?: number;
-  /** Shows the circle in which the picture will stand; what is cut out is its square. */
+  /** Shows a circle as a guide, for profile pictures. The result is still square. */
   isRound?: boolean;
-  /** Gets the part that was chosen, as Base64 text. */
+  /** Called with the cropped picture as Base64 text. */
   onDone(cropped: string): void | Promise<void>;
   onCancel(): void;
 }
 
-/** Has the screen to itself while a finger moves a picture and changes its size. */
+/** A full-screen page to crop a picture. */
 export function Cropper({ title, picture, ratio = 1, isRound = false, onDone, onCancel }: CropperProps) {
   const titleId = useId();
   const [area, setArea] = useState<PictureArea>();

@@ -7,13 +7,13 @@ import styles from './EnlargedPicture.module.css';
 import { DrawnPicture } from './Picture';
 
 interface DarkRoomProps {
-  /** What is shown, for those who do not see it. */
+  /** What is shown, for screen readers. */
   label: string;
   onClose(): void;
   children: ReactNode;
 }
 
-/** Pictures have the screen to themselves. */
+/** A dark full-screen background for pictures. */
 export function DarkRoom({ label, onClose, children }: DarkRoomProps) {
   return (
     <dialog {...useModal(onClose)} className={styles.dialog} aria-label={label}>
@@ -25,9 +25,9 @@ export function DarkRoom({ label, onClose, children }: DarkRoomProps) {
   );
 }
 
-/** A picture to be drawn closer with two fingers. A tap closes it. */
+/** A full-screen picture. Pinch to zoom, tap to close. */
 export const EnlargedPicture = ({ picture, onClose }: { picture: string; onClose(): void }) => (
-  <DarkRoom label="The picture, enlarged" onClose={onClose}>
+  <DarkRoom label="Enlarged picture" onClose={onClose}>
     <ImageViewer visible image={picture} imageRender={(_, { ref }) => <DrawnPicture ref={ref} picture={picture} />} onClose={onClose} getContainer={null} />
   </DarkRoom>
 );

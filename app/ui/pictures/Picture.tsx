@@ -10,8 +10,8 @@ import styles from './Picture.module.css';
 const startOfPhotograph = '/9j/';
 
 /**
- * Where the browser finds a picture: one of the server's by its address, one just chosen in its own Base64 text.
- * Drawings say what they are in their first letters; for photographs the browser looks for itself.
+ * The `src` for a picture: an address on the server, or a data URL for Base64 text. Drawings are recognised by how they begin; for
+ * photos, the browser finds out the format itself.
  */
 export function pictureAddress(picture: string): string {
   if (/^(https?|data|blob):/.test(picture)) return picture;
@@ -27,7 +27,7 @@ interface DrawnPictureProps {
   ref?: Ref<HTMLImageElement>;
 }
 
-/** The picture in its own shape. One that does not get through counts as none until it does. */
+/** The picture in its original proportions. If it can't be loaded, `otherwise` is shown until it can. */
 export function DrawnPicture({ picture, description = '', otherwise, ref }: DrawnPictureProps) {
   const [broken, setBroken] = useState('');
   if (!picture) return otherwise;
@@ -67,8 +67,8 @@ function Drawn({
 const secondsBetweenTries = 10;
 
 /**
- * On a weak line, the phone notices no change of its network. So a lost picture is a question like all others, which is asked
- * again by itself and when somebody pulls at the screen.
+ * On a weak connection, the phone doesn't notice when it is back online. So a missing picture is treated as a query, which is
+ * retried automatically and by "pull to refresh".
  */
 function OnceLoaded({ picture, until, children }: { picture: string; until: ReactNode; children: ReactNode }) {
   const { data: isLoaded } = useQuery({
@@ -81,13 +81,13 @@ function OnceLoaded({ picture, until, children }: { picture: string; until: Reac
 }
 
 interface PictureProps {
-  /** An address or Base64 text; without either the frame stays, so that nothing moves. */
+  /** An address or Base64 text. If it is empty, the frame stays, so that nothing moves. */
   picture: string;
-  /** What it shows, for those who do not see it; empty where the text beside it says the same. */
+  /** What it shows, for screen readers; empty if the text beside it says the same. */
   description?: string;
   /** Width to height, as in "16 / 9". */
   ratio: string;
-  /** Stands in for a picture that is missing. */
+  /** Shown if there is no picture. */
   otherwise?: ReactNode;
 }
 
@@ -103,11 +103,11 @@ interface PortraitProps {
   picture: string;
   name: string;
   size?: number;
-  /** The school's, where members of several schools meet. */
+  /** The school's badge, in lists with members of several schools. */
   badge?: string;
 }
 
-/** A member's picture, or the first letters of the name. The name itself stands beside it. */
+/** A member's picture or, without one, their initials. Put the name beside it. */
 export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps) {
   return (
     <span className={styles.portrait} style={{ width: size, height: size, fontSize: size * 0.34 }} aria-hidden="true">
@@ -121,7 +121,7 @@ export function Portrait({ picture, name, size = 44, badge = '' }: PortraitProps
   );
 }
 
-/** A group's picture: groups are square where people are round. */
+/** A group's picture. It is square, while people's are round. */
 export function GroupPicture({ picture }: { picture: string }) {
   return (
     <span className={styles.group} aria-hidden="true">

@@ -10,7 +10,7 @@ import styles from './PlaceMap.module.css';
 interface PlaceMapProps {
   latitude: number;
   longitude: number;
-  /** What is there, for those who do not see it. */
+  /** The name of the place, for screen readers. */
   place: string;
 }
 
@@ -20,7 +20,7 @@ async function askForTiles(): Promise<string> {
   return path && new URL(answer.url).origin + path;
 }
 
-/** A place on a map; a tap shows the way there. Where there are no tiles, or no network, words stand in its place. */
+/** A place on a map. A tap opens directions. Without map tiles, or offline, a text button is shown instead. */
 export function PlaceMap({ latitude, longitude, place }: PlaceMapProps) {
   const ref = useRef<HTMLSpanElement>(null);
   const { data: tiles, isError, isPaused } = useQuery({ queryKey: ['map tiles'], queryFn: askForTiles, staleTime: Number.POSITIVE_INFINITY });

@@ -7,7 +7,7 @@ interface Palette {
   near: string;
 }
 
-/** A landscape that covers its place from edge to edge; its middle stays in sight. */
+/** A landscape that fills its frame. Its middle is always visible. */
 function Landscape({ sky, sun, far, near, children }: Palette & { children: ReactNode }) {
   return (
     <svg viewBox="0 0 390 844" preserveAspectRatio="xMidYMid slice" aria-hidden="true">

@@ -8,7 +8,7 @@ interface AwardTileProps {
   detail: string;
   /** Opens the document. */
   onClick?(): void;
-  /** A button of its own at the tile's end. */
+  /** A button at the end of the tile. */
   action?: ReactNode;
 }
 

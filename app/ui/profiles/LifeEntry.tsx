@@ -4,14 +4,14 @@ import styles from './LifeEntry.module.css';
 
 interface LifeEntryProps {
   Icon: LucideIcon;
-  /** The badge of a school takes the icon's place. */
+  /** A school's badge, shown instead of the icon. */
   badge?: string;
   title: string;
   detail?: string;
   onClick?(): void;
 }
 
-/** A school, a course or a job of a member's; a list holds them. */
+/** A school, course or job on a profile. Put it in a list. */
 export function LifeEntry({ Icon, badge = '', title, detail, onClick }: LifeEntryProps) {
   const content = (
     <>

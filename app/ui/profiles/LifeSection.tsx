@@ -4,12 +4,12 @@ import styles from './LifeSection.module.css';
 
 interface LifeSectionProps {
   title: string;
-  /** At the end of the title's line: a button, or a few words. */
+  /** Shown at the end of the title: a button, or a few words. */
   aside?: ReactNode;
   children?: ReactNode;
 }
 
-/** A part of a profile. It stands in a card without padding, alone or with others. */
+/** A section of a profile. Put it in a card without padding, alone or with others. */
 export function LifeSection({ title, aside, children }: LifeSectionProps) {
   const titleId = useId();
   return (
@@ -26,16 +26,16 @@ export function LifeSection({ title, aside, children }: LifeSectionProps) {
 const atATime = 2;
 
 interface FewAtFirstProps<Row> {
-  /** Tells the lists of a screen apart. */
+  /** Must be different for each list on a screen. */
   name: string;
   rows: Row[];
-  /** What the button says. */
+  /** The text on the button. */
   more?: string;
-  /** Draws a row as a list item, with its key. */
+  /** Returns a list item with a key. */
   children(row: Row): ReactNode;
 }
 
-/** Two rows, and two more with each tap. Whoever comes back to the screen finds as many as he left. */
+/** Shows two rows, and two more with each tap. The number is restored when the user comes back to the screen. */
 export function FewAtFirst<Row>({ name, rows, more = 'Show more', children }: FewAtFirstProps<Row>) {
   const [count, setCount] = useVisitState(`rows of ${name}`, atATime);
   return (

@@ -5,33 +5,33 @@ import { Portrait } from '../pictures/Picture';
 import styles from './ProfileHeader.module.css';
 
 interface ProfileFigure {
-  /** None while it is not known. */
+  /** `undefined` until it is known. */
   count: number | undefined;
   /** What is counted, as in "groups". */
   label: string;
-  /** Opens what is counted. */
+  /** Opens the list of what is counted. */
   onClick?(): void;
 }
 
 interface ProfileHeaderProps {
   picture: string;
   name: string;
-  /** The school's. */
+  /** The badge of the member's school. */
   badge?: string;
-  /** Under the name: what the member does, and the school. */
+  /** Shown under the name: the job title and the school. */
   lines: string[];
-  /** The way to what one can do about the member, beside the name. */
+  /** A button for more options, beside the name. */
   options?: ReactNode;
-  /** For the member's own picture. */
+  /** Only for the member's own profile. */
   onEditPicture?(): void;
   figures: ProfileFigure[];
-  /** What stands between the member and the reader, beside the figures. */
+  /** How the member and the reader are connected, shown beside the figures. */
   action?: ReactNode;
-  /** What stands under the figures. */
+  /** Shown under the figures. */
   children?: ReactNode;
 }
 
-/** The card at the top of a member's profile. */
+/** The card at the top of a profile. */
 export function ProfileHeader({ picture, name, badge, lines, options, onEditPicture, figures, action, children }: ProfileHeaderProps) {
   const portrait = <Portrait picture={picture} name={name} badge={badge} size={80} />;
   return (

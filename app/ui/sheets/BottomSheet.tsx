@@ -7,20 +7,20 @@ import { useModal, useTapBeside } from './useModal';
 
 interface BottomSheetProps {
   title: ReactNode;
-  /** The face of the member that the sheet is about, before the title. */
+  /** The portrait of the member that the sheet is about, before the title. */
   picture?: ReactNode;
   /** A smaller line under the title. */
   detail?: string;
-  /** Takes the height that there is, however little stands in it. */
+  /** Uses the full height, even if there is little in it. */
   isTall?: boolean;
-  /** Stays in sight at the sheet's foot while the rest scrolls. */
+  /** Stays visible at the bottom while the rest scrolls. */
   footer?: ReactNode;
-  /** The close button, a tap beside the sheet and the back key ask for this. */
+  /** Called by the close button, a tap beside the sheet and the back key. */
   onClose(): void;
   children: ReactNode;
 }
 
-/** Lies over the lower part of the screen, which cannot be used until the sheet is gone. */
+/** Covers the lower part of the screen, and blocks the rest until it is closed. */
 export function BottomSheet({ title, picture, detail, isTall, footer, onClose, children }: BottomSheetProps) {
   const modal = useModal(onClose);
   const titleId = useId();

@@ -5,16 +5,16 @@ import styles from './Question.module.css';
 
 interface QuestionProps {
   title: string;
-  /** What follows from a yes. */
+  /** What will happen if the user agrees. */
   text: string;
   confirm: string;
-  /** For the rare yes that takes nothing away. */
+  /** For the few questions where a yes deletes nothing. */
   isHarmless?: boolean;
   onConfirm: Tap;
   onClose(): void;
 }
 
-/** Asks once more before something is lost. */
+/** Asks for confirmation before something is lost. */
 export function Question({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
   return (
     <BottomSheet title={title} onClose={onClose}>

@@ -2,7 +2,7 @@ import { type MouseEvent, type PointerEvent, useEffectEvent, useLayoutEffect, us
 import { lieOverScreen } from '../../runtime/screens/layers';
 import { doubleTapMilliseconds } from '../../runtime/screens/navigation';
 
-/** For a dialog that has the screen to itself while it is there. The way back and the Escape key ask to close it. */
+/** For a dialog that blocks the rest of the screen. The back key, going back in the browser and Escape all ask to close it. */
 export function useModal(onClose: () => void) {
   const ref = useRef<HTMLDialogElement>(null);
   const closes = useEffectEvent(() => onClose());
@@ -12,12 +12,12 @@ export function useModal(onClose: () => void) {
     const close = () => closes();
     dialog.showModal();
     const uncover = lieOverScreen(close);
-    // Whoever goes back twice without a tap between is not asked: the browser closes it.
+    // If the user goes back or presses Escape twice without a tap in between, the browser closes the dialog without asking.
     dialog.addEventListener('close', close);
     return () => {
       dialog.removeEventListener('close', close);
       uncover();
-      // Gives the focus back to where it came from.
+      // Returns the focus to where it was before.
       dialog.close();
     };
   }, []);
@@ -30,8 +30,8 @@ export function useModal(onClose: () => void) {
 }
 
 /**
- * A tap beside the dialog closes it. A finger that slips off it, or off which it moves, does not want to, and whoever taps
- * twice means the button that has opened it.
+ * Closes the dialog if the user taps beside it. Two cases are ignored: a press that starts or ends inside the dialog, and the second
+ * tap of a double tap on the button that opened it.
  */
 export function useTapBeside(onClose: () => void) {
   const [openedAt] = useState(() => performance.now());

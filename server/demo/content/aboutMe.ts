@@ -1,4 +1,4 @@
-/** What anybody may say in the profile, beside the words of the profession. {city} and {school} are the member's own. */
+/** Sentences for any "About me" text, in addition to those about the person's work. {city} and {school} are replaced with the member's own. */
 export const freeTime = [
   "I bake bread on Sundays. It's getting better.",
   'I swim in cold water and talk about it too much.',

@@ -1,4 +1,4 @@
-/** Title and giver. */
+/** The title, and who gave it. */
 export const awards = [
   ['Young Researcher Award', 'Society for Open Science'],
   ['Teacher of the Year', 'City Education Forum'],

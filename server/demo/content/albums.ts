@@ -6,7 +6,7 @@ interface DemoAlbum {
   venue: string;
   daysAgo: number;
   pictures: number;
-  /** The first ones, which stand in the list of albums. */
+  /** The first pictures, which are shown in the list of albums. */
   first: [Subject, ColourScheme][];
 }
 

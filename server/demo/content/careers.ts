@@ -2,21 +2,21 @@ import type { choices } from './choices';
 
 export interface Career {
   title: string;
-  /** Where not all employers of the field would do. */
+  /** For careers that exist only at some employers of the sector. */
   employers?: string[];
-  /** What one studies for it; some things are learned at work. */
+  /** The subject of the degree. Some careers need none. */
   subject?: string;
-  /** Nobody gets there within a few years. */
+  /** Takes many years of experience. */
   isSenior?: true;
-  /** Half of them have no employer. */
+  /** Half of these people are self-employed. */
   isFree?: true;
-  /** How its people speak of it. {city} and {school} are the member's own. */
+  /** What people say about the job. {city} and {school} are replaced with the member's own. */
   words: string[];
 }
 
 interface Field {
   sector: (typeof choices.EmpSector)[number];
-  /** Invented. */
+  /** All names are invented. */
   employers: string[];
   careers: Career[];
 }
@@ -746,7 +746,7 @@ export const fields: Field[] = [
   },
 ];
 
-/** What students do beside their studies. */
+/** Part-time jobs for students. */
 export const sideJobs = [
   ['Barista', 'The Copper Kettle'],
   ['Lifeguard', 'City Pools'],

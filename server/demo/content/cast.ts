@@ -5,10 +5,10 @@ interface Character {
   lastName: string;
   look: Look;
   school: string;
-  /** In which the character left school. */
+  /** The year in which the character left school. */
   year: number;
   title: string;
-  /** A student's future title. */
+  /** For students: the career they are training for. */
   learns?: string;
   city: string;
   /** ISO code. */
@@ -16,7 +16,7 @@ interface Character {
   about: string;
 }
 
-/** Whoever tries the app out signs in as Mira. */
+/** The account for trying out the app. */
 export const mira: Character = {
   firstName: 'Mira',
   lastName: 'Jansen',
@@ -30,7 +30,7 @@ export const mira: Character = {
     'I count seahorses for a living, and there are more than last year. It began at a window in Harbour View, when I should have been listening. Ask me about seagrass, sailing, or where to find the best fish and chips in Bristol.',
 };
 
-/** People of whom the news tells. Lists that begin with the newest member begin with them, in this order. */
+/** The people in the news articles. Lists with the newest member first begin with them, in this order. */
 export const characters: Character[] = [
   {
     firstName: 'Amara',

@@ -2,19 +2,19 @@ interface Chat {
   with: string;
   /** Mira is the mentor. */
   isMentoring?: boolean;
-  /** So many messages at the end are new to Mira. */
+  /** How many of the last messages Mira hasn't read. */
   unread?: number;
   talks: Talk[];
 }
 
 interface Talk {
-  /** When it ended. */
+  /** Days since the last message. */
   daysAgo: number;
-  /** What Mira writes begins with ">". */
+  /** Mira's messages begin with ">". */
   lines: string[];
 }
 
-/** What Mira and her friends write to each other. The oldest talk of each chat comes first. */
+/** Mira's chats, each with its oldest conversation first. */
 export const chats: Chat[] = [
   {
     with: 'Signe Virtanen',

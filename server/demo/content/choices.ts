@@ -1,4 +1,4 @@
-/** What forms offer in their pickers, in the pickers' order. Countries, cities and universities have files of their own. */
+/** The options in the forms' pickers, in order. Countries, cities and universities have their own files. */
 export const choices = {
   ReportReason: [
     'Unwanted messages',
@@ -93,6 +93,6 @@ export const choices = {
 
 export type Choices = typeof choices;
 
-/** Where the lists of years begin: early enough for the oldest graduates. */
+/** The first year in the lists: early enough for the oldest graduates. */
 export const firstYear = 1940;
 export const anotherUniversity = 'Another university';

@@ -1,4 +1,4 @@
-/** Of each country, by its ISO code; the best known come first. */
+/** For each country, by ISO code; best-known cities first. */
 export const citiesOfCountry: Record<string, string> = {
   AD: 'Andorra la Vella, Escaldes-Engordany, Encamp, Sant Julià de Lòria, La Massana',
   AE: 'Dubai, Abu Dhabi, Sharjah, Al Ain, Ajman, Ras Al Khaimah, Fujairah, Umm Al Quwain, Khor Fakkan, Dibba Al-Fujairah',

@@ -6,17 +6,17 @@ interface DemoEvent {
   about: string[];
   subject: Subject;
   colours: ColourScheme;
-  /** The first such day of the week that many days from today, or before it. */
+  /** The event is on the first such weekday from this many days after today; for past events, the number is negative. */
   inDays: number;
   weekday: 'Sunday' | 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday';
   start: string;
-  /** So many hours later; without it the end is open. */
+  /** The duration in hours; without it, there is no fixed end. */
   hours?: number;
   timeZone: string;
   location: string;
   position?: [latitude: number, longitude: number];
   places?: number;
-  /** Registration ends so many days before. */
+  /** Registration closes this many days before the event. */
   deadlineDays?: number;
   registered: number;
   mira?: 'saved' | 'registered';
@@ -78,7 +78,7 @@ export const events: DemoEvent[] = [
   {
     name: 'How we found the comet',
     about: [
-      "Three pupils of St Tilda tell how they found a comet between two homework deadlines. Then we open the dome and look for the next one. If it rains, there's soup and an old film about Saturn.",
+      "Three pupils from St Tilda explain how they found a comet between two homework deadlines. Then we open the dome and look for the next one. If it rains, there's soup and an old film about Saturn.",
       "The stairs are steep, and there's no lift.",
     ],
     subject: 'observatory',

@@ -4,16 +4,16 @@ import type { Subject } from '../scene';
 interface Post {
   /** First and last name. */
   author?: string;
-  /** The name of a group; else the post is for the author's school. */
+  /** The name of the group; without one, the post is for the author's school. */
   group?: string;
   text: string;
   scene?: [Subject, ColourScheme];
   daysAgo: number;
-  /** Each begins with the name of whoever writes it. */
+  /** Each begins with the name of its author. */
   comments?: string[];
 }
 
-/** What Mira should find in her feed. Without an author, a member of the group wrote it. */
+/** Posts that Mira should find in her feed. Those without an author are by a member of the group. */
 export const told: Post[] = [
   {
     author: 'Mira Jansen',
@@ -59,7 +59,7 @@ export const told: Post[] = [
   },
 ];
 
-/** With these, members share their awards. */
+/** Texts with which members share their awards. */
 export const proudWords = [
   "I'd practised looking happy for the winner. Now I don't know what to do with my face.",
   'My mother has already told the postman.',

@@ -7,17 +7,17 @@ interface Group {
   subject: Subject;
   colours: ColourScheme;
   isOpen: boolean;
-  /** First and last name; without one, a member of the group. */
+  /** First and last name. Without one, a member of the group is chosen. */
   founder?: string;
-  /** Who could belong to it. What is left out does not matter. */
+  /** Who could be a member. Criteria that are left out don't matter. */
   among: { school?: string; years?: [from: number, to: number]; titles?: RegExp };
-  /** Or fewer, where there are not so many. */
+  /** The size of the group, if there are enough matching people. */
   members: number;
   daysAgo: number;
   mira?: 'member' | 'invited' | 'asked';
 }
 
-/** The newest first. */
+/** Newest first. */
 export const groups: Group[] = [
   {
     name: 'Class of 2016',

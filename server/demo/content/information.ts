@@ -48,7 +48,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     colours: 'rose',
     paragraphs: [
       'Gradum is the network of everybody who ever left one of our nine schools. There is no fee, no minimum success and no dress code. If you sat in one of our classrooms, you belong here.',
-      "We help you to find the people you went to school with, to meet the ones you didn't know yet, and to pass on what you've learned since.",
+      "We help you find the people you went to school with, to meet the ones you didn't know yet, and to pass on what you've learned since.",
     ],
   },
   {
@@ -57,7 +57,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     colours: 'gold',
     paragraphs: [
       'In 1968 Ellen Marsh, secretary at Northbrook, had a wooden box with 1,100 index cards: one for each former pupil whose address she knew. Whoever looked for an old friend wrote to her. She answered every letter, by hand, and usually added some news.',
-      "The box became a cupboard, the cupboard a room, and the room this app. Ellen's rule still holds: we never give away an address. We pass on the message, and the other one decides.",
+      "The box became a cupboard, the cupboard a room, and the room this app. Ellen's rule still holds: we never give away an address. We pass on the message, and the other person decides.",
     ],
   },
   {
@@ -82,7 +82,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     subject: 'lighthouse',
     colours: 'violet',
     paragraphs: [
-      'You decide who sees what. Under "Settings" you choose, point by point, what your own network and everybody else may see of your profile. Guests see neither your birthday nor your telephone number nor your e-mail address.',
+      'You decide who sees what. Under "Settings" you choose, point by point, what your own network and everyone else can see of your profile. Guests never see your birthday, phone number or e-mail address.',
       'We sell nothing and we show no advertisements. If somebody behaves badly, report it in the app: a person reads every report.',
     ],
   },
@@ -119,7 +119,7 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: "I've forgotten my password. What now?",
     answer:
-      'Tap "Forgot password?" on the log-in page and type your e-mail address. We\'ll send you a four-digit code. Type it into the app, choose a new password, and you\'re in. The code only works for ten minutes; after that, just ask for another one.',
+      'Tap "Forgot password?" on the login page and enter your e-mail address. We\'ll send you a four-digit code. Type it into the app, choose a new password, and you\'re in. The code only works for ten minutes; after that, just ask for another one.',
   },
   {
     question: 'How do I find somebody from my class?',
@@ -144,7 +144,7 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'How do I become a mentor, or find one?',
     answer:
-      'Both start in the tab "Mentoring". To find a mentor, look through the list, tap "Ask for mentorship" and tick what you\'d like advice on. To become one, tap "Become a mentor" and choose the subjects you know well. Our office looks at every application, so give us a few days.',
+      'Both start in the "Mentoring" tab. To find a mentor, look through the list, tap "Ask for mentorship" and tick what you\'d like advice on. To become one, tap "Become a mentor" and choose the subjects you know well. Our office looks at every application, so give us a few days.',
   },
   {
     question: 'Somebody is bothering me. What can I do?',

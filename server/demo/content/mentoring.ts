@@ -3,7 +3,7 @@ import type { Choices } from './choices';
 
 type Subject = Choices['Expertise'][number];
 
-/** What somebody can teach who works there, beside what everybody learns at work. */
+/** What mentors from each sector know about, in addition to the subjects that everybody learns at work. */
 export const subjectsOfSector: Partial<Record<Choices['EmpSector'][number], Subject[]>> = {
   'Architecture and design': ['Arts and design', 'Founding a company'],
   'Arts and culture': ['Arts and design', 'Applications'],
@@ -40,7 +40,7 @@ interface Mentorship {
   subjects: Subject[];
 }
 
-/** Who would like Mira's advice, and who has it. */
+/** Members who have asked for Mira's advice, or get it. */
 export const menteesOfMira: Mentorship[] = [
   { with: 'Ben Tanaka', state: 'asked', daysAgo: 0.2, subjects: ['First job', 'Applications'] },
   { with: 'Faith Njoroge', state: 'accepted', daysAgo: 12, subjects: ['Marine science', 'Field work'] },
@@ -48,5 +48,5 @@ export const menteesOfMira: Mentorship[] = [
   { with: 'Meera Gupta', state: 'ended', daysAgo: 75, subjects: ['Writing a thesis'] },
 ];
 
-/** Whom Mira has asked, with the subjects that each of them has for it. */
+/** Mentors whom Mira has asked, with her subjects. */
 export const mentorsOfMira: Mentorship[] = [{ with: 'Elif Kaya', state: 'asked', daysAgo: 2, subjects: ['Scholarships'] }];

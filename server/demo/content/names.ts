@@ -1,12 +1,12 @@
 interface People {
-  /** How many of the demo members, in proportion to the others. */
+  /** How common they are among the demo members, compared to the others. */
   share: number;
-  /** Where they may live, when they did not stay near their school. */
+  /** Where people with these names may live if they have moved away from their school. */
   countries: string;
   women: string;
   men: string;
   families: string;
-  /** How many of the women wear a headscarf, of the men a turban. */
+  /** The share of women with a headscarf, or of men with a turban. */
   headscarves?: number;
   turbans?: number;
 }

@@ -9,7 +9,7 @@ interface Article {
   paragraphs: string[];
 }
 
-/** The newest first. */
+/** Newest first. */
 export const news: Article[] = [
   {
     daysAgo: 1,
@@ -31,7 +31,7 @@ export const news: Article[] = [
     paragraphs: [
       "The graduates' fund pays for thirty scholarships this year, six more than last year. Each covers the fees of one year at a university or a college, and a travel card.",
       "You can apply if you left one of our nine schools in the past five years. Marks matter less than you think. The jury reads a letter of one page in which you say what you want to learn and what you will do with it. Last year's winners include a boat builder, two nurses and somebody who wants to save one particular kind of snail.",
-      'Ask a teacher or a mentor to read your letter first. Mentors are waiting for exactly that question: you find them in the tab "Mentoring". The form is at the office of your school, and the last day is six weeks from now.',
+      'Ask a teacher or a mentor to read your letter first. Mentors are waiting for exactly that question: you\'ll find them in the "Mentoring" tab. Get the form from your school\'s office; the deadline is six weeks from now.',
     ],
   },
   {
@@ -43,7 +43,7 @@ export const news: Article[] = [
       'Carla Fuentes and Farid Haddad sat next to each other at Harbour View for six years and agreed on nothing. She became a civil engineer in Madrid, he a pilot in Amman. Last summer they met again at a reunion, disagreed about electric engines until two in the morning, and decided to settle the matter with a boat.',
       'The "Second Opinion" is nine metres long, carries twelve people and is covered with solar cells. Last week it crossed the bay for the first time, at the speed of a brisk walk and without a sound.',
       '"She said that it would never float," says Farid. "I said that it would never steer," says Carla. Both were right for about ten minutes.',
-      'From next month on, pupils of Harbour View will use the boat to measure the water of the harbour. There is room for guests on every trip.',
+      'From next month, pupils at Harbour View will use the boat to test the water in the harbour. There is room for guests on every trip.',
     ],
   },
   {
@@ -66,7 +66,7 @@ export const news: Article[] = [
     paragraphs: [
       "A year ago we asked who would give one hour a month to somebody who is just starting out. We hoped for fifty answers. This week the three-hundredth mentor joined: a ship's captain who answers questions from the bridge, when the sea allows.",
       'What do people ask? "How do I say no to my boss?" leads the list, followed by "Is it too late to change?" (no) and "Could you look at my CV?" (yes).',
-      'To find a mentor, open the tab "Mentoring" and look for a subject or a name. Write two sentences about what you would like to talk about. Most mentors answer within a week.',
+      'To find a mentor, open the "Mentoring" tab and look for a subject or a name. Write two sentences about what you would like to talk about. Most mentors answer within a week.',
       'And if you have worked for five years or more, you know things that somebody would love to hear. Becoming a mentor takes three minutes, in the same place.',
     ],
   },
@@ -88,9 +88,9 @@ export const news: Article[] = [
     colours: 'rose',
     paragraphs: [
       'There were 3,200 of you. You came from 44 countries, you ate 5,000 pancakes, and you left behind one tuba, eleven umbrellas and a wedding ring, which has found its finger again.',
-      'For the first time all nine schools met in one place. Rosehill won the debate ("This house believes that homework is a conspiracy") against Old Park. Lakeside won the canoe race, on grass. Kingsmere had the longest way and the best tan.',
+      'For the first time all nine schools met in one place. Rosehill won the debate ("This house believes that homework is a conspiracy") against Old Park. Lakeside won the canoe race, on grass. Kingsmere had the longest journey and the best tan.',
       'The oldest guest was Margaret Holloway, who left Northbrook in 1952. She opened the dance floor and was among the last to leave it.',
-      'The tuba is at the office of Northbrook. It may be collected on weekdays between nine and four. Please do.',
+      'The tuba is in the office at Northbrook. It may be collected on weekdays between nine and four. Please do.',
     ],
   },
   {
@@ -166,8 +166,8 @@ export const news: Article[] = [
     subject: 'skyline',
     colours: 'violet',
     paragraphs: [
-      'Forty graduates, forty small tables, twelve minutes each. Then a gong, and on to the next one. That is the careers evening of Old Park, and this year 280 people wanted to come to a room for 200.',
-      'There were a baker, a judge, a woman who tests roller coasters and a man who had changed his profession five times and recommended it. The longest queue stood at the table of Daniel Novak, a teacher from Prague. "They all wanted to know whether it is worth it," he says. "I told them about Tuesday. Tuesday was terrible. And yes."',
+      'Forty graduates, forty small tables, twelve minutes each. Then a gong, and on to the next one. That is the careers evening of Old Park, and this year 280 people tried to get into a room for 200.',
+      'There were a baker, a judge, a woman who tests roller coasters and a man who had changed careers five times and recommended it. The longest queue was at the table of Daniel Novak, a teacher from Prague. "They all wanted to know whether it is worth it," he says. "I told them about Tuesday. Tuesday was terrible. And yes."',
       'The next evening will be larger, and online as well. If you would like to sit at one of the tables, write to the office of your school.',
     ],
   },

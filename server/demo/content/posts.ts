@@ -1,4 +1,4 @@
-/** What members write in the feed. {city} and {school} are the author's own. */
+/** Posts for the feed. {city} and {school} are replaced with the author's own. */
 export const posts = [
   "First day in the new job. I've already lost my key card twice.",
   'Does anybody from {school} live in {city}? I have a spare ticket for the theatre on Friday.',

@@ -9,7 +9,7 @@ interface School {
   description: string[];
 }
 
-/** In the order of their ids, from 1. The telephone numbers belong to nobody: they are set aside for stories. */
+/** In the order of their ids, starting at 1. The phone numbers are reserved for fiction. */
 export const schools: School[] = [
   {
     shortName: 'NB',
@@ -60,7 +60,7 @@ export const schools: School[] = [
     description: [
       'Old Park was built in 1898 around a single oak tree, because the owner of the land would not hear of cutting it down. The tree now has a trunk that takes five pupils to hug, and the school has grown round it in a horseshoe.',
       'Theatre, music and art are at home here: there is a play every term, an orchestra that takes everybody, and a wall that each leaving class may paint over. The paint is said to be four centimetres thick.',
-      'Old Park shares its garden with the neighbourhood. Come in through the green gate, it is never locked.',
+      'Old Park shares its garden with the neighbourhood. Come in through the green gate; it is never locked.',
     ],
   },
   {
@@ -71,9 +71,9 @@ export const schools: School[] = [
     address: '21 Rosehill Terrace, Dublin 6',
     telephone: '+353 20 913 0455',
     description: [
-      'Rosehill is the school of the group in which nobody is ever quiet for long. Debating is a sport here, and so are storytelling, hurling and the long lunch. Teachers and pupils sit at the same tables.',
+      'Of our nine schools, Rosehill is the one where nobody is ever quiet for long. Debating is a sport here, and so are storytelling, hurling and the long lunch. Teachers and pupils sit at the same tables.',
       'The school opened in 1947 in a former brewery, which explains the round rooms. One of them is now a radio studio: Rosehill Radio has been on the air every weekday since 1983, and half of the country seems to have presented the breakfast show at some time.',
-      'Roses there are too. Each graduate may plant one, and there are 6,300 so far.',
+      'There are roses too. Each graduate may plant one, and there are 6,300 so far.',
     ],
   },
   {
@@ -99,7 +99,7 @@ export const schools: School[] = [
     description: [
       'At Lakeside the year has five seasons: spring, summer, autumn, winter and ice hockey. The rink behind the school is flooded by the oldest class on the first night of real frost, and everybody skates before the first lesson.',
       'The school opened in 1955. It teaches in English and in French, keeps a greenhouse that supplies its own kitchen, and has a workshop in which every pupil builds a canoe paddle before leaving.',
-      'Graduates bring the paddle to reunions. It is the only ticket that is ever asked for.',
+      'Graduates bring the paddle to reunions. It is the only ticket anybody will ever ask to see.',
     ],
   },
   {
@@ -112,7 +112,7 @@ export const schools: School[] = [
     description: [
       'Westcliff is the youngest school of the group. It opened in 1994 in a disused lighthouse station with 58 pupils, and the light still turns: the oldest class takes turns in keeping it.',
       'Robots, film and marine biology are what people come for. The school has a harbour seal that is not officially a pupil, a film festival in which no film may last longer than three minutes, and the loudest robotics team on the coast.',
-      'The lamp room is open to graduates at sunset. Bring a sweater, it is windier up there than it looks.',
+      'The lamp room is open to graduates at sunset. Bring a sweater: it is windier up there than it looks.',
     ],
   },
   {

@@ -1,4 +1,4 @@
-/** Of each country, by its ISO code. */
+/** For each country, by ISO code. */
 export const universitiesOfCountry: Record<string, string[]> = {
   AE: ['Khalifa University', 'United Arab Emirates University', 'University of Sharjah', 'Zayed University'],
   AR: ['National University of Córdoba', 'National University of La Plata', 'University of Buenos Aires'],
