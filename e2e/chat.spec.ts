@@ -4,7 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { sendMessage } from './sendMessage';
 import { startSignedIn } from './startSignedIn';
 
@@ -18,7 +18,7 @@ async function openChat(page: Page, name: string): Promise<void> {
 /** Starts a chat with somebody from the same school whom the member hasn't written to yet. */
 async function beginChat(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
-  await seek(page, name);
+  await searchFor(page, name);
   await page.getByRole('button', { name: `Options for ${name}` }).click();
   await page.getByRole('button', { name: 'Send Message' }).click();
   await expect(page.getByText(`Say hello to ${name.split(' ')[0]}.`)).toBeVisible();

@@ -4,7 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
 const balloons = 'Balloon mornings with Mr Okoro';
@@ -14,7 +14,7 @@ const tiles = '**/map-tiles/*/**';
 test('saved and registered are the same in every list, on the page of the event and after a restart', async ({ page, context, server }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await page.getByRole('button', { name: 'Events', exact: true }).click();
-  await seek(page, 'mr oko');
+  await searchFor(page, 'mr oko');
   await page.getByRole('button', { name: `Save: ${balloons}` }).click();
   await expect(page.getByText('Saved Successfully')).toBeVisible();
 

@@ -3,14 +3,14 @@ import { holdAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
 async function openGroup(page: Page, name: string): Promise<void> {
   await openScreen(page, '/Gradum/Groups');
-  await seek(page, name);
+  await searchFor(page, name);
   await page.getByRole('main').getByRole('button', { name }).first().click();
   await page.waitForURL(/GroupDetails/);
 }
@@ -30,7 +30,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   const chooser = mira.getByRole('dialog', { name: 'Add members' });
   await chooser.getByLabel('Select all').check();
   await chooser.getByLabel('Select all').uncheck();
-  await seek(chooser, 'farid');
+  await searchFor(chooser, 'farid');
   await chooser.getByLabel('Farid Haddad').check();
   await chooser.getByRole('button', { name: 'Close' }).click();
   await mira.getByRole('button', { name: 'Add members' }).click();

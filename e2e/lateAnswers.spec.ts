@@ -2,14 +2,14 @@ import { holdAnswer, holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
 test('of two taps on the same thing, the last one holds, however slowly the first one gets through', async ({ page }) => {
   const email = 'carla.fuentes@mail.example';
   await logIn(page, { email });
   await openScreen(page, '/Gradum/Events');
-  await seek(page, 'mr oko');
+  await searchFor(page, 'mr oko');
   const letThrough = await holdRequests(page, '**/ActionSaveEvent');
   await page.getByRole('button', { name: /^Save: Balloon mornings/ }).click();
   await page.getByRole('button', { name: /^Remove from saved: Balloon mornings/ }).click();
@@ -21,7 +21,7 @@ test('of two taps on the same thing, the last one holds, however slowly the firs
   await expect(page.getByText('Removed Successfully')).toBeVisible();
   await expect(save).toBeVisible();
   await page.reload();
-  await seek(page, 'mr oko');
+  await searchFor(page, 'mr oko');
   await expect(save).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
 test('a member finds a school friend by a few letters, reads the profile and asks to connect; the list knows, and the profile stands offline', async ({
@@ -78,10 +78,10 @@ test('beside whoever has asked stands "Accept", and a profile offers no more and
   await logIn(page, { email: 'grace.marsh@mail.example' });
   const accept = page.getByRole('button', { name: 'Accept Samuel Reid' });
   await openScreen(page, '/Gradum/WiderNetworks?varActiveTab=0');
-  await seek(page, 'samuel reid');
+  await searchFor(page, 'samuel reid');
   await expect(accept).toBeVisible();
   await openScreen(page, '/Gradum/Search');
-  await seek(page, 'samuel reid');
+  await searchFor(page, 'samuel reid');
   await accept.click();
   await expect(page.getByText('You and Samuel are connected.')).toBeVisible();
   await page.getByRole('button', { name: /^Samuel Reid/ }).click();
@@ -93,7 +93,7 @@ test('beside whoever has asked stands "Accept", and a profile offers no more and
   await expect(page.getByText('No one by that name.')).toBeVisible();
 
   // She is under twenty, so there is no button to write to her.
-  await seek(page, 'achara boonmee');
+  await searchFor(page, 'achara boonmee');
   await page.getByRole('button', { name: /^Achara Boonmee/ }).click();
   await expect(page.getByRole('button', { name: 'Options for Achara Boonmee' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Message', exact: true })).toBeHidden();

@@ -1,7 +1,7 @@
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
@@ -75,7 +75,7 @@ test('a late tap ends nothing that has come of a request, and says what that is'
   const late = await anotherPhone({ email });
 
   await openScreen(amara, '/Gradum/WiderNetworks?varActiveTab=0');
-  await seek(amara, 'farid');
+  await searchFor(amara, 'farid');
   await amara.getByRole('button', { name: 'Connect with Farid Haddad' }).click();
   await expect(amara.getByText('Pending', { exact: true }).first()).toBeVisible();
   await amara.getByRole('tab', { name: 'Pending' }).click();

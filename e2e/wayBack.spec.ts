@@ -1,7 +1,7 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openFromMenu, openMenu } from './logIn';
-import { seek } from './seek';
+import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
 // Keeps the animations on, because fast users tap while a screen is still sliding in.
@@ -101,7 +101,7 @@ test('the way back closes what lies over a screen, one after the other, and leav
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
-  await seek(page, 'founders');
+  await searchFor(page, 'founders');
   await page.getByRole('main').getByRole('button', { name: 'Founders and makers' }).first().click();
   await page.getByRole('button', { name: 'Edit' }).click();
 

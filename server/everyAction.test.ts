@@ -8,7 +8,7 @@ import { invite } from './community/groups';
 import { acceptRequest, askToConnect, block } from './community/relations';
 import { all, one, run } from './database';
 import { settings } from './settings';
-import { firstName, her, name, secret } from './testMember';
+import { firstName, herId, name, secret } from './testMember';
 import { addMember, address, callAs, phone, Token } from './testServer';
 
 type Action = ServerAction<Fields, Fields>;
@@ -22,10 +22,10 @@ const actions = modules
   .map((action) => [action.endpoint, action] as const);
 
 const [stranger, blocked] = [addMember(), addMember()];
-askToConnect(blocked, her);
-acceptRequest(her, blocked);
-invite(her, her, [blocked]);
-block(her, blocked);
+askToConnect(blocked, herId);
+acceptRequest(herId, blocked);
+invite(herId, herId, [blocked]);
+block(herId, blocked);
 
 const callers = [
   { who: 'a stranger', id: stranger, mayNotRead: [secret] },
@@ -46,7 +46,7 @@ interface Offer {
   isLong?: boolean;
 }
 
-const hers = { text: () => name, number: her, flag: true };
+const hers = { text: () => name, number: herId, flag: true };
 const everyWord = Array.from({ length: 5000 }, (_, place) => place.toString(36)).join(' ');
 const offers: Record<string, Offer> = {
   'her ids and all flags': hers,
@@ -64,7 +64,7 @@ const photograph = btoa('\xff\xd8\xff');
 
 function inputsOf({ fields }: AnyRecord, offer: Offer, callerId: number): Record<string, unknown> {
   const amountOf = (field: string, kind: Kind<unknown>) => (kind.type === 'text' ? String(amounts[field]) : amounts[field]);
-  const isAmount = (field: string) => offer.number === her && field in amounts;
+  const isAmount = (field: string) => offer.number === herId && field in amounts;
   return Object.fromEntries(Object.entries(fields).map(([field, kind]) => [field, isAmount(field) ? amountOf(field, kind) : valueFor(kind, offer, callerId)]));
 }
 
@@ -73,7 +73,7 @@ function valueFor(kind: Kind<unknown>, offer: Offer, callerId: number): unknown 
   const most = mostOf(kind) ?? 0;
   if (kind.item) return Array(offer.isLong ? most : 1).fill(valueFor(kind.item, offer, callerId));
   if (isKnown(kind)) {
-    const known = { 'access token': Token, client: 'Mobile', caller: callerId, member: offer.isForHimself ? callerId : her }[kind.known];
+    const known = { 'access token': Token, client: 'Mobile', caller: callerId, member: offer.isForHimself ? callerId : herId }[kind.known];
     return kind.type === 'text' ? String(known) : known;
   }
   const file = photograph.padEnd(offer.isLong ? Math.floor(most / 3) * 4 : 0, 'A');
@@ -133,7 +133,7 @@ test('she has a row in every table that knows members, so that the next test fin
     SELECT Place.name AS place, Field.name FROM sqlite_schema AS Place JOIN pragma_table_info(Place.name) AS Field
     LEFT JOIN pragma_foreign_key_list(Place.name) AS Reference ON "from" = Field.name
     WHERE Place.type = 'table' AND (Reference."table" = 'Member' OR Field.name IN ('MemberID', 'UserID', 'OwnerID'))`;
-  const hers = columns.filter(({ place, name }) => all([`SELECT 1 FROM ${place} WHERE ${name} = ${her} LIMIT 1`] as unknown as TemplateStringsArray).length);
+  const hers = columns.filter(({ place, name }) => all([`SELECT 1 FROM ${place} WHERE ${name} = ${herId} LIMIT 1`] as unknown as TemplateStringsArray).length);
   const known = new Set(hers.map(({ place }) => place));
   expect(columns.map(({ place }) => place).filter((place) => !known.has(place))).toEqual([]);
 });
@@ -162,7 +162,7 @@ const namesCaller = ({ fields }: AnyRecord): boolean =>
 
 test.each(actions.filter(([, { inputs }]) => namesCaller(inputs)))('%s refuses who is not the member that it names', async (_, action) => {
   for (const { id, session } of callers) {
-    const { text } = await call(action, inputsOf(action.inputs, hers, her), session);
+    const { text } = await call(action, inputsOf(action.inputs, hers, herId), session);
     expect(JSON.parse(text).failure).toMatch(id ? /^refused$/ : /^session ended$/);
   }
 });

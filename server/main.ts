@@ -1,4 +1,4 @@
-import './lastWords';
+import './fatalErrors';
 import { serve } from '@hono/node-server';
 import { hasPushService } from './community/push';
 import { leaveOneFile, one } from './database';

@@ -1,4 +1,4 @@
-import './lastWords';
+import './fatalErrors';
 import { existsSync, readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import { Mistake } from './mistakes';

@@ -105,11 +105,11 @@ function addressOf(context: Context): string {
 }
 
 /** In bytes: more than the largest file that the app sends. */
-const longestPatience = 12 * 1024 * 1024;
+const maxDrainedBytes = 12 * 1024 * 1024;
 
 /** Reads a rejected upload to the end, because the phone doesn't read the answer before that. */
 async function readToEnd({ headers, body, bodyUsed }: Request): Promise<void> {
-  const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= longestPatience;
+  const isNear = Number(headers.get('Content-Length') ?? Number.POSITIVE_INFINITY) <= maxDrainedBytes;
   if (isNear && body && !bodyUsed && !body.locked) await body.pipeTo(new WritableStream()).catch(() => {});
 }
 

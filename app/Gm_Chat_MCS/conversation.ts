@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
-import { answerIs } from '../runtime/questions/answer';
+import { setAnswer } from '../runtime/questions/answer';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
-import { askAndKeep, placeOf, useKept } from '../runtime/questions/kept';
+import { askAndKeep, storageOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
 import { list } from '../runtime/records/record';
@@ -21,7 +21,7 @@ interface Known {
 const nameOf = (ChatID: number) => `conversation ${ChatID}`;
 const keyOf = (ChatID: number) => [questions, nameOf(ChatID)];
 /** The newest messages are stored on the phone, newest first. */
-const placeOfNewest = (ChatID: number) => placeOf(nameOf(ChatID), list(MessageListItem));
+const storageOfNewest = (ChatID: number) => storageOf(nameOf(ChatID), list(MessageListItem));
 const knownOf = (ChatID: number) => queryClient.getQueryData<Known>(keyOf(ChatID));
 
 function withRows(known: Known, rows: Message[]): Known {
@@ -34,7 +34,7 @@ async function readNewest(ChatID: number): Promise<Known> {
   const before = knownOf(ChatID);
   const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
   const lastAnswer = before?.messages.slice(-messagesPerPage).toReversed();
-  let rows = await askAndKeep(nameOf(ChatID), placeOfNewest(ChatID), () => GetMyChatMessage(ChatID, 0), lastAnswer);
+  let rows = await askAndKeep(nameOf(ChatID), storageOfNewest(ChatID), () => GetMyChatMessage(ChatID, 0), lastAnswer);
   const atFirst: Known = { messages: [], pages: 1, isWhole: rows.length < messagesPerPage };
   for (let page = 1; newest !== undefined && rows.length === page * messagesPerPage && rows.at(-1)!.MessageID > newest; page += 1) {
     rows = [...rows, ...(await GetMyChatMessage(ChatID, page))];
@@ -48,7 +48,7 @@ async function countAsRead(ChatID: number): Promise<void> {
   const listed = queryClient.getQueryData<Chat[]>([questions, chats.name]);
   const isUnread = (chat: Chat) => chat.ChatID === ChatID && chat.UnreadCount > 0;
   if (listed?.some(isUnread)) {
-    await answerIs(
+    await setAnswer(
       chats,
       listed.map((chat) => (isUnread(chat) ? { ...chat, UnreadCount: 0 } : chat)),
     );
@@ -80,7 +80,7 @@ export async function readOlder(ChatID: number): Promise<void> {
 
 export async function forgetConversation(ChatID: number): Promise<void> {
   queryClient.removeQueries({ queryKey: keyOf(ChatID) });
-  await askAndKeep(nameOf(ChatID), placeOfNewest(ChatID), async () => []);
+  await askAndKeep(nameOf(ChatID), storageOfNewest(ChatID), async () => []);
 }
 
 interface Conversation {
@@ -94,7 +94,7 @@ const secondsBetween = 3;
 export function useConversation(ChatID: number): Conversation {
   const query = useQuery({ queryKey: keyOf(ChatID), queryFn: () => readNewest(ChatID), ...freshness(), refetchInterval: secondsBetween * 1000 });
   const { data } = query;
-  const kept = useKept(nameOf(ChatID), placeOfNewest(ChatID), !data);
+  const kept = useKept(nameOf(ChatID), storageOfNewest(ChatID), !data);
   const waiting = useWaiting(nameOf(ChatID), query, !!data || !!kept?.length);
   if (data) return { messages: listOf(data.messages), hasOlder: !data.isWhole };
   return { messages: kept?.length ? listOf(kept.toReversed()) : waiting, hasOlder: false };

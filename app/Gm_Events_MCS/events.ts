@@ -2,7 +2,7 @@ import { EventListItem, EventSearch, type PostRegisterEventsRequest } from '../G
 import { ask } from '../runtime/calls/call';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
-import { type ListQuestion, listIs, type SearchableQuestion } from '../runtime/questions/list';
+import { type ListQuestion, type SearchableQuestion, setList } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import { LocalEventList } from './localTables';
@@ -53,7 +53,7 @@ export const event = (EventID: number): ListQuestion<Event> => ({
 });
 
 /** Lets the event's page open with what the list already knows. */
-export const keepEvent = (known: Event) => listIs(event(known.EVENTID), [known]);
+export const keepEvent = (known: Event) => setList(event(known.EVENTID), [known]);
 
 type Attendance = Partial<Pick<Event, 'IsSaved' | 'IsEnrolled' | 'CanEnroll' | 'EnrolledCount'>>;
 

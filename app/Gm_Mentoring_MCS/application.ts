@@ -3,7 +3,7 @@ import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { type CallOptions, call } from '../runtime/calls/call';
 import { isLost } from '../runtime/calls/serverCall';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
-import { answerIs } from '../runtime/questions/answer';
+import { setAnswer } from '../runtime/questions/answer';
 import { Refused } from '../runtime/records/reply';
 import { mentorStatus } from './mentoring';
 import { CreateMentorRequest, GETUploadURL } from './serverActions';
@@ -48,5 +48,5 @@ export async function BecomeMentor(
   for (const document of documents) Files.push(await sendDocument(document, { signal, onProgress: (share) => onProgress?.(Files.length + share) }));
   const Request = { Mentorphone, Summary, Expertises: subjectsToText(subjects), Files };
   await perform(CreateMentorRequest, { Request }, { ...deed, subject: 'Your application' });
-  await answerIs(mentorStatus, { ...UserMentorStatusItem.make(), ISPENDING: true });
+  await setAnswer(mentorStatus, { ...UserMentorStatusItem.make(), ISPENDING: true });
 }

@@ -34,7 +34,7 @@ export const rejectMentee = (mentee: Mentorship) => change(mentee, 'none', () =>
 export const setMenteeAside = (mentee: Mentorship) => change(mentee, 'set aside', () => respond(mentee, {}));
 
 /** Removes the other person from the member's mentors or mentees. */
-export const partFrom = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
+export const endMentorship = (mentorship: Mentorship) => change(mentorship, 'none', () => respond(mentorship, { Ismaybe: true }));
 
 /** Ends a conversation between mentor and mentee, and their mentorship with it. */
 export function endConversation(ChatID: number, otherId: number): Promise<void> {

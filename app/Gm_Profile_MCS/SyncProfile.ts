@@ -1,7 +1,7 @@
 import type { ChangedProfile, Datum8, ResponseItem } from '../Gm_Profile_IS/profile';
 import { ask } from '../runtime/calls/call';
 import { run, type Statement } from '../runtime/database/localDatabase';
-import { passTurn } from '../runtime/questions/kept';
+import { startTurn } from '../runtime/questions/kept';
 import type { Value } from '../runtime/records/record';
 import * as tables from './localTables';
 import { ownDetails } from './ownDetails';
@@ -40,7 +40,7 @@ function profileRows(
 /** Stores a changed profile, so that the change shows at once, even if the phone has gone offline since. */
 export async function keepProfile({ Profile: { Sections, Completeness } }: { Profile: Value<typeof ChangedProfile> }): Promise<void> {
   // Discards a copy that is still loading: it was requested before the change.
-  passTurn('Profile');
+  startTurn('Profile');
   const userID = Sections.UserPersonalDetails[0]?.UserID;
   const statements = profileRows(Sections, Completeness, await tables.LocalProfilePersonalDetails.first());
   await run(statements, tables.LocalLoginDetails.exists({ userID, isLogout: false }));

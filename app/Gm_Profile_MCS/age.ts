@@ -7,7 +7,7 @@ export function twentyYearsAgo(): string {
 }
 
 /** Members under twenty have mentors; older ones can be mentors. */
-export const isOfMentorsAge = (DOB: string) => DOB.slice(0, 10) <= twentyYearsAgo();
+export const isOldEnoughToMentor = (DOB: string) => DOB.slice(0, 10) <= twentyYearsAgo();
 
 /** Members under twenty can write only to their mentors. */
-export const writesToNetwork = (DOB: string) => DOB.slice(0, 10) < twentyYearsAgo();
+export const canWriteToNetwork = (DOB: string) => DOB.slice(0, 10) < twentyYearsAgo();

@@ -24,7 +24,7 @@ import { queryClient } from '../runtime/questions/queries';
 import { keepFocus } from '../runtime/screens/focus';
 import { startRouter } from '../runtime/screens/navigation';
 import { Desktop } from './Common/Desktop';
-import { flowErrorHandler, heedSessionEnd } from './Common/handleError';
+import { flowErrorHandler, handleSessionEnd } from './Common/handleError';
 import { UnsafeAddress } from './Common/UnsafeAddress';
 import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
@@ -53,7 +53,7 @@ function start(): void {
 
   setDefaultConfig({ locale });
 
-  queryClient.getQueryCache().config.onError = heedSessionEnd;
+  queryClient.getQueryCache().config.onError = handleSessionEnd;
 
   // If a member signs in or out in another tab, everything this tab remembers is out of date.
   onTableChanged((table, isByOtherTab) => {

@@ -5,7 +5,7 @@ import { reportScreen } from '../platform/analytics';
 import { partsOfApplication } from '../platform/application';
 import { databaseLoaded, hasDatabase } from '../runtime/database/encryptedDatabase';
 import { useArrival } from '../runtime/screens/arrival';
-import { holdPlace, reopenScreen } from '../runtime/screens/navigation';
+import { holdScrollPosition, reopenScreen } from '../runtime/screens/navigation';
 import type { PropsOf } from '../runtime/screens/screenTable';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
@@ -131,7 +131,7 @@ function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): R
 }
 
 function HeldPlace() {
-  useLayoutEffect(holdPlace, []);
+  useLayoutEffect(holdScrollPosition, []);
   return null;
 }
 

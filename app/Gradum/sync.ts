@@ -6,7 +6,7 @@ import { ProfileOfflineDataSync } from '../Gm_Profile_SYNC/ProfileOfflineDataSyn
 import { onTableChanged, run, type Statement } from '../runtime/database/localDatabase';
 import { isOfMember } from '../runtime/database/localTable';
 import type { SyncUnit } from '../runtime/database/syncUnits';
-import { copyInAdvance, copyUnitsBy } from '../runtime/questions/storedList';
+import { copyUnitsBy, prefetchUnit } from '../runtime/questions/storedList';
 
 /** The statements that last filled the tables of each unit, until something else changes one of these tables. */
 const copied = new Map<SyncUnit, Statement[]>();
@@ -30,5 +30,5 @@ copyUnitsBy(OfflineDataSync);
 
 /** Starts the sync of a unit and returns at once. */
 export function TriggerOfflineDataSync(SyncUnit: SyncUnit): void {
-  copyInAdvance(SyncUnit);
+  prefetchUnit(SyncUnit);
 }

@@ -1,5 +1,5 @@
 import { GetUsersMentorStatus, mentorStatus } from '../Gm_Mentoring_MCS/mentoring';
-import { isOfMentorsAge } from '../Gm_Profile_MCS/age';
+import { isOldEnoughToMentor } from '../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { useAnswer } from '../runtime/questions/answer';
 import { openScreen } from './screens';
@@ -12,7 +12,7 @@ export function useMentoring(VarActivetabs = 0, open = openScreen): () => Promis
   const status = useAnswer(mentorStatus);
   return async () => {
     const { DOB } = await LocalLoginDetails.first();
-    if (!isOfMentorsAge(DOB)) return open('MentorBelow19', { VarActivetabs });
+    if (!isOldEnoughToMentor(DOB)) return open('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();
     await (ISMENTOR ? open('MentorAbove19', { VarActivetabs }) : open('MentorAbove19NotMentor'));
   };

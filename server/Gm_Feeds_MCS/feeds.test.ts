@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { deleteGroup, endStanding, makeAdministrator } from '../community/groups';
+import { deleteGroup, endMembership, makeAdministrator } from '../community/groups';
 import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { one, run } from '../database';
 import { addSizesToAddresses } from '../files/pictures';
@@ -112,7 +112,7 @@ test('a post is out of reach after a block, a report, the end of a membership an
   block(amara, companion);
   expect(await reads(companion, forGroup)).toBe(false);
   unblock(amara, companion);
-  endStanding(companion, group, companion, 'leave');
+  endMembership(companion, group, companion, 'leave');
   expect(await reads(companion, forGroup)).toBe(false);
   deleteGroup(group);
   expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);

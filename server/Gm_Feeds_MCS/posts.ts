@@ -6,7 +6,7 @@ import { answer } from '../calls/answer';
 import { demand, outcomeOf, success } from '../calls/replies';
 import { fitting, pageFor } from '../calls/steadyPages';
 import { feedOf, groupFeed, postFor, postsOf } from '../community/feed';
-import { standingOf } from '../community/groups';
+import { membershipOf } from '../community/groups';
 import { notify } from '../community/notifications';
 import { idsOf, nameOf, peopleSeenBy } from '../community/people';
 import { lets } from '../community/postAudiences';
@@ -42,7 +42,7 @@ type Addressed = Pick<Value<typeof PostCreatePostRequest>, 'IsGroup' | 'Groupid'
 /** If the request doesn't name a network, the post is for the close network, which is the smaller one. */
 function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: number): Audience {
   if (IsGroup) {
-    demand(['member', 'administrator'].includes(standingOf(authorId, Groupid)), 'Only members of the group can post in it.');
+    demand(['member', 'administrator'].includes(membershipOf(authorId, Groupid)), 'Only members of the group can post in it.');
     return { Audience: 'group', AudienceID: Groupid };
   }
   if (!IsSchoolNetwork) return { Audience: 'close', AudienceID: authorId };
@@ -50,13 +50,13 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: 
   return { Audience: 'school', AudienceID: SchoolID };
 }
 
-const beforeAll = { FName: '', LName: '', ID: 0 };
+const firstPosition = { FName: '', LName: '', ID: 0 };
 
 /**
  * The author's connections who allow themselves to be tagged and may read posts for that audience, sorted by name. With a limit in
  * the subquery, they are sorted before they are checked, so that a page costs no more than its own rows.
  */
-const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = beforeAll) => sql`
+const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = firstPosition) => sql`
   SELECT Reader.ID, FName, LName FROM (
     SELECT Member.ID, FName, LName FROM Relation JOIN Member ON Member.ID = OtherID
     WHERE MemberID = ${authorId} AND State = 'connected' AND (FName, LName, Member.ID) > (${FName}, ${LName}, ${ID})
@@ -69,9 +69,11 @@ answer(actions.GetPeopleToTag, ({ pgno, searchstring, ...asked }, caller) => {
   const audience = audienceIn(asked, id);
   const size = actions.taggablePerPage;
   const list = `people to tag ${JSON.stringify([audience, searchstring])}`;
-  const read = (after: typeof beforeAll) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${searchstring ? 5 * size : size}`;
-  const isFound = ({ FName, LName }: typeof beforeAll) => isNameOf(searchstring, `${FName} ${LName}`);
-  const page = pageFor(caller, { list, page: pgno, size, start: beforeAll }, (after, skipped) => fitting(after, skipped + size, read, isFound).slice(skipped));
+  const read = (after: typeof firstPosition) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${searchstring ? 5 * size : size}`;
+  const isFound = ({ FName, LName }: typeof firstPosition) => isNameOf(searchstring, `${FName} ${LName}`);
+  const page = pageFor(caller, { list, page: pgno, size, start: firstPosition }, (after, skipped) =>
+    fitting(after, skipped + size, read, isFound).slice(skipped),
+  );
   const ids = page.map(({ ID }) => ID);
   return { Response: success({ CloseNtwrkList: peopleSeenBy(id, ids) }) };
 });

@@ -28,7 +28,7 @@ const mentorRow = (memberId: number) => sql`
 
 type Sought = Parameters<typeof isFoundBy>[1];
 
-const beforeAll = { Rank: 0, FName: '', LName: '', UserID: 0 };
+const firstPosition = { Rank: 0, FName: '', LName: '', UserID: 0 };
 
 /** The member's own mentors, and those they have asked, come first. */
 answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
@@ -37,9 +37,9 @@ answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const described = searchstring
     ? sql`Title, ifnull((SELECT Name FROM School WHERE School.ID = SchoolID), '') AS SCHOOLNAME, Mentor.Expertises AS EXPERTISE`
     : sql`'' AS Title, '' AS SCHOOLNAME, '' AS EXPERTISE`;
-  const read = ({ Rank, FName, LName, UserID }: typeof beforeAll) => {
+  const read = ({ Rank, FName, LName, UserID }: typeof firstPosition) => {
     const found = (most: number) =>
-      many<typeof beforeAll & Sought>`
+      many<typeof firstPosition & Sought>`
       SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID, ${described}
       FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
       WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
@@ -51,7 +51,7 @@ answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
     const mentors = many<any>`${mentorRow(id)} JOIN json_each(${ids}) AS Chosen ON Chosen.value = Member.ID ORDER BY Chosen.key`;
     return mentorshipsSeenBy(id, mentors).map((mentor, place) => ({ ...mentor, Rank: next[place]!.Rank }));
   };
-  const page = pageFor(caller, { list: `mentors ${searchstring}`, page: pgno, size, start: beforeAll }, (after, skipped) =>
+  const page = pageFor(caller, { list: `mentors ${searchstring}`, page: pgno, size, start: firstPosition }, (after, skipped) =>
     fitting(after, skipped + size, read, (mentor) => isFoundBy(searchstring, mentor)).slice(skipped),
   );
   return { Response: success({ MentorList: page }) };

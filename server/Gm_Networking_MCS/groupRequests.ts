@@ -1,7 +1,7 @@
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { answer } from '../calls/answer';
 import { outcomeOf, success } from '../calls/replies';
-import { acceptInvitation, askToJoin, blockGroup, endStanding, groupsSeenBy, invitationsOf, letIn, mustAdminister, requestsOf } from '../community/groups';
+import { acceptInvitation, askToJoin, blockGroup, endMembership, groupsSeenBy, invitationsOf, letIn, mustAdminister, requestsOf } from '../community/groups';
 import { idsOf, peopleSeenBy } from '../community/people';
 import { sql } from '../database';
 
@@ -13,7 +13,7 @@ answer(actions.AcceptGroupRequest, ({ Request: { GroupID, UserID } }, { memberId
 }));
 
 answer(actions.IgnoreGroupRequest, ({ Request: { GroupID, UserID }, Act }, { memberId }) => ({
-  Response: outcomeOf(() => endStanding(memberId, GroupID, UserID, Act)),
+  Response: outcomeOf(() => endMembership(memberId, GroupID, UserID, Act)),
 }));
 
 answer(actions.BlockGroup, ({ Request: { GroupID } }, caller) => ({ Response: outcomeOf(() => blockGroup(caller.memberId, GroupID)) }));

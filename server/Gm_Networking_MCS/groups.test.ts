@@ -4,7 +4,7 @@ import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { handOverGroup, standingOf } from '../community/groups';
+import { handOverGroup, membershipOf } from '../community/groups';
 import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { all, run } from '../database';
 import { addMember, address, callAs, phone, Token } from '../testServer';
@@ -211,7 +211,7 @@ test('nobody stays in a group whose administrator does not see him', async () =>
   run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${lena}, 'member')`;
   block(lena, amara);
   block(kofi, ben);
-  const standings = () => [ben, kofi, lena].map((member) => standingOf(member, group));
+  const standings = () => [ben, kofi, lena].map((member) => membershipOf(member, group));
   expect(standings()).toEqual(['member', 'member', 'none']);
   handOverGroup(group);
   expect(standings()).toEqual(['administrator', 'none', 'none']);

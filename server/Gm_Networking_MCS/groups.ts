@@ -13,8 +13,8 @@ import {
   groupsSeenBy,
   invite,
   makeAdministrator,
+  membershipOf,
   mustAdminister,
-  standingOf,
 } from '../community/groups';
 import { findMembers } from '../community/memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
@@ -88,7 +88,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
 });
 
 answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
-  if (standingOf(caller.memberId, GroupID) === 'administrator') await emptyGroup(GroupID);
+  if (membershipOf(caller.memberId, GroupID) === 'administrator') await emptyGroup(GroupID);
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);
@@ -103,7 +103,7 @@ answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
   const close = sql`SELECT OtherID AS CloseID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id}`;
-  const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(standingOf(id, groupId))}`;
+  const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(membershipOf(id, groupId))}`;
   const parts: Part[] = [
     { isIn: sql`Standing.State = 'administrator'` },
     // Of a large group, the caller knows a few, who are found sooner from his side.

@@ -12,10 +12,10 @@ import { all, one, type Sql, sql } from '../database';
 
 const recent = 10;
 
-const beforeAll = { ChangedOn: '9999', ID: 0 };
+const firstPosition = { ChangedOn: '9999', ID: 0 };
 
 /** Newest first. */
-const connectionsOf = (memberId: number, after = beforeAll) => sql`
+const connectionsOf = (memberId: number, after = firstPosition) => sql`
   SELECT ChangedOn, OtherID AS ID FROM Relation JOIN Member ON Member.ID = OtherID
   WHERE MemberID = ${memberId} AND State = 'connected' AND (ChangedOn, -OtherID) < (${after.ChangedOn}, ${-after.ID}) AND ${isSeenBy(memberId)}
   ORDER BY ChangedOn DESC, OtherID`;
@@ -25,7 +25,7 @@ answer(actions.GetCloseNetwork, ({ pgno }, caller) => {
   const size = actions.pageSizes.closeNetwork;
   const page = pageFor(
     caller,
-    { list: 'close network', page: pgno, size, start: beforeAll },
+    { list: 'close network', page: pgno, size, start: firstPosition },
     (after, skipped) => all<typeof after>`${connectionsOf(id, after)} LIMIT ${size} OFFSET ${skipped}`,
   );
   const ids = page.map(({ ID }) => ID);

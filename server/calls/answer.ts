@@ -59,7 +59,7 @@ export async function answerTo(endpoint: string, json: string, caller: Caller): 
   const { version, inputs, deed, known } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
   const given = readInputs(action, inputs);
-  demandTruth(action.inputs, given, caller);
+  checkKnownInputs(action.inputs, given, caller);
   if (!deed) return inAWord(known, textOf(action, await handler(given, caller)));
   if (!/^[\w-]{22,64}$/.test(deed)) throw new CallFailed('malformed', 'Anybody could guess the id of this deed');
 
@@ -99,10 +99,10 @@ function readEnvelope(json: string): Partial<RequestEnvelope> {
 }
 
 /** Checks the values that the app fills in itself: the access token must be valid, and the member's id must be the caller's own. */
-function demandTruth({ fields }: AnyRecord, given: Values<Fields>, caller: Caller): void {
+function checkKnownInputs({ fields }: AnyRecord, given: Values<Fields>, caller: Caller): void {
   for (const [name, kind] of Object.entries(fields)) {
     const value = given[name] as any;
-    if ('fields' in kind) demandTruth(kind as AnyRecord, value, caller);
+    if ('fields' in kind) checkKnownInputs(kind as AnyRecord, value, caller);
     if (!isKnown(kind)) continue;
     if (kind.known === 'access token' && !isAccessToken(value)) throw new CallFailed('token refused', 'The access token is not valid');
     if (kind.known === 'caller') caller.mustBe(value);

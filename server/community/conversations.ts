@@ -1,4 +1,4 @@
-import { writesToNetwork } from '../../app/Gm_Profile_MCS/age';
+import { canWriteToNetwork } from '../../app/Gm_Profile_MCS/age';
 import { demand } from '../calls/replies';
 import { one, run } from '../database';
 import { notify } from './notifications';
@@ -36,7 +36,7 @@ export function conversationOf(memberId: number, otherId: number, IsMentor = fal
 }
 
 function demandAges(memberId: number, otherId: number): void {
-  const mayWrite = (id: number) => writesToNetwork(one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${id}`!.DOB);
+  const mayWrite = (id: number) => canWriteToNetwork(one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${id}`!.DOB);
   demand(mayWrite(memberId), "Until you're twenty, you can only write to your mentors.");
   demand(mayWrite(otherId), 'Members under twenty can only write to their mentors.');
 }

@@ -4,7 +4,7 @@ import type { Caller } from '../calls/caller';
 import { pageFor } from '../calls/steadyPages';
 import { all, type Sql, sql } from '../database';
 import { fileAddress } from '../files/storedFiles';
-import { standingOf } from './groups';
+import { membershipOf } from './groups';
 import { hiddenFrom, idsOf, isSeenBy, peopleSeenBy } from './people';
 import { isReadBy, newestOfAll, newestWhere, type Stretch } from './posts';
 
@@ -42,7 +42,7 @@ export const postFor = ({ memberId }: Caller, postId: number) =>
 
 /** Whoever does not belong to the group reads only what he wrote in it himself: nobody looks through all the others. */
 export function groupFeed(caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) {
-  const belongs = ['member', 'administrator'].includes(standingOf(caller.memberId, groupId));
+  const belongs = ['member', 'administrator'].includes(membershipOf(caller.memberId, groupId));
   const isInGroup = belongs
     ? sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`
     : sql`Post.MemberID = ${caller.memberId} AND +Post.Audience = 'group' AND +Post.AudienceID = ${groupId}`;

@@ -13,7 +13,7 @@ import { demandSight } from './relations';
 /** A member's place in a group. 'asked' waits for the administrator's answer; 'blocked' means that the member has blocked the group. */
 type State = 'none' | 'invited' | 'asked' | 'member' | 'administrator' | 'blocked';
 
-export function standingOf(memberId: number, groupId: number): State {
+export function membershipOf(memberId: number, groupId: number): State {
   return one<{ State: State }>`SELECT State FROM Standing WHERE GroupID = ${groupId} AND MemberID = ${memberId}`?.State ?? 'none';
 }
 
@@ -40,12 +40,12 @@ export function demandGroup(groupId: number): void {
 
 export function demandAdministrator(memberId: number, groupId: number): void {
   demandGroup(groupId);
-  demand(standingOf(memberId, groupId) === 'administrator', 'Only the administrator of the group can do this.');
+  demand(membershipOf(memberId, groupId) === 'administrator', 'Only the administrator of the group can do this.');
 }
 
 /** Throws an error if the caller isn't the administrator. The app requests such data only for administrators. */
 export function mustAdminister({ memberId }: Caller, groupId: number): void {
-  if (standingOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
+  if (membershipOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
 }
 
 /** Makes a member the administrator. Administrators can't leave, because nobody else can let people in. */
@@ -56,7 +56,7 @@ export function makeAdministrator(memberId: number, groupId: number): void {
 /** Asks to join the group. Members who have been invited are in at once. */
 export function askToJoin(memberId: number, groupId: number): void {
   demandGroup(groupId);
-  const state = standingOf(memberId, groupId);
+  const state = membershipOf(memberId, groupId);
   demand(state !== 'blocked', "You've blocked this group.");
   if (state === 'invited') followInvitation(memberId, groupId);
   if (state !== 'none') return;
@@ -69,7 +69,7 @@ export function askToJoin(memberId: number, groupId: number): void {
 
 export function acceptInvitation(memberId: number, groupId: number): void {
   demandGroup(groupId);
-  const state = standingOf(memberId, groupId);
+  const state = membershipOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
   demand(state === 'invited', 'This invitation is no longer valid.');
   followInvitation(memberId, groupId);
@@ -85,7 +85,7 @@ function followInvitation(memberId: number, groupId: number): void {
 export function letIn(administratorId: number, groupId: number, memberId: number): void {
   demandAdministrator(administratorId, groupId);
   demandSight(administratorId, memberId);
-  const state = standingOf(memberId, groupId);
+  const state = membershipOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
   demand(state === 'asked', 'This request is no longer open.');
   change(memberId, groupId, 'member');
@@ -118,10 +118,10 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
  * Ends an invitation, a request or a membership, either by the member or by the administrator. If the relation has changed in the
  * meantime, nothing is ended, and the caller is told.
  */
-export function endStanding(actorId: number, groupId: number, memberId: number, act: Parting): void {
+export function endMembership(actorId: number, groupId: number, memberId: number, act: Parting): void {
   const isOwn = actorId === memberId;
   if (!isOwn) demandAdministrator(actorId, groupId);
-  const state = standingOf(memberId, groupId);
+  const state = membershipOf(memberId, groupId);
   demandMayLeave(state);
   if (state === 'none' || state === 'blocked') return;
   const ended: Record<Parting, State[]> = { withdraw: ['asked'], decline: [isOwn ? 'invited' : 'asked'], leave: ['invited', 'member'] };
@@ -133,7 +133,7 @@ export function endStanding(actorId: number, groupId: number, memberId: number, 
 /** The member no longer sees the group, and can't be invited to it. */
 export function blockGroup(memberId: number, groupId: number): void {
   demandGroup(groupId);
-  demandMayLeave(standingOf(memberId, groupId));
+  demandMayLeave(membershipOf(memberId, groupId));
   change(memberId, groupId, 'blocked');
 }
 

@@ -1,6 +1,6 @@
 import type { PostCreateMentorReqRequest } from '../../app/Gm_Mentoring_IS/mentoring';
 import { subjectsToText } from '../../app/Gm_Mentoring_MCS/subjects';
-import { isOfMentorsAge } from '../../app/Gm_Profile_MCS/age';
+import { isOldEnoughToMentor } from '../../app/Gm_Profile_MCS/age';
 import type { Value } from '../../app/runtime/records/record';
 import { demand } from '../calls/replies';
 import { one, run } from '../database';
@@ -16,7 +16,7 @@ export const mentorStatusOf = (memberId: number) => one<{ Status: Status }>`SELE
 /** Members who were turned down may apply again, with new documents. */
 export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertises, Files }: Value<typeof PostCreateMentorReqRequest>): void {
   const { DOB } = one<{ DOB: string }>`SELECT DOB FROM Member WHERE ID = ${memberId}`!;
-  demand(isOfMentorsAge(DOB), 'Mentors are at least twenty years old.');
+  demand(isOldEnoughToMentor(DOB), 'Mentors are at least twenty years old.');
   const status = mentorStatusOf(memberId);
   demand(status !== 'approved', "You're already a mentor.");
   demand(status !== 'pending', 'We already have your application.');

@@ -1,4 +1,4 @@
-import '../lastWords';
+import '../fatalErrors';
 import { leaveOneFile } from '../database';
 import { operate } from './operate';
 

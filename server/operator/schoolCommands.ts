@@ -89,8 +89,8 @@ async function changeDetail(id: string, detail: string, value: string): Promise<
   const former = schoolWith(id);
   const school = await withDetail(former, details, detail, value);
   const { Name, ShortName, Description, Colour, Telephone, Email, Website, Address, City } = school;
-  const isDrawnAnew = Colour && (Colour !== former.Colour || ShortName !== former.ShortName);
-  const PictureID = isDrawnAnew ? storePicture(drawBadge(ShortName, Colour)) : school.PictureID;
+  const isRedrawn = Colour && (Colour !== former.Colour || ShortName !== former.ShortName);
+  const PictureID = isRedrawn ? storePicture(drawBadge(ShortName, Colour)) : school.PictureID;
   inTransaction(() => {
     run`
       UPDATE School SET Name = ${Name}, ShortName = ${ShortName}, Description = ${Description}, PictureID = ${PictureID}, Colour = ${Colour},

@@ -5,7 +5,7 @@ import { publish } from '../../Gm_Feeds_MCS/changePost';
 import type { Person } from '../../Gm_Networking_MCS/people';
 import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { onCoveredFoot } from '../../platform/keyboard';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { FormContent } from '../../ui/forms/FormContent';
 import { useForm } from '../../ui/forms/useForm';
@@ -25,7 +25,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
     values: { Description: '', Attchmntbase64: '', Filename: '', postType: 'Network' as PopupType, chosen: schoolNetwork, tagged: [] as Person[] },
     send: ({ postType, chosen, tagged, ...post }, { deed }) => publish({ ...post, TaggedMembers: tagged.map(({ UserID }) => UserID) }, chosen.audience, deed),
     sent() {
-      void say('Your post is live');
+      void announce('Your post is live');
       return CreatePostSuccessEvent();
     },
   });

@@ -9,7 +9,7 @@ import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
 import { countIn, filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { useSaidArrivals } from '../../runtime/screens/useSaid';
+import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { Unsent } from '../../ui/buttons/Unsent';
@@ -35,7 +35,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
   const comments = useList(commentsOn(PostID));
   const underWay = useOutgoingComments(PostID);
   const ownId = useMember()?.userID;
-  useSaidArrivals(
+  useAnnouncedArrivals(
     filtered(comments, ({ CreatedBy }) => CreatedBy !== ownId),
     ({ CommentID }) => CommentID,
     (one) => `${fullName(one)}: ${one.Comment}`,

@@ -12,7 +12,7 @@ import { SectionHeader } from '../../ui/frames/SectionHeader';
 import { LongList } from '../../ui/lists/LongList';
 import { StatedList } from '../../ui/lists/StatedList';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { type Popup, PostCard } from './PostCard';
 import { PostComments } from './PostComments';
 import styles from './PostList.module.css';
@@ -87,7 +87,7 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
         />
       )}
       {popup?.is === 'delete' && (
-        <Question
+        <ConfirmDialog
           title="Delete this post?"
           text="It'll be gone for everyone, with its likes and comments."
           confirm="Delete"

@@ -3,7 +3,7 @@ import { PostCreatePostRequest } from '../../Gm_Feeds_IS/posts';
 import { pickFile, readFile, scalePicture } from '../../platform/pictures';
 import { largestPicture } from '../../runtime/records/sizes';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { Spinner } from '../../ui/buttons/Spinner';
 import { busyState, useTap } from '../../ui/buttons/useTap';
@@ -41,7 +41,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
     // Scaling would lose the animation.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
-    void say(`Chosen: ${file.name}`);
+    void announce(`Chosen: ${file.name}`);
   }
 
   const chooser = (Icon: typeof ImageUp, label: string) => (

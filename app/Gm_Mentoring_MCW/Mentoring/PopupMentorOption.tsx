@@ -1,6 +1,6 @@
 import { Flag, UserMinus } from 'lucide-react';
 import { useState } from 'react';
-import { partFrom, rejectMentee } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { endMentorship, rejectMentee } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { isUnanswered, type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
@@ -8,7 +8,7 @@ import { showFeedback } from '../../runtime/screens/feedback';
 import { OptionRow } from '../../ui/forms/OptionRow';
 import { Portrait } from '../../ui/pictures/Picture';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 
 interface PopupMentorOptionProps {
   person: Mentorship;
@@ -23,7 +23,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
   const isMentor = UserID === MENTORID;
 
   async function removeFromList(): Promise<void> {
-    await (isUnanswered(person) ? rejectMentee : partFrom)(person);
+    await (isUnanswered(person) ? rejectMentee : endMentorship)(person);
     ClosePopup();
     showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
   }
@@ -32,7 +32,7 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
     return <ReportForm subject={`member ${UserID}`} name={name} send={(report, deed) => ReportMentor(UserID, report, deed)} ClosePopup={ClosePopup} />;
   if (next === 'remove') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Remove ${FName}?`}
         text={`${FName} will no longer be your ${isMentor ? 'mentor' : 'mentee'}, and your conversation will end. You can both still read it.`}
         confirm="Remove"

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ListedChat as Conversation, useChats } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
-import { isOfMentorsAge, writesToNetwork } from '../../Gm_Profile_MCS/age';
+import { canWriteToNetwork, isOldEnoughToMentor } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
@@ -35,8 +35,8 @@ export function Chat({ isMentorTab, ChatEvent, ...waysToWrite }: ChatProps) {
   if (!member) return null;
 
   const rowsOf = (name: Tab) => (chats.is === 'ready' ? chats.rows.filter((chat) => tabOf(chat) === name) : []);
-  const isOlder = isOfMentorsAge(member.DOB);
-  const isThere = { mentees: isOlder, mentors: !isOlder || rowsOf('mentors').length > 0, networks: writesToNetwork(member.DOB) };
+  const isOlder = isOldEnoughToMentor(member.DOB);
+  const isThere = { mentees: isOlder, mentors: !isOlder || rowsOf('mentors').length > 0, networks: canWriteToNetwork(member.DOB) };
   const tabs = (Object.keys(labels) as Tab[]).filter((name) => isThere[name]);
   const chosen = tabs.includes(tab) ? tab : tabs[0]!;
   return (

@@ -5,7 +5,7 @@ import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
-import { useSaidArrivals } from '../../runtime/screens/useSaid';
+import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Spinner } from '../../ui/buttons/Spinner';
@@ -26,7 +26,7 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
   const { messages, hasOlder } = useConversation(ChatID);
   const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
   const ownId = useMember()?.userID;
-  useSaidArrivals(
+  useAnnouncedArrivals(
     filtered(messages, ({ SenderID }) => SenderID !== ownId),
     ({ MessageID }) => MessageID,
     ({ Message }) => `${name}: ${Message}`,

@@ -11,7 +11,7 @@ import { OfflineBar } from '../../ui/frames/OfflineBar';
 import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
 import { Portrait } from '../../ui/pictures/Picture';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ReportForm } from '../Networking/ReportForm';
 import { ChatMessage } from './ChatMessage';
 import styles from './ChatMessageMainBlock.module.css';
@@ -112,7 +112,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
         />
       )}
       {popup === 'delete' && (
-        <Question
+        <ConfirmDialog
           title="Delete this conversation?"
           text={`It will be gone from your chats. ${firstName} will still have the messages.`}
           confirm="Delete"

@@ -3,7 +3,7 @@ import { endConversation } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/buttons/ActionButton';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import styles from './ChatMessageMainBlock.module.css';
 
 interface EndConversationProps {
@@ -36,7 +36,7 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
         </div>
       )}
       {isAsking && (
-        <Question
+        <ConfirmDialog
           title="End this conversation?"
           text={`You and ${name} won't be able to write here any more, but you can both still read it.`}
           confirm="End"

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { letIn, turnAway } from '../../Gm_Networking_MCS/changeStanding';
+import { letIn, turnAway } from '../../Gm_Networking_MCS/changeMembership';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { type Group, waitingFor } from '../../Gm_Networking_MCS/groups';
 import { fullName } from '../../Gm_Networking_MCS/people';

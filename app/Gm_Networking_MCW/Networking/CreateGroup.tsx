@@ -1,7 +1,7 @@
 import { Lock, LockOpen, UserPlus, X } from 'lucide-react';
 import { useState } from 'react';
 import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
-import { createGroup, disbandGroup, editGroup, takeOut } from '../../Gm_Networking_MCS/changeStanding';
+import { createGroup, disbandGroup, editGroup, removeMember } from '../../Gm_Networking_MCS/changeMembership';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
@@ -19,7 +19,7 @@ import { MissingLists } from '../../ui/forms/MissingLists';
 import { TextArea } from '../../ui/forms/TextArea';
 import { useForm } from '../../ui/forms/useForm';
 import { SectionHeader } from '../../ui/frames/SectionHeader';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
 import { GroupPeople } from './GroupPeople';
@@ -60,7 +60,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       if (isNew) return createGroup({ ...texts, IsOpen, GroupMembers }, deed);
       const { Name, Aboutgroup, Imgbase64 } = changed;
       const edited = editGroup(group, { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers }, deed);
-      await Promise.all([edited, ...removed.filter(({ UserID }) => !GroupMembers.includes(UserID)).map(takeOut)]);
+      await Promise.all([edited, ...removed.filter(({ UserID }) => !GroupMembers.includes(UserID)).map(removeMember)]);
     },
     sent() {
       showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
@@ -151,7 +151,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         />
       )}
       {question === 'delete' && (
-        <Question
+        <ConfirmDialog
           title={`Delete ${group.GroupName}?`}
           text="It will be gone for all its members. You can't undo this."
           confirm="Delete"
@@ -160,7 +160,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
         />
       )}
       {typeof question === 'object' && (
-        <Question
+        <ConfirmDialog
           title={`Remove ${fullName(question)}?`}
           text={`${question.FName} will be removed from the group when you save.`}
           confirm="Remove"

@@ -1,4 +1,4 @@
-import { joinGroup } from '../../Gm_Networking_MCS/changeStanding';
+import { joinGroup } from '../../Gm_Networking_MCS/changeMembership';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';

@@ -1,4 +1,4 @@
-import { declineGroup, joinGroup } from '../../Gm_Networking_MCS/changeStanding';
+import { declineGroup, joinGroup } from '../../Gm_Networking_MCS/changeMembership';
 import { type Group, invitationsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';

@@ -1,4 +1,4 @@
-import { cancelGroupRequest } from '../../Gm_Networking_MCS/changeStanding';
+import { cancelGroupRequest } from '../../Gm_Networking_MCS/changeMembership';
 import { type Group, requestsToGroups } from '../../Gm_Networking_MCS/groups';
 import { useList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';

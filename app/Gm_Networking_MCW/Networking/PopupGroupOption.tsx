@@ -1,13 +1,13 @@
 import { Ban, Flag, LogOut } from 'lucide-react';
 import { useState } from 'react';
-import { blockGroup, leaveGroup } from '../../Gm_Networking_MCS/changeStanding';
+import { blockGroup, leaveGroup } from '../../Gm_Networking_MCS/changeMembership';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ReportGroup } from '../../Gm_Networking_MCS/reports';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { OptionRow } from '../../ui/forms/OptionRow';
 import { GroupPicture } from '../../ui/pictures/Picture';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { membersIn } from './GroupRow';
 import { ReportForm } from './ReportForm';
 
@@ -31,7 +31,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
     return <ReportForm subject={`group ${GroupID}`} name={GroupName} send={(report, deed) => ReportGroup(GroupID, report, deed)} ClosePopup={ClosePopup} />;
   if (next === 'leave') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Leave ${GroupName}?`}
         text={Isopen ? 'You can always ask to join again.' : "You'll need an invitation to come back."}
         confirm="Leave"
@@ -42,7 +42,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
   }
   if (next === 'block') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Block ${GroupName}?`}
         text="You'll leave this group and won't see it again. No one can invite you back."
         confirm="Block"

@@ -9,7 +9,7 @@ import { inOneLine } from '../../runtime/texts/format';
 import { OptionRow } from '../../ui/forms/OptionRow';
 import { Portrait } from '../../ui/pictures/Picture';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ReportForm } from './ReportForm';
 
 interface PopupNetworkOptionProps {
@@ -49,7 +49,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
     );
   if (next === 'remove') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Remove ${FName} from your close network?`}
         text="If you change your mind, you'll have to ask again."
         confirm="Remove"
@@ -60,7 +60,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
   }
   if (next === 'block') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Block ${FName}?`}
         text={`You and ${FName} won't see each other any more, and each of you will leave any group that the other runs. You can unblock ${FName} in the settings.`}
         confirm="Block"

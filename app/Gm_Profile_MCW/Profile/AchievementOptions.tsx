@@ -10,7 +10,7 @@ import { OptionRow } from '../../ui/forms/OptionRow';
 import { TextArea } from '../../ui/forms/TextArea';
 import { useForm } from '../../ui/forms/useForm';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 
 interface AchievementOptionsProps {
   achievement: Value<typeof UserAwardItem>;
@@ -35,7 +35,7 @@ export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEven
   if (next === 'share') return <ShareSheet achievement={achievement} IsAward={IsAward} onClose={onClose} />;
   if (next === 'delete') {
     return (
-      <Question
+      <ConfirmDialog
         title={`Delete ${Title}?`}
         text="We'll take it off your profile, along with its document."
         confirm="Delete"

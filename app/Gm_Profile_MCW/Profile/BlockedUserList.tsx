@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type BlockedMember, blockedMembers, unblockMember } from '../../Gm_Networking_MCS/changeRelation';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ListedMembers } from './ListedMembers';
 
 export function BlockedUserList() {
@@ -26,7 +26,7 @@ export function BlockedUserList() {
         )}
       />
       {chosen && (
-        <Question
+        <ConfirmDialog
           title={`Unblock ${chosen.FName}?`}
           text={`You and ${chosen.FName} will see each other again, but you won't be connected until one of you asks.`}
           confirm="Unblock"

@@ -28,7 +28,7 @@ export async function signInWithSecret(UserName: string, Password: string, signa
     await signOutIfLeft(signal);
     return outcome;
   } catch (error) {
-    if (error instanceof Refused) await orNothing(forgetSecret);
+    if (error instanceof Refused) await ignoreErrors(forgetSecret);
     throw error;
   }
 }
@@ -54,7 +54,7 @@ async function signOutIfLeft(signal: AbortSignal): Promise<void> {
 
 /** `undefined` if the phone has no biometrics, or has stored no secret for them. */
 export async function biometricSecret(): Promise<string | undefined> {
-  return orNothing(async () => ((await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined));
+  return ignoreErrors(async () => ((await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined));
 }
 
 /** A member who was remembered before changing their password stays remembered. */
@@ -69,7 +69,7 @@ async function rememberUserName(username: string, isRememberMe: boolean): Promis
 }
 
 async function renewSecret(UserName: string, isWanted: boolean): Promise<void> {
-  await orNothing(async () => {
+  await ignoreErrors(async () => {
     await forgetSecret();
     if (isWanted && (await hasBiometrics())) await secureKeyStore.write(secretName, await sessionInReserve(UserName));
   });
@@ -82,7 +82,7 @@ async function forgetSecret(): Promise<void> {
 }
 
 /** Biometrics are optional, so errors are logged and ignored. */
-async function orNothing<T>(work: () => Promise<T>): Promise<T | undefined> {
+async function ignoreErrors<T>(work: () => Promise<T>): Promise<T | undefined> {
   try {
     return await work();
   } catch (error) {

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { onNetworkStatus } from '../../platform/network';
 import { closeFeedback, type Feedback, useFeedback } from '../../runtime/screens/feedback';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import { closeRefusal, useRefusal } from '../../ui/forms/refusal';
 import { MessageCard } from '../../ui/frames/MessageCard';
 import { InFront } from '../../ui/sheets/InFront';
@@ -15,7 +15,7 @@ export function FeedbackMessage() {
 
   useEffect(() => {
     if (!feedback) return;
-    void say(feedback.message);
+    void announce(feedback.message);
     const timer = setTimeout(closeFeedback, feedback.secondsShown * 1000);
     return () => clearTimeout(timer);
   }, [feedback]);

@@ -10,7 +10,7 @@ import { Deed } from '../../runtime/deeds/Deed';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
-import { Question } from '../../ui/sheets/Question';
+import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { logOut } from '../logOut';
 import { GETAppIDs } from '../serverActions';
 import { AppVersion } from './AppVersion';
@@ -76,7 +76,7 @@ export function Menu() {
       </SidePanel>
       {isAppFeedBack && <FeedBack ClosePopUp={() => ShowAppFeedBack(false)} successEvent={() => ShowAppFeedBack(false)} />}
       {IsShowLogout && (
-        <Question
+        <ConfirmDialog
           title="Log out?"
           text={`${unsent ? "Some of your changes haven't reached Gradum yet and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
           confirm="Log out"

@@ -1,6 +1,6 @@
 import { CalendarDays, GraduationCap, House, Newspaper, UsersRound, Waypoints } from 'lucide-react';
 import { useNavigation } from 'react-router';
-import { useChosenInSight } from '../../ui/frames/useChosenInSight';
+import { useScrollToChosen } from '../../ui/frames/useScrollToChosen';
 import { openTab } from '../screens';
 import { useMentoring } from '../useMentoring';
 import styles from './BottomBar.module.css';
@@ -23,7 +23,7 @@ interface NavigationProps {
 /** The tabs for the main parts of the app. */
 export function Navigation({ ActiveItem }: NavigationProps) {
   const tabs = [...areas, { label: 'Mentoring', Icon: GraduationCap, open: useMentoring(0, openTab) }];
-  const bar = useChosenInSight<HTMLElement>(ActiveItem - 1);
+  const bar = useScrollToChosen<HTMLElement>(ActiveItem - 1);
   const isLeaving = useNavigation().state !== 'idle';
   return (
     <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Main">

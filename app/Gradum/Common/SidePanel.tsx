@@ -1,6 +1,6 @@
 import { X } from 'lucide-react';
 import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
-import { lieOverScreen } from '../../runtime/screens/layers';
+import { openLayer } from '../../runtime/screens/layers';
 import { hideSideMenu, showSideMenu, useSideMenu } from '../../runtime/screens/sideMenu';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { dragShut } from './dragShut';
@@ -17,7 +17,7 @@ export function SidePanel({ children }: { children: ReactNode }) {
     const dialog = panel.current!;
     dialog.showModal();
     const stopDragging = dragShut(dialog, hideSideMenu);
-    const uncover = lieOverScreen(hideSideMenu);
+    const uncover = openLayer(hideSideMenu);
     return () => {
       uncover();
       stopDragging();

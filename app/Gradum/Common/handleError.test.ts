@@ -3,12 +3,12 @@ import { addMember } from '../../../server/testServer';
 import { isSignedIn } from '../../Gm_Profile_MCS/account';
 import { CallFailed } from '../../runtime/calls/serverCall';
 import { PasswordHash, signInAs } from '../testPhone';
-import { heedSessionEnd } from './handleError';
+import { handleSessionEnd } from './handleError';
 
 test('what was asked while one member left signs the next one out no more', async () => {
   addMember({ UserName: 'noor@example.org', PasswordHash });
   await signInAs('noor@example.org');
-  heedSessionEnd(new CallFailed('session ended', 'Only a signed-in member may call this'));
+  handleSessionEnd(new CallFailed('session ended', 'Only a signed-in member may call this'));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(await isSignedIn()).toBe(true);
 });

@@ -24,7 +24,7 @@ export function handleError(exception: unknown): void {
 }
 
 /** For background work whose errors aren't shown. If the session has ended, the member must be told anyway. */
-export function heedSessionEnd(exception: unknown): void {
+export function handleSessionEnd(exception: unknown): void {
   if (isSessionEnd(exception)) void endSession(exception);
 }
 

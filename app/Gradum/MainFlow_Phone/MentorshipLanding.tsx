@@ -1,7 +1,7 @@
 import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
 import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
-import { isOfMentorsAge } from '../../Gm_Profile_MCS/age';
+import { isOldEnoughToMentor } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useAnswer } from '../../runtime/questions/answer';
 import { Stack } from '../../ui/frames/Stack';
@@ -18,7 +18,7 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
   const member = useMember();
   const status = useAnswer(mentorStatus);
   if (!member || status.is === 'loading') return {};
-  if (!isOfMentorsAge(member.DOB)) return { note: "Mentors are at least twenty. Until then, they're here for you." };
+  if (!isOldEnoughToMentor(member.DOB)) return { note: "Mentors are at least twenty. Until then, they're here for you." };
   if (status.is === 'failed') return { Event: becomeMentor };
   const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
   if (ISMENTOR) return { note: "You're a mentor. Members can find you by your subjects, and we'll let you know when someone asks." };

@@ -11,7 +11,7 @@ export class OnItsWay<Answer> extends Error {
 }
 
 /** Waits for the final answer, even if the phone is offline for a while. `mustWait` is called if it takes that long. */
-export async function inTheEnd<Answer>(work: Promise<Answer>, mustWait = (_: OnItsWay<Answer>): void => {}): Promise<Answer> {
+export async function finalAnswer<Answer>(work: Promise<Answer>, mustWait = (_: OnItsWay<Answer>): void => {}): Promise<Answer> {
   try {
     return await work;
   } catch (error) {

@@ -68,7 +68,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   let current = Promise.resolve(first);
 
   /** iPhones close the files of an app in the background. Only a new worker can open them again. */
-  async function openAnew(closed: DatabaseWorker): Promise<DatabaseWorker> {
+  async function reopen(closed: DatabaseWorker): Promise<DatabaseWorker> {
     closed.end();
     const next = startWorker();
     await next.send({ open: opened }).catch((error) => {
@@ -89,7 +89,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
         if (fault === 'damaged') await forgetKeyOf(opened.file);
         if (fault !== 'closed') throw error;
         // The first call to notice this reopens the database for all.
-        if (current === asked) current = openAnew(worker);
+        if (current === asked) current = reopen(worker);
         return (await current).send({ run: request });
       }
     },

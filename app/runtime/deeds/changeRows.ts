@@ -1,5 +1,5 @@
-import { inTheEnd, OnItsWay } from '../calls/onItsWay';
-import { askAndKeep, type Place } from '../questions/kept';
+import { finalAnswer, OnItsWay } from '../calls/onItsWay';
+import { type AnswerStorage, askAndKeep } from '../questions/kept';
 import type { Pages } from '../questions/list';
 import { queryClient } from '../questions/queries';
 import { renewAfterChange } from '../questions/renew';
@@ -23,7 +23,7 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const writing = write();
   kindsOfAct = outerKinds;
 
-  const changed = keepOrUndo(row, made, inTheEnd(writing));
+  const changed = keepOrUndo(row, made, finalAnswer(writing));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
     const renewOthers = () => renewAfterChange(kinds);
@@ -59,7 +59,7 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
       (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
     );
     const [, name, sought] = queryKey as string[];
-    if (changed && !sought) await askAndKeep(name!, meta!.place as Place<Row[]>, async () => changed.pages[0]!.rows);
+    if (changed && !sought) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
   }
 }

@@ -35,14 +35,14 @@ export interface DeedOptions {
 }
 
 /** The code that is waiting for the result of a deed. It is lost if the app is closed. */
-interface Witness extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
+interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
   resolve(answer: any): void;
   reject(failure: unknown): void;
   /** Gives up waiting for now. */
-  despair(): void;
+  giveUp(): void;
 }
 
-const witnesses = new Map<string, Witness>();
+const waiters = new Map<string, Waiter>();
 
 /** Nobody watches a busy button for longer than this. */
 const patienceSeconds = 15;
@@ -55,12 +55,12 @@ export async function perform<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
   ...[given, options]: Arguments<I, DeedOptions>
 ): Promise<Content<Values<O>>> {
-  const { outcome, despair, despaired } = await decide(action, given as Inputs<I>, options);
-  const patience = setTimeout(despair, patienceSeconds * 1000);
+  const { outcome, giveUp, gaveUp } = await decide(action, given as Inputs<I>, options);
+  const patience = setTimeout(giveUp, patienceSeconds * 1000);
   try {
     return await Promise.race([
       outcome,
-      despaired.then(() => {
+      gaveUp.then(() => {
         throw new OnItsWay(outcome);
       }),
     ]);
@@ -76,14 +76,14 @@ export async function decide<I extends Fields, O extends Fields>(
   { subject: Subject = '', draft: Draft = '', lane: Lane = Draft || Endpoint, isListed: IsListed = false, arrived, onProgress }: DeedOptions = {},
 ) {
   const DeedID = crypto.randomUUID();
-  const witness = { arrived, onProgress } as Witness;
-  const outcome = new Promise<Content<Values<O>>>((resolve, reject) => Object.assign(witness, { resolve, reject }));
-  const despaired = new Promise<void>((resolve) => Object.assign(witness, { despair: resolve }));
-  witnesses.set(DeedID, witness);
+  const waiter = { arrived, onProgress } as Waiter;
+  const outcome = new Promise<Content<Values<O>>>((resolve, reject) => Object.assign(waiter, { resolve, reject }));
+  const gaveUp = new Promise<void>((resolve) => Object.assign(waiter, { giveUp: resolve }));
+  waiters.set(DeedID, waiter);
   const DecidedOn = serverTimeText(new Date());
   await Deed.Create({ ...Deed.blank(), DeedID, Lane, Endpoint, Given: JSON.stringify(given ?? {}), DecidedOn, Subject, Draft, IsListed });
   void sendFrom(Lane);
-  return { outcome, despaired, despair: witness.despair };
+  return { outcome, gaveUp, giveUp: waiter.giveUp };
 }
 
 /** The sending that is in progress in each lane. */
@@ -110,7 +110,7 @@ async function sendAll(Lane: string): Promise<void> {
     } catch (error) {
       const Fault = isLost(error) ? 'Not sent yet.' : sentenceFor(error);
       await run([Deed.change({ Fault }, { Lane })]);
-      for (const { DeedID } of waiting) witnesses.get(DeedID)?.despair();
+      for (const { DeedID } of waiting) waiters.get(DeedID)?.giveUp();
       return sendLater();
     }
   }
@@ -119,37 +119,37 @@ async function sendAll(Lane: string): Promise<void> {
 /** Resolves once the server has accepted or refused the deed. Fails if there was no answer. */
 async function settle(deed: DeedRow, session: string): Promise<void> {
   const { DeedID, Draft, Subject, IsListed } = deed;
-  const witness = witnesses.get(DeedID);
+  const waiter = waiters.get(DeedID);
   // After being told to wait, or after a restart, the member isn't expecting the result any more.
-  const isLate = !witness || deed.Fault !== '';
-  const outcome = await send(deed, session, witness);
+  const isLate = !waiter || deed.Fault !== '';
+  const outcome = await send(deed, session, waiter);
   // The member has signed out, and their deeds have been deleted.
   if (session !== (await readSession())) return;
-  witnesses.delete(DeedID);
+  waiters.delete(DeedID);
   if ('answer' in outcome) {
-    const renewed = isLate ? renewAfterChange(new Set()) : witness.arrived?.();
+    const renewed = isLate ? renewAfterChange(new Set()) : waiter.arrived?.();
     // Wait until the lists contain the result before removing the deed's own row.
     if (IsListed) await renewed;
-    if (!witness && Draft) await discardDraft(Draft);
+    if (!waiter && Draft) await discardDraft(Draft);
     await forgetDeeds({ DeedID });
     if (isLate && Subject) showFeedback('success', `${Subject} has been sent.`);
-    witness?.resolve(outcome.answer);
+    waiter?.resolve(outcome.answer);
   } else {
     const { failure } = outcome;
     await run([IsListed ? Deed.change({ Fault: sentenceFor(failure), IsRefused: true }, { DeedID }) : Deed.removal({ DeedID })]);
     const reason = isLate && Subject && failure instanceof Refused ? new Refused(`${Subject} couldn't be sent. ${failure.message}`) : failure;
     // If nobody is waiting, the app's general error handler tells the member.
-    if (witness) witness.reject(reason);
+    if (waiter) waiter.reject(reason);
     else void Promise.reject(reason);
   }
 }
 
 type Outcome = { answer: unknown } | { failure: unknown };
 
-async function send(deed: DeedRow, session: string, witness?: Witness): Promise<Outcome> {
+async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Outcome> {
   // Large requests, such as photographs, get more time.
   const timeoutSeconds = patienceSeconds + Math.ceil(deed.Given.length / 10_000);
-  const options = { session, timeoutSeconds, onProgress: witness?.onProgress };
+  const options = { session, timeoutSeconds, onProgress: waiter?.onProgress };
   try {
     return { answer: await callFor(deed.DeedID, actionAt(deed.Endpoint)!, JSON.parse(deed.Given), options) };
   } catch (failure) {

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Kind } from '../records/record';
 import { freshness, questions, useWaiting } from './asking';
-import { askAndKeep, placeOf, useKept } from './kept';
+import { askAndKeep, storageOf, useKept } from './kept';
 import type { AnswerState } from './listState';
 import { queryClient } from './queries';
 
@@ -18,23 +18,23 @@ export interface Question<Answer> {
 /** Returns the last known answer at once, even offline or after a restart, and the current one as soon as it arrives. */
 export function useAnswer<Answer>({ name, kind, ask, isLive }: Question<Answer>): AnswerState<Answer> {
   const queryKey = [questions, name];
-  const place = placeOf(name, kind);
+  const storage = storageOf(name, kind);
   const query = useQuery({
     queryKey,
-    queryFn: () => askAndKeep(name, place, ask, queryClient.getQueryData<Answer>(queryKey)),
+    queryFn: () => askAndKeep(name, storage, ask, queryClient.getQueryData<Answer>(queryKey)),
     meta: { isLive },
     ...freshness(),
   });
-  const kept = useKept(name, place, query.data === undefined);
+  const kept = useKept(name, storage, query.data === undefined);
   const answer = query.data ?? kept;
   const waiting = useWaiting(name, query, answer !== undefined);
   return answer === undefined ? waiting : { is: 'ready', answer };
 }
 
 /** Sets the answer, for code that knows it without asking the server. */
-export async function answerIs<Answer>({ name, kind }: Question<Answer>, answer: Answer): Promise<void> {
+export async function setAnswer<Answer>({ name, kind }: Question<Answer>, answer: Answer): Promise<void> {
   const queryKey = [questions, name];
   await queryClient.cancelQueries({ queryKey });
   queryClient.setQueryData(queryKey, answer);
-  await askAndKeep(name, placeOf(name, kind), async () => answer);
+  await askAndKeep(name, storageOf(name, kind), async () => answer);
 }

@@ -3,11 +3,11 @@ import { MemberSession, readSession, replaceSession } from '../calls/memberSessi
 import { prepareLocalTables } from '../database/localTable';
 import { databaseInMemory } from '../database/testDatabase';
 import { text } from '../records/record';
-import { askAndKeep, KeptAnswer, placeOf } from './kept';
+import { askAndKeep, KeptAnswer, storageOf } from './kept';
 
 await prepareLocalTables(databaseInMemory(), [KeptAnswer, MemberSession]);
 
-const keep = (name: string, ask: () => Promise<string>) => askAndKeep(name, placeOf(name, text), ask);
+const keep = (name: string, ask: () => Promise<string>) => askAndKeep(name, storageOf(name, text), ask);
 const kept = async () => Object.fromEntries((await KeptAnswer.read()).map(({ Question, Answer }) => [Question, JSON.parse(Answer)]));
 
 test('the last answer to each question is kept, unless somebody else has the phone by then', async () => {

@@ -14,13 +14,13 @@ const oldestRemoval = {
 };
 
 /** Where an answer is stored on the phone, for use offline and at the next start. */
-export interface Place<Answer> {
+export interface AnswerStorage<Answer> {
   /** `undefined` if nothing is stored. */
   read(): Promise<Answer | undefined>;
   replacement(answer: Answer): Statement[];
 }
 
-export const placeOf = <Answer>(Question: string, kind: Kind<Answer>): Place<Answer> => ({
+export const storageOf = <Answer>(Question: string, kind: Kind<Answer>): AnswerStorage<Answer> => ({
   async read() {
     const [kept] = await KeptAnswer.read({ where: { Question } });
     try {
@@ -38,7 +38,7 @@ export const placeOf = <Answer>(Question: string, kind: Kind<Answer>): Place<Ans
 });
 
 /** Stores the rows of a list in a table, in the same order. */
-export const placeIn = <Row, Kept extends { Id: number }>(table: LocalTable<Kept>, row: Kind<Row>): Place<Row[]> => ({
+export const storageIn = <Row, Kept extends { Id: number }>(table: LocalTable<Kept>, row: Kind<Row>): AnswerStorage<Row[]> => ({
   async read() {
     const kept = await table.read();
     return kept.length ? kept.map(({ Id, ...stored }) => ({ ...row.make(), ...stored })) : undefined;
@@ -50,7 +50,7 @@ export const placeIn = <Row, Kept extends { Id: number }>(table: LocalTable<Kept
 const turns = new Map<string, number>();
 
 /** Starts a new turn, which makes all earlier requests out of date. The returned function says whether this turn is still the latest. */
-export function passTurn(name: string): () => boolean {
+export function startTurn(name: string): () => boolean {
   const turn = (turns.get(name) ?? 0) + 1;
   turns.set(name, turn);
   return () => turns.get(name) === turn;
@@ -60,21 +60,21 @@ export function passTurn(name: string): () => boolean {
  * Sends a query and stores its answer on the phone, unless it equals `known`. Answers that arrive after the member has signed out,
  * or after the query was sent again, aren't stored.
  */
-export async function askAndKeep<Answer>(name: string, place: Place<Answer>, ask: () => Promise<Answer>, known?: Answer): Promise<Answer> {
-  const isLatest = passTurn(name);
+export async function askAndKeep<Answer>(name: string, storage: AnswerStorage<Answer>, ask: () => Promise<Answer>, known?: Answer): Promise<Answer> {
+  const isLatest = startTurn(name);
   const session = await readSession();
   const answer = await ask();
   const isNew = known === undefined || replaceEqualDeep(known, answer) !== known;
   // Don't wait for the phone to store it.
-  if (isNew && isLatest()) run(place.replacement(answer), isSameSession(session)).catch((error) => logError('kept answers', error));
+  if (isNew && isLatest()) run(storage.replacement(answer), isSameSession(session)).catch((error) => logError('kept answers', error));
   return answer;
 }
 
 /** The stored answer, while there is no newer one; `undefined` until it has been read, or if there is none. */
-export function useKept<Answer>(name: string, place: Place<Answer>, isNeeded: boolean): Answer | undefined {
+export function useKept<Answer>(name: string, storage: AnswerStorage<Answer>, isNeeded: boolean): Answer | undefined {
   const { data } = useQuery({
     queryKey: ['kept answers', name],
-    queryFn: async () => ({ answer: await place.read() }),
+    queryFn: async () => ({ answer: await storage.read() }),
     networkMode: 'always',
     enabled: isNeeded,
     staleTime: Number.POSITIVE_INFINITY,

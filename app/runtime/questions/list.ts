@@ -4,7 +4,7 @@ import type { LocalTable } from '../database/localTable';
 import { type Kind, list } from '../records/record';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
 import { isInSight, see } from './inSight';
-import { askAndKeep, type Place, placeIn, placeOf, useKept } from './kept';
+import { type AnswerStorage, askAndKeep, storageIn, storageOf, useKept } from './kept';
 import type { ListState } from './listState';
 import { queryClient } from './queries';
 import { useChangesUnderWay, withChanges } from './rowChanges';
@@ -66,8 +66,8 @@ async function lastLetter(signal: AbortSignal): Promise<void> {
 
 const minutesInMemory = 30;
 
-function placeOfList<Row>({ name, row, table }: ListQuestion<Row>): Place<Row[]> {
-  return table ? placeIn(table, row) : placeOf(name, list(row));
+function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStorage<Row[]> {
+  return table ? storageIn(table, row) : storageOf(name, list(row));
 }
 
 /** Lists whose older pages are being refreshed because somebody has scrolled back to them. */
@@ -75,13 +75,13 @@ const readOn = new Set<string>();
 
 function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
   const { name, row, key, ask, find, isOnePage, pageSize, isLive } = question;
-  const place = placeOfList(question);
+  const storage = storageOfList(question);
   const queryKey = [questions, name, sought];
 
   async function askFor(page: number, known: Page<Row>[]): Promise<Page<Row>> {
     const askedAt = Date.now();
     const asked = () => (sought ? find!(sought, page) : ask(page));
-    const answer = page === 0 && !sought ? await askAndKeep(name, place, asked, known[0]?.rows) : await asked();
+    const answer = page === 0 && !sought ? await askAndKeep(name, storage, asked, known[0]?.rows) : await asked();
     const before = new Map(known.flatMap(({ rows }) => rows).map((one) => [one[key], one]));
     const rows = answer.map((one) => replaceEqualDeep(before.get(one[key]), one));
     return { rows, keys: rows.map((one) => one[key]), askedAt };
@@ -102,7 +102,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
       if (sought) await lastLetter(signal);
       const first = await askFor(page, known);
       // Later pages are refreshed if they are older than the first. So if a live list's first page hasn't changed, it keeps its old time.
-      const isSame = before?.rows.length === first.rows.length && first.rows.every((one, place) => one === before.rows[place]);
+      const isSame = before?.rows.length === first.rows.length && first.rows.every((one, index) => one === before.rows[index]);
       return isLive && isSame ? before : first;
     },
     initialPageParam: { page: 0, since: 0 } as Turn,
@@ -111,7 +111,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
     // `askFor` already does this, row by row.
     structuralSharing: false,
     gcTime: minutesInMemory * 60_000,
-    meta: { row, place, isLive },
+    meta: { row, storage, isLive },
     ...freshness(),
   });
 }
@@ -147,7 +147,7 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
   const { name, row, key, isOnePage, pageSize = 0, fits, find } = question;
   const changes = useChangesUnderWay();
   const all = listed<Row>(name);
-  const kept = useKept(name, placeOfList(question), !all);
+  const kept = useKept(name, storageOfList(question), !all);
   const isAllHere = all ? (pageSize > 0 || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined) : kept !== undefined && kept.length < pageSize;
   // If the phone has the whole list, it searches without the server.
   const isAsked = !!sought && !!find && !isAllHere;
@@ -207,6 +207,6 @@ export const askForList = <Row>(question: ListQuestion<Row>) => queryClient.fetc
 export const firstPage = <Row>(known?: Pages<Row>) => known && { pages: known.pages.slice(0, 1), pageParams: known.pageParams.slice(0, 1) };
 
 /** Sets the rows, for code that knows them without asking the server. */
-export async function listIs<Row>(question: ListQuestion<Row>, rows: Row[]): Promise<void> {
-  await askAndKeep(question.name, placeOfList(question), async () => rows);
+export async function setList<Row>(question: ListQuestion<Row>, rows: Row[]): Promise<void> {
+  await askAndKeep(question.name, storageOfList(question), async () => rows);
 }

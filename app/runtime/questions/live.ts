@@ -13,7 +13,7 @@ const isLive = ({ observers }: Query) => observers.some(({ options }) => options
 
 const shownAtRest = () => queryClient.getQueryCache().findAll({ queryKey: [questions], type: 'active', fetchStatus: 'idle', predicate: isLive });
 
-const askAnew = ({ queryKey }: Query) => queryClient.refetchQueries({ queryKey, exact: true });
+const refetch = ({ queryKey }: Query) => queryClient.refetchQueries({ queryKey, exact: true });
 
 /**
  * While a screen shows answers that others can change, requests one of them every few seconds. Its reply also says whether anything
@@ -33,8 +33,8 @@ export function keepLive(): void {
 async function askForNews(): Promise<void> {
   const [first] = shownAtRest();
   if (!first || !focusManager.isFocused() || !onlineManager.isOnline()) return;
-  await askAnew(first);
+  await refetch(first);
   const state = !first.state.error && serverState();
   const holds = (query: Query) => query === first || (state && !query.state.error && answeredIn.get(query) === state);
-  for (const query of shownAtRest()) if (!holds(query)) void askAnew(query);
+  for (const query of shownAtRest()) if (!holds(query)) void refetch(query);
 }

@@ -1,7 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import type { Kind } from '../records/record';
 import { questions } from './asking';
-import { passTurn } from './kept';
+import { startTurn } from './kept';
 import { firstPage, type Pages } from './list';
 import { queryClient } from './queries';
 
@@ -10,7 +10,7 @@ type Choice = (query: Query) => boolean;
 /** Reloads what is on the screen now, and the rest when it is next shown. Requests in progress are repeated, because they may have missed the change. */
 async function renew(predicate?: Choice): Promise<void> {
   const concerned = { queryKey: [questions], predicate };
-  for (const { queryKey } of queryClient.getQueryCache().findAll(concerned)) passTurn(queryKey[1] as string);
+  for (const { queryKey } of queryClient.getQueryCache().findAll(concerned)) startTurn(queryKey[1] as string);
   await queryClient.cancelQueries(concerned);
   await queryClient.invalidateQueries(concerned);
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { LocalTable, Query } from '../database/localTable';
 import type { SyncUnit } from '../database/syncUnits';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
-import { passTurn } from './kept';
+import { startTurn } from './kept';
 import type { ListState } from './listState';
 import { queryClient, useLocalRead } from './queries';
 
@@ -23,7 +23,7 @@ const unit = (SyncUnit: SyncUnit) =>
   queryOptions({
     queryKey: [questions, SyncUnit],
     async queryFn() {
-      await copy(SyncUnit, passTurn(SyncUnit));
+      await copy(SyncUnit, startTurn(SyncUnit));
       return true;
     },
     meta: { isLive: live.includes(SyncUnit) },
@@ -48,6 +48,6 @@ export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit
 }
 
 /** Updates a unit's tables in advance, before somebody needs them. */
-export function copyInAdvance(SyncUnit: SyncUnit): void {
+export function prefetchUnit(SyncUnit: SyncUnit): void {
   void queryClient.prefetchQuery(unit(SyncUnit));
 }

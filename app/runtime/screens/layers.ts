@@ -18,7 +18,7 @@ let returning: Promise<void> | undefined;
 let returned = () => {};
 
 /** Makes the back key and the browser's back button close this layer before they leave the screen. */
-export function lieOverScreen(close: () => void): () => void {
+export function openLayer(close: () => void): () => void {
   layers.push(close);
   const stopListening = onAndroidBackKey(close);
   if (height < layers.length) {

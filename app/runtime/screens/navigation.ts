@@ -81,7 +81,7 @@ function nextArrival({ state, subscribe }: Router): Promise<void> {
 const secondsHeld = 3;
 
 /** Keeps the scroll position when the user goes back. Content above it may load late, so the position is held until the user touches the screen. */
-export function holdPlace(): (() => void) | undefined {
+export function holdScrollPosition(): (() => void) | undefined {
   const place = router?.state.restoreScrollPosition;
   if (typeof place !== 'number') return;
   const resizes = new ResizeObserver(() => scrollTo(0, place));

@@ -26,7 +26,7 @@ function voiceIn(front: Element): Element {
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Announces something to screen readers. */
-export async function say(sentence: string): Promise<void> {
+export async function announce(sentence: string): Promise<void> {
   await pause(breath);
   const voice = voiceIn(inFront());
   await pause(breath);
@@ -38,7 +38,7 @@ export async function say(sentence: string): Promise<void> {
 }
 
 /** Announces a sentence after a delay. Returns a function that cancels it. */
-export function sayAfter(milliseconds: number, sentence: string): () => void {
-  const timer = setTimeout(say, milliseconds, sentence);
+export function announceAfter(milliseconds: number, sentence: string): () => void {
+  const timer = setTimeout(announce, milliseconds, sentence);
   return () => clearTimeout(timer);
 }

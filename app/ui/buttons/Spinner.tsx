@@ -1,7 +1,7 @@
-import { useSaidWhile } from '../../runtime/screens/useSaid';
+import { useAnnouncedWhile } from '../../runtime/screens/useAnnounced';
 import styles from './Spinner.module.css';
 
 export function Spinner() {
-  useSaidWhile(true, 'Please wait');
+  useAnnouncedWhile(true, 'Please wait');
   return <span className={styles.spinner} aria-hidden="true" />;
 }

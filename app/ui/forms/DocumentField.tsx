@@ -1,7 +1,7 @@
 import { Paperclip, X } from 'lucide-react';
 import { useState } from 'react';
 import { pickFile } from '../../platform/pictures';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import { IconButton } from '../buttons/IconButton';
 import { Spinner } from '../buttons/Spinner';
 import { busyState, useTap } from '../buttons/useTap';
@@ -33,7 +33,7 @@ export function DocumentField({ label, FileName, progress, hold, onChange }: Doc
     setFault(typeof chosen === 'string' ? chosen : '');
     if (typeof chosen === 'string') return;
     onChange(chosen);
-    void say(`Chosen: ${chosen.FileName}`);
+    void announce(`Chosen: ${chosen.FileName}`);
   }
 
   return (

@@ -2,7 +2,7 @@ import { SendHorizontal } from 'lucide-react';
 import type { FormEvent, KeyboardEvent } from 'react';
 import { useDraft } from '../../runtime/screens/drafts';
 import { closeFeedback } from '../../runtime/screens/feedback';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
@@ -32,7 +32,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
     show({ text: undefined });
     try {
       await onSend(sent);
-      void say(`You: ${sent}`);
+      void announce(`You: ${sent}`);
       write({ text: now().text });
     } catch (error) {
       write({ text: [sent, now().text].filter(Boolean).join('\n') });

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useId } from 'react';
-import { say } from '../../runtime/screens/voice';
+import { announce } from '../../runtime/screens/voice';
 import styles from './Field.module.css';
 
 interface FieldProps {
@@ -16,7 +16,7 @@ export function Field({ label, error, children }: FieldProps) {
 
   // Announces an error if its field has the focus. Otherwise, screen readers read it once the user reaches the field.
   useEffect(() => {
-    if (error && document.activeElement?.id === id) void say(error);
+    if (error && document.activeElement?.id === id) void announce(error);
   }, [error, id]);
 
   return (

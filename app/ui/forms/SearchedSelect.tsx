@@ -1,6 +1,6 @@
 import { Check, ChevronDown } from 'lucide-react';
 import { useState } from 'react';
-import { useSaidResult } from '../../runtime/screens/useSaid';
+import { useAnnouncedResult } from '../../runtime/screens/useAnnounced';
 import { cutAround } from '../../runtime/texts/search';
 import { LongList } from '../lists/LongList';
 import { Matched } from '../lists/Matched';
@@ -63,7 +63,7 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
   const [typed, setTyped] = useState('');
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
   const none = options.length ? `No ${thing} by that name.` : "The list hasn't loaded yet.";
-  useSaidResult(typed, found.length ? `${found.length} found` : none);
+  useAnnouncedResult(typed, found.length ? `${found.length} found` : none);
 
   return (
     <>

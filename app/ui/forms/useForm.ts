@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { inTheEnd } from '../../runtime/calls/onItsWay';
+import { finalAnswer } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
 import { useUnanswered } from '../../runtime/deeds/deeds';
 import { type AnyRecord, text } from '../../runtime/records/record';
@@ -109,7 +109,7 @@ export function useForm<Values extends object, Answer>({
     const signal = untilLeft();
     try {
       const sending = send(values, { changed: draft.written, signal, deed: { draft: name } });
-      const answer = await inTheEnd(sending, (error) => showFeedback('info', sentenceFor(error)));
+      const answer = await finalAnswer(sending, (error) => showFeedback('info', sentenceFor(error)));
       if (name) {
         setArrived(values);
         draft.discard(values);

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useId } from 'react';
 import { Count } from './Count';
 import styles from './Segments.module.css';
-import { useChosenInSight } from './useChosenInSight';
+import { useScrollToChosen } from './useScrollToChosen';
 
 export interface Segment<Name extends string> {
   name: Name;
@@ -31,7 +31,7 @@ const steps: Record<string, (present: number, last: number) => number> = {
 export function Segments<Name extends string>({ label, segments, chosen, onChoose, children }: SegmentsProps<Name>) {
   const id = useId();
   const present = segments.findIndex(({ name }) => name === chosen);
-  const bar = useChosenInSight<HTMLDivElement>(present);
+  const bar = useScrollToChosen<HTMLDivElement>(present);
 
   function keyPressed(event: KeyboardEvent): void {
     const next = steps[event.key]?.(present, segments.length - 1);

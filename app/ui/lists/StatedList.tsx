@@ -1,8 +1,8 @@
 import { isValidElement, type ReactNode } from 'react';
 import type { ListState } from '../../runtime/questions/listState';
-import { useSaidResult, useSaidWhile } from '../../runtime/screens/useSaid';
+import { useAnnouncedResult, useAnnouncedWhile } from '../../runtime/screens/useAnnounced';
+import { LoadMore } from './LoadMore';
 import { NothingHere } from './NothingHere';
-import { RowsToCome } from './RowsToCome';
 import { nobodyLooks, type Reading, ReadingContext } from './reading';
 import styles from './StatedList.module.css';
 import { ListToCome } from './ToCome';
@@ -27,13 +27,13 @@ function resultOf<Row>(list: ListState<Row>, empty: ReactNode): ReactNode {
 
 export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
   const { list, ...answering } = useAnswering(latest, sought);
-  useSaidResult(sought, resultOf(latest, empty));
-  useSaidWhile(list.is === 'loading', 'Loading');
+  useAnnouncedResult(sought, resultOf(latest, empty));
+  useAnnouncedWhile(list.is === 'loading', 'Loading');
   if (list.is === 'ready') {
     return (
       <AnsweringContext value={answering}>
         <ReadingContext value={{ isWhole: !list.rest, look: (list.look as Reading['look']) ?? nobodyLooks }}>{children(list.rows)}</ReadingContext>
-        {list.rest && <RowsToCome rest={list.rest} />}
+        {list.rest && <LoadMore rest={list.rest} />}
       </AnsweringContext>
     );
   }

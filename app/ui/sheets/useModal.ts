@@ -1,5 +1,5 @@
 import { type MouseEvent, type PointerEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { lieOverScreen } from '../../runtime/screens/layers';
+import { openLayer } from '../../runtime/screens/layers';
 import { doubleTapMilliseconds } from '../../runtime/screens/navigation';
 
 /** For a dialog that blocks the rest of the screen. The back key, going back in the browser and Escape all ask to close it. */
@@ -11,7 +11,7 @@ export function useModal(onClose: () => void) {
     const dialog = ref.current!;
     const close = () => closes();
     dialog.showModal();
-    const uncover = lieOverScreen(close);
+    const uncover = openLayer(close);
     // If the user goes back or presses Escape twice without a tap in between, the browser closes the dialog without asking.
     dialog.addEventListener('close', close);
     return () => {

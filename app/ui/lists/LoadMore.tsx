@@ -1,11 +1,11 @@
 import type { RestOfList } from '../../runtime/questions/listState';
 import { ActionButton } from '../buttons/ActionButton';
 import { Spinner } from '../buttons/Spinner';
-import styles from './RowsToCome.module.css';
+import styles from './LoadMore.module.css';
 import { whenNear } from './whenNear';
 
 /** Comes after the last loaded row, and loads the next page when it gets near the screen. */
-export function RowsToCome({ rest: { is, load } }: { rest: RestOfList }) {
+export function LoadMore({ rest: { is, load } }: { rest: RestOfList }) {
   if (is === 'failed') {
     return (
       <div className={styles.end} role="alert">

@@ -1,7 +1,7 @@
 import { ActionButton } from '../buttons/ActionButton';
 import type { Tap } from '../buttons/useTap';
 import { BottomSheet } from './BottomSheet';
-import styles from './Question.module.css';
+import styles from './ConfirmDialog.module.css';
 
 interface QuestionProps {
   title: string;
@@ -15,7 +15,7 @@ interface QuestionProps {
 }
 
 /** Asks for confirmation before something is lost. */
-export function Question({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
+export function ConfirmDialog({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
   return (
     <BottomSheet title={title} onClose={onClose}>
       <p>{text}</p>

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
 /** Scrolls the selected item to the middle, if large text makes the bar wider than the phone. */
-export function useChosenInSight<Bar extends HTMLElement>(place: number) {
+export function useScrollToChosen<Bar extends HTMLElement>(place: number) {
   const bar = useRef<Bar>(null);
   useLayoutEffect(() => {
     const { current } = bar;

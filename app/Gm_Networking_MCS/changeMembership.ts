@@ -85,4 +85,4 @@ export async function letIn(person: GroupMember, group: Group): Promise<void> {
 
 export const turnAway = (person: GroupMember) => answer(person, undefined, () => IqnoreGroupRequest(person.GroupID, person.UserID));
 /** Withdraws the invitation, or ends the membership. */
-export const takeOut = (person: GroupMember) => answer(person, undefined, () => LeaveGroupRequest(person.GroupID, person.UserID));
+export const removeMember = (person: GroupMember) => answer(person, undefined, () => LeaveGroupRequest(person.GroupID, person.UserID));

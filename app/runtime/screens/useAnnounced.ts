@@ -1,28 +1,28 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import type { ListState } from '../questions/listState';
-import { say, sayAfter } from './voice';
+import { announce, announceAfter } from './voice';
 
 /** In milliseconds. Don't interrupt a user who is typing. */
 const pause = 1000;
 
 /** Announces the result of a search to screen readers, once the user has stopped typing. */
-export function useSaidResult(sought: string, result: ReactNode): void {
-  useEffect(() => (sought.trim() && typeof result === 'string' ? sayAfter(pause, result) : undefined), [sought, result]);
+export function useAnnouncedResult(sought: string, result: ReactNode): void {
+  useEffect(() => (sought.trim() && typeof result === 'string' ? announceAfter(pause, result) : undefined), [sought, result]);
 }
 
 /** Announces a sentence to screen readers if the wait is longer than a moment. */
-export function useSaidWhile(isWaiting: boolean, sentence: string): void {
-  useEffect(() => (isWaiting ? sayAfter(pause, sentence) : undefined), [isWaiting, sentence]);
+export function useAnnouncedWhile(isWaiting: boolean, sentence: string): void {
+  useEffect(() => (isWaiting ? announceAfter(pause, sentence) : undefined), [isWaiting, sentence]);
 }
 
 /** Announces new rows, such as messages, while their list is open. Newer rows have higher ids. */
-export function useSaidArrivals<Row>(list: ListState<Row>, idOf: (row: Row) => number, sentenceOf: (row: Row) => string): void {
+export function useAnnouncedArrivals<Row>(list: ListState<Row>, idOf: (row: Row) => number, sentenceOf: (row: Row) => string): void {
   const newest = useRef<number>(undefined);
   useEffect(() => {
     if (list.is !== 'ready' && list.is !== 'empty') return;
     const rows = list.is === 'ready' ? list.rows : [];
     const known = newest.current ?? Number.POSITIVE_INFINITY;
-    for (const row of rows) if (idOf(row) > known) void say(sentenceOf(row));
+    for (const row of rows) if (idOf(row) > known) void announce(sentenceOf(row));
     newest.current = Math.max(newest.current ?? 0, ...rows.map(idOf));
   });
 }
