@@ -126,7 +126,7 @@ const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count
  * In seconds of processor time, which hardly depends on how busy the machine is. Real faults took from 3 to 35, and normal actions
  * take less than half a second.
  */
-const mostWork = 2;
+const maxWork = 2;
 
 test('she has a row in every table that knows members, so that the next test finds what an action tells or changes of it', () => {
   const columns = all<{ place: string; name: string }>`
@@ -150,7 +150,7 @@ test.each(actions)('%s has a handler, which neither tells nor changes what is an
         told: mayNotRead.filter((word) => text.includes(word)),
         changed: after ? [...rowsOfOthers(id)].filter((row) => !after.has(row)) : [],
         isFailure: status === 404 || status >= 500,
-        isSlow: secondsOfWork > mostWork,
+        isSlow: secondsOfWork > maxWork,
       };
       expect({ who, offer, ...found }).toEqual({ who, offer, told: [], changed: [], isFailure: false, isSlow: false });
     }

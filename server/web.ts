@@ -71,8 +71,8 @@ web.post('/screenservices/*', async (context) => {
   return send(context, answer);
 });
 
-async function readText(context: Context, mostBytes: number): Promise<string> {
-  await upTo(mostBytes)(context, async () => {});
+async function readText(context: Context, maxBytes: number): Promise<string> {
+  await upTo(maxBytes)(context, async () => {});
   return context.req.text();
 }
 

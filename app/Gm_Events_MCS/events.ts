@@ -26,7 +26,7 @@ const eventList = {
   row: EventListItem,
   key: 'EVENTID',
   pageSize: server.eventsPerPage,
-  fits: ({ EventName }: Event, sought: string) => isNameOf(sought, EventName),
+  fits: ({ EventName }: Event, searchText: string) => isNameOf(searchText, EventName),
 } as const;
 
 /** Upcoming events first, soonest first, then past ones. */

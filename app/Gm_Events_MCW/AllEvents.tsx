@@ -24,14 +24,14 @@ interface AllEventsProps {
 export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps) {
   const [Search, setSearch] = useVisitState('events search', '');
   const [filter, setFilter] = useVisitState('events filter', noFilter);
-  const sought = useDeferredValue(Search.trim());
+  const searchText = useDeferredValue(Search.trim());
   const chosen = filterNames.filter((name) => filter[name]);
-  const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, sought);
+  const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, searchText);
   // An event that is no longer saved disappears from the "Saved" filter at once.
   const found = filtered(events, ({ IsSaved }) => IsSaved || !filter.IsSaved);
 
   function none() {
-    if (sought) return 'No events by that name.';
+    if (searchText) return 'No events by that name.';
     if (chosen.length) return 'No events match this filter.';
     return <NothingHere Scene={ReunionScene}>No events yet. You'll see the next one here.</NothingHere>;
   }
@@ -71,7 +71,7 @@ export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps)
           ))}
         </ul>
       )}
-      <EventCards list={found} typed={sought} empty={none()} EventListOnClick={EventListOnClick} />
+      <EventCards list={found} typed={searchText} empty={none()} EventListOnClick={EventListOnClick} />
     </Stack>
   );
 }

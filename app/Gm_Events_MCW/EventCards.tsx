@@ -19,7 +19,7 @@ export function EventCards({ list, empty, typed, EventListOnClick }: EventCardsP
   const [chosen, choose] = useState<Event>();
   return (
     <>
-      <StatedList list={list} empty={empty} sought={typed} skeleton={<EventsToCome />}>
+      <StatedList list={list} empty={empty} searchText={typed} skeleton={<EventsToCome />}>
         {(events) => (
           <LongList rows={events} rowHeight={242} className={styles.list}>
             {(event) => <EventCard key={event.EVENTID} event={event} typed={typed} EventListOnClick={EventListOnClick} RegisterOnClick={choose} />}

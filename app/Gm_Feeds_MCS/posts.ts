@@ -48,8 +48,8 @@ export const peopleToTag = (audience: Audience): SearchableQuestion<Person> => (
   key: 'UserID',
   ask: (page) => GetPeopleToTag(audience, page),
   pageSize: server.taggablePerPage,
-  fits: (person, sought) => isNameOf(sought, fullName(person)),
-  find: (sought, page) => GetPeopleToTag(audience, page, sought),
+  fits: (person, searchText) => isNameOf(searchText, fullName(person)),
+  find: (searchText, page) => GetPeopleToTag(audience, page, searchText),
 });
 
 type Written = Pick<Value<typeof PostCreatePostRequest>, 'Description' | 'Attchmntbase64' | 'Filename' | 'TaggedMembers'>;

@@ -68,7 +68,7 @@ export async function ReportMentor(ReportedUserID: number, report: Report, deed:
 const mentorshipList = {
   row: MentorListItem,
   key: 'UserID',
-  fits: (person: Mentorship, sought: string) => isFoundBy(sought, person),
+  fits: (person: Mentorship, searchText: string) => isFoundBy(searchText, person),
 } as const;
 
 /** Every mentor who can be asked for advice. */
@@ -77,7 +77,7 @@ export const allMentors: SearchableQuestion<Mentorship> = {
   name: 'all mentors',
   ask: GetAllMentors,
   pageSize: server.mentorsPerPage,
-  find: (sought, page) => GetAllMentors(page, sought),
+  find: (searchText, page) => GetAllMentors(page, searchText),
 };
 export const myMentors: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentors', ask: GetMyMentors, isOnePage: true, isLive: true };
 export const myMentees: SearchableQuestion<Mentorship> = { ...mentorshipList, name: 'my mentees', ask: GetMyMentees, isOnePage: true, isLive: true };

@@ -113,7 +113,7 @@ export async function DeleteGroup(GroupID: number): Promise<void> {
 const groupList = {
   row: AllGroupListItem,
   key: 'GroupID',
-  fits: ({ GroupName }: Group, sought: string) => occursIn(sought, GroupName),
+  fits: ({ GroupName }: Group, searchText: string) => occursIn(searchText, GroupName),
 } as const;
 
 /** All groups, the member's own first. */
@@ -122,7 +122,7 @@ export const allGroups: SearchableQuestion<Group> = {
   name: 'all groups',
   ask: GetAllGroups,
   pageSize: server.pageSizes.groups,
-  find: (sought, page) => GetAllGroups(page, sought),
+  find: (searchText, page) => GetAllGroups(page, searchText),
   table: LocalAllGroups,
 };
 export const myGroups: SearchableQuestion<Group> = { ...groupList, name: 'my groups', ask: GetMyGroups, isOnePage: true };
@@ -150,8 +150,8 @@ export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> =
   key: 'UserID',
   ask: async (page) => (GroupID ? GetGroupMemberList(GroupID, page) : []),
   pageSize: server.pageSizes.groupMembers,
-  fits: (person, sought) => isNameOf(sought, fullName(person)),
-  find: (sought, page) => GetGroupMemberList(GroupID, page, sought),
+  fits: (person, searchText) => isNameOf(searchText, fullName(person)),
+  find: (searchText, page) => GetGroupMemberList(GroupID, page, searchText),
   isLive: true,
 });
 

@@ -76,10 +76,10 @@ export async function SearchNetworkPeople(searchstring: string, page: number, Am
 const people = {
   row: Person,
   key: 'UserID',
-  fits: (person: Person, sought: string) => isNameOf(sought, fullName(person)),
+  fits: (person: Person, searchText: string) => isNameOf(searchText, fullName(person)),
 } as const;
 
-const findAmong = (among: Among) => (sought: string, page: number) => SearchNetworkPeople(sought, page, among);
+const findAmong = (among: Among) => (searchText: string, page: number) => SearchNetworkPeople(searchText, page, among);
 
 export const closeNetwork: SearchableQuestion<Person> = {
   ...people,

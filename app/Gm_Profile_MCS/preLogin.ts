@@ -25,7 +25,7 @@ export const peopleForGuests: SearchableQuestion<Value<typeof UserDetailItem>> =
   key: 'UserID',
   ask: () => GetpeopleList(),
   find: GetpeopleList,
-  fits: ({ FName, LName, SCHOOLNAME, SchoolName2 }, sought) => occursIn(sought, `${FName} ${LName}`, SCHOOLNAME, SchoolName2),
+  fits: ({ FName, LName, SCHOOLNAME, SchoolName2 }, searchText) => occursIn(searchText, `${FName} ${LName}`, SCHOOLNAME, SchoolName2),
   isOnePage: true,
 };
 

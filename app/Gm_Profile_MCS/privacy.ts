@@ -69,5 +69,5 @@ export const reportedMembers: SearchableQuestion<Value<typeof ReportedUserListIt
   key: 'UserID',
   ask: GET_Reported_User_ByUserID,
   isOnePage: true,
-  fits: ({ FName, LName }, sought) => occursIn(sought, `${FName} ${LName}`),
+  fits: ({ FName, LName }, searchText) => occursIn(searchText, `${FName} ${LName}`),
 };

@@ -124,7 +124,7 @@ export const GET_MyBlockedList = action(
 export const GET_MyReportedList = action('GET_MyReportedList', { Source: clientName, UserID: ofCaller(text), Authorization }, { Response: Master3 });
 export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization }, { Response: Masters });
 /** How many members a guest sees at once. */
-export const mostForGuests = 20;
+export const maxForGuests = 20;
 /** The newest members, or those whose name or school matches the search text. */
 export const Get_PeopleList = action('Get_PeopleList', { Source: clientName, Authorization, searchstring: text }, { Response: GetPeopleListResponse });
 export const GetUnreadNotificationCount = action(

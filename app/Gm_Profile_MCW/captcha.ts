@@ -3,12 +3,12 @@ import { solveChallengeWorkers } from 'altcha-lib';
 import { call } from '../runtime/calls/call';
 import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from './serverActions';
 
-const mostWorkers = 4;
+const maxWorkers = 4;
 
 /** Solves the server's captcha, a calculation that takes a phone a moment but makes mass registrations too expensive. Returns the proof. */
 export async function solveCaptcha(): Promise<string> {
   const challenge = JSON.parse((await call(GetCaptchaSiteKey)).SiteKey);
-  const concurrency = Math.min(mostWorkers, navigator.hardwareConcurrency);
+  const concurrency = Math.min(maxWorkers, navigator.hardwareConcurrency);
   const solution = await solveChallengeWorkers({ challenge, concurrency, createWorker: () => new Solver() });
   if (!solution) throw new Error('The captcha was not solved in time');
   return btoa(JSON.stringify({ challenge, solution }));

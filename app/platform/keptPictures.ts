@@ -1,6 +1,6 @@
 /** The name of the cache; `forgetPictures` deletes it. */
 export const keptPictures = 'pictures';
-const mostPictures = 500;
+const maxPictures = 500;
 
 /**
  * Returns a picture from the server, or from this phone if it was shown before. The browser must not cache it itself, so that all
@@ -19,6 +19,6 @@ export async function keptPicture(request: Request | string, meanwhile: (work: P
 
 async function keep(cache: Cache, request: Request | string, answer: Response): Promise<void> {
   await cache.put(request, answer);
-  const oldest = (await cache.keys()).slice(0, -mostPictures);
+  const oldest = (await cache.keys()).slice(0, -maxPictures);
   await Promise.all(oldest.map((old) => cache.delete(old)));
 }

@@ -23,7 +23,7 @@ export function readFile(file: Blob): Promise<string> {
 }
 
 /** Turns a file or Base64 text into an upright JPEG that is small enough to send, as Base64 text. Throws an error if the phone can't read the picture. */
-export async function scalePicture(content: Blob | string, mostBytes: number, longestSide = 640): Promise<string> {
+export async function scalePicture(content: Blob | string, maxBytes: number, longestSide = 640): Promise<string> {
   const picture = new Image();
   picture.src = typeof content === 'string' ? `data:;base64,${content}` : URL.createObjectURL(content);
   await picture.decode().finally(() => URL.revokeObjectURL(picture.src));
@@ -39,7 +39,7 @@ export async function scalePicture(content: Blob | string, mostBytes: number, lo
   paper.drawImage(picture, 0, 0, canvas.width, canvas.height);
   let quality = 0.85;
   let scaled = jpegOf(canvas, quality);
-  while ((scaled.length * 3) / 4 > mostBytes && quality > 0.1) {
+  while ((scaled.length * 3) / 4 > maxBytes && quality > 0.1) {
     quality -= 0.15;
     scaled = jpegOf(canvas, quality);
   }

@@ -10,7 +10,7 @@ import { peopleSeenBy } from '../community/people';
 import { reportMember } from '../community/reports';
 import { all, inTransaction, many } from '../database';
 
-const mostCounted = 100;
+const maxCounted = 100;
 const shownOfMessage = 120;
 
 answer(actions.GetMyAllChats, (_, caller) => {
@@ -22,7 +22,7 @@ answer(actions.GetMyAllChats, (_, caller) => {
         ORDER BY ChangedOn DESC LIMIT 1), 0) AS MENTORID,
       substr(Content, 1, ${shownOfMessage}) AS LastMessage, SentOn AS LastMessageOn, SenderID = ${id} AS IsLastOwn,
       (SELECT count(*) FROM (
-        SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${mostCounted})) AS UnreadCount
+        SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${maxCounted})) AS UnreadCount
     FROM Correspondent
     JOIN Conversation ON Conversation.ID = Correspondent.ConversationID
     JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID) AND Message.ID > DeletedID

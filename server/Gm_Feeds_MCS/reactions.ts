@@ -33,12 +33,12 @@ function tellOfLikes(authorId: number, postId: number, newFan: number): void {
   notify(authorId, 'Like', postId, `${nameOf(ID)}${others} your post.`, ID);
 }
 
-const mostComments = 500;
+const maxComments = 500;
 
 /** Pages run from the latest comments to the oldest. Within a page, the oldest comment comes first. */
 answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   const [id, postId] = [caller.memberId, Number(Postid)];
-  const size = Math.min(Math.max(count, 1), mostComments);
+  const size = Math.min(Math.max(count, 1), maxComments);
   const comments = pageFor(
     caller,
     { list: `comments on post ${postId}, ${size} a page`, page: pgno, size, start: { CommentID: Number.MAX_SAFE_INTEGER } },

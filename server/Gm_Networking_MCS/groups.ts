@@ -22,7 +22,7 @@ import { all, many, one, run, type Sql, sql } from '../database';
 import { storePhotograph } from '../files/pictures';
 
 /** Among so many groups is looked at once for those that somebody seeks. */
-const sought = 2000;
+const groupsAtOnce = 2000;
 
 /** The member's own groups first, then the others; newest first in both parts. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
@@ -42,7 +42,7 @@ answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const isFound = ({ Name }: { Name: string }) => occursIn(searchstring, Name);
   const page = pageFor(caller, { list: `all groups ${searchstring}`, page: pageno, size, start }, (after, skipped) =>
     searchstring
-      ? fitting<typeof start, typeof start & { Name: string }>(after, skipped + size, (place) => read(place, sought), isFound).slice(skipped)
+      ? fitting<typeof start, typeof start & { Name: string }>(after, skipped + size, (place) => read(place, groupsAtOnce), isFound).slice(skipped)
       : read(after, size, skipped),
   );
   const ids = page.map(({ ID }) => ID);
@@ -54,13 +54,13 @@ answer(actions.GetGroupByID, ({ groupid }, caller) => ({ Response: success({ All
 answer(actions.GetMyGroupByUsers, (_, caller) => ({ Response: success({ GroupList: groupsSeenBy(caller.memberId, idsOf(groupsOf(caller.memberId))) }) }));
 
 /** A limit per member, because everybody sees the list of all groups. */
-const mostGroups = 50;
+const maxGroups = 50;
 
 answer(actions.CreateGroup, ({ Request }, caller) => {
   const Response = outcomeOf(() => {
     demand(Request.Name.trim(), 'Please give the group a name.');
     const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM MemberGroup WHERE FounderID = ${caller.memberId}`!;
-    demand(Count < mostGroups, `You already run ${mostGroups} groups. Please delete one of them first.`);
+    demand(Count < maxGroups, `You already run ${maxGroups} groups. Please delete one of them first.`);
     const { ID } = one<{ ID: number }>`
       INSERT INTO MemberGroup (Name, About, PictureID, IsOpen, FounderID)
       VALUES (${Request.Name}, ${Request.Aboutgroup}, ${Request.Imgbase64 ? storePhotograph(Request.Imgbase64) : 0}, ${Request.IsOpen}, ${caller.memberId}) RETURNING ID`!;

@@ -86,7 +86,7 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
   return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL, IsAsked, CanChat }) };
 });
 
-const mostFound = 100;
+const maxFound = 100;
 
 /** Conditions on `Member`: what each member has in common with the caller. */
 const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], ''>, (id: number) => Sql> = {
@@ -114,7 +114,7 @@ const sharesGroup = (id: number) => sql`EXISTS (
 
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among }, caller) => {
   const id = caller.memberId;
-  const most = Math.min(Number(totalcount), mostFound);
+  const most = Math.min(Number(totalcount), maxFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
   const others = sql`ID <> ${id}`;
   const isAmongFew = Among === 'network' || (Among === 'school' && countSeenBy(id, schoolOf(id)) <= fewMembers) || (Among === 'group' && !isInLargeGroups(id));

@@ -13,12 +13,12 @@ import { completenessOf } from './counts';
 /** The member may have deleted it on another phone. */
 export const isGone = 'This entry is no longer in your profile.';
 
-const mostEntries = 100;
+const maxEntries = 100;
 
 /** Limits the length of a section, because a profile always shows all of its entries. `section` is a table with a condition. */
 export function demandRoom(section: Sql): void {
   const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM ${section}`!;
-  demand(Count < mostEntries, `There's only room for ${mostEntries} entries.`);
+  demand(Count < maxEntries, `There's only room for ${maxEntries} entries.`);
 }
 
 type OwnRequest = Fields & { Request: RecordKind<string, Fields & { UserID: KnownKind<any, 'caller'> }> };

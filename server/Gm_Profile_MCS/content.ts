@@ -23,7 +23,7 @@ answerEverybody(actions.GetSchoolDetails, (inputs, { memberId }) => {
   const Table = all<Given<Value<typeof TableItem>>>`
     SELECT Description AS SchoolDescription, Telephone, Email, Website, Address FROM School WHERE ID = ${SchoolID}`;
   const members = sql`FROM Member WHERE SchoolID = ${SchoolID} AND ${isSeenBy(memberId)}`;
-  const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT ${actions.mostForGuests}`));
+  const Table2 = peopleSeenBy(memberId, idsOf(sql`SELECT ID ${members} ORDER BY ID DESC LIMIT ${actions.maxForGuests}`));
   return { Response: success({ Table, Table1: [{ Column1: countSeenBy(memberId, SchoolID) }], Table2 }) };
 });
 

@@ -1,4 +1,4 @@
-import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, mostForGuests, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
+import { GET_MyBlockedList, GET_MyReportedList, Get_PeopleList, maxForGuests, POST_UnblockUser } from '../../app/Gm_Profile_MCS/serverActions';
 import { occursIn } from '../../app/runtime/texts/search';
 import { answer, answerEverybody } from '../calls/answer';
 import { outcomeOf, success } from '../calls/replies';
@@ -9,11 +9,11 @@ import { all, sql } from '../database';
 
 /** For the people finder: the newest members, or those whose name or school matches. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
-  const named = findMembers(memberId, searchstring, { fits: sql`ID <> ${memberId}` }, mostForGuests);
+  const named = findMembers(memberId, searchstring, { fits: sql`ID <> ${memberId}` }, maxForGuests);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
-  const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${mostForGuests}`);
+  const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${maxForGuests}`);
   const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));
-  return { Response: success({ PeopleList: [...named, ...others].slice(0, mostForGuests) }) };
+  return { Response: success({ PeopleList: [...named, ...others].slice(0, maxForGuests) }) };
 });
 
 function schoolsNamed(typed: string): number[] {

@@ -7,7 +7,7 @@ import { refusalIn } from '../../app/runtime/records/reply';
 import { isAccessToken } from './accessToken';
 import { type Caller, isShutOut } from './caller';
 import { doOnce, type Outcome } from './doneOnce';
-import { demandSizes, mostBytesOf } from './inputSizes';
+import { demandSizes, maxBytesOf } from './inputSizes';
 
 type Answer<O extends Fields> = Given<Values<O>>;
 type Handler<I extends Fields, O extends Fields> = (inputs: Values<I>, caller: Caller) => Answer<O> | Promise<Answer<O>>;
@@ -44,7 +44,7 @@ export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
   if (!isForGuests && isShutOut(caller.memberId)) throw new CallFailed('blocked', 'This member is blocked');
-  return mostBytesOf(action.inputs) + roomForEnvelope;
+  return maxBytesOf(action.inputs) + roomForEnvelope;
 }
 
 function answeredAt(endpoint: string): Answered {

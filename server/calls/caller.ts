@@ -51,13 +51,13 @@ export class Caller {
 }
 
 /** More phones than anybody uses. */
-const mostPhones = 10;
+const maxPhones = 10;
 
 function rememberPhone(memberId: number, phone: string): void {
   run`INSERT OR REPLACE INTO KnownPhone (MemberID, Hash) VALUES (${memberId}, ${phone})`;
   run`
     DELETE FROM KnownPhone WHERE MemberID = ${memberId}
-    AND ID NOT IN (SELECT ID FROM KnownPhone WHERE MemberID = ${memberId} ORDER BY ID DESC LIMIT ${mostPhones})`;
+    AND ID NOT IN (SELECT ID FROM KnownPhone WHERE MemberID = ${memberId} ORDER BY ID DESC LIMIT ${maxPhones})`;
 }
 
 export function forgetPhonesBut(phone: string, memberId: number): void {

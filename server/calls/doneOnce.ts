@@ -19,7 +19,7 @@ interface KeptAnswer {
 }
 
 /** In characters, for each member and each guest's address: more than anybody's answers of a day. What is beyond them is not kept, so that nobody fills the disk. */
-const mostKeptADay = 20_000_000;
+const maxKeptADay = 20_000_000;
 const keptToday = { day: '', sizes: new Map<string, number>() };
 
 function hasRoom({ memberId, address }: Caller, size: number): boolean {
@@ -27,7 +27,7 @@ function hasRoom({ memberId, address }: Caller, size: number): boolean {
   if (keptToday.day !== day) Object.assign(keptToday, { day, sizes: new Map() });
   const who = memberId ? String(memberId) : address;
   const sum = (keptToday.sizes.get(who) ?? 0) + size;
-  if (sum > mostKeptADay) return false;
+  if (sum > maxKeptADay) return false;
   keptToday.sizes.set(who, sum);
   return true;
 }

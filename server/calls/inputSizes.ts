@@ -25,12 +25,12 @@ function sentenceFor(type: Kind<unknown>['type'], most: number): string {
 const longestNumber = 25;
 
 /** The maximum number of bytes in JSON for a value of the declared size. A single character may take six. */
-export function mostBytesOf(kind: Kind<unknown>): number {
+export function maxBytesOf(kind: Kind<unknown>): number {
   if (isRecord(kind)) {
-    return Object.entries(kind.fields).reduce((sum, [name, field]) => sum + `"${field.jsonName ?? name}":,`.length + mostBytesOf(field), 2);
+    return Object.entries(kind.fields).reduce((sum, [name, field]) => sum + `"${field.jsonName ?? name}":,`.length + maxBytesOf(field), 2);
   }
   const most = mostOf(kind);
   if (most === undefined) return longestNumber;
-  if (kind.item) return 2 + most * (1 + mostBytesOf(kind.item));
+  if (kind.item) return 2 + most * (1 + maxBytesOf(kind.item));
   return 2 + (kind.type === 'text' ? most * 6 : Math.ceil(most / 3) * 4);
 }

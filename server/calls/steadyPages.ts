@@ -13,7 +13,7 @@ interface AskedPage<Start extends Place> {
   start: Start;
 }
 
-const mostPlaces = 100_000;
+const maxPlaces = 100_000;
 
 /** For each phone, list and page: the row after which the page begins. Most recently used last. */
 const places = new Map<string, Place>();
@@ -54,5 +54,5 @@ export function fitting<Start, Row extends Start>(after: Start, size: number, re
 function remember(key: string, place: Place): void {
   places.delete(key);
   places.set(key, place);
-  if (places.size > mostPlaces) places.delete(places.keys().next().value!);
+  if (places.size > maxPlaces) places.delete(places.keys().next().value!);
 }

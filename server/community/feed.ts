@@ -12,7 +12,7 @@ type Post = Given<Value<typeof PostsListItem>>;
 
 const largestPage = 50;
 /** Counting stops here: it takes long, and nobody needs the exact number. */
-const mostCounted = 1000;
+const maxCounted = 1000;
 
 interface AskedPosts {
   list: string;
@@ -59,7 +59,7 @@ function describe(viewerId: number, ids: number[]): Post[] {
       EXISTS (SELECT 1 FROM PostLike WHERE PostID = Post.ID AND MemberID = ${viewerId}) AS IsLiked,
       (SELECT count(*) FROM PostLike WHERE PostID = Post.ID AND MemberID NOT IN (${hiddenFrom(viewerId)})) AS LikeCount,
       (SELECT count(*) FROM (
-        SELECT 1 FROM PostComment JOIN Member ON Member.ID = MemberID WHERE PostID = Post.ID AND ${isSeenBy(viewerId)} LIMIT ${mostCounted})) AS CommentCount,
+        SELECT 1 FROM PostComment JOIN Member ON Member.ID = MemberID WHERE PostID = Post.ID AND ${isSeenBy(viewerId)} LIMIT ${maxCounted})) AS CommentCount,
       ifnull(Achievement.Title, '') AS Achievement, ifnull(Issue_by, '') AS IssuedBy, ifnull(IsAward, 0) AS IsAward, StoredFile.Key AS FileKey, Mimetype AS FileType
     FROM json_each(${JSON.stringify(ids)}) AS Chosen
     JOIN Post ON Post.ID = Chosen.value

@@ -2,7 +2,7 @@ import { subjectsIn } from '../../app/Gm_Mentoring_MCS/subjects';
 import { demand } from '../calls/replies';
 import { all } from '../database';
 
-const mostSubjects = 20;
+const maxSubjects = 20;
 
 export const allSubjects = () => all<{ ID: number; Name: string }>`SELECT ID, Name FROM Choice WHERE List = 'Expertise' AND IsActive ORDER BY ID`;
 
@@ -11,6 +11,6 @@ export function demandSubjects(chosen: string, offered: string): void {
   const names = subjectsIn(chosen);
   const known = new Set(subjectsIn(offered));
   demand(names.length, 'Please choose at least one subject.');
-  demand(names.length <= mostSubjects, `Please choose at most ${mostSubjects} subjects.`);
+  demand(names.length <= maxSubjects, `Please choose at most ${maxSubjects} subjects.`);
   demand(new Set(names).size === names.length && names.every((name) => known.has(name)), 'Please choose the subjects from the list.');
 }

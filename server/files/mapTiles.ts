@@ -40,7 +40,7 @@ const addressOf = ({ z, x, y }: Tile) => {
 };
 
 const secondsKept = 7 * 24 * 60 * 60;
-const mostKept = 200;
+const maxKept = 200;
 const largestTile = 200 * 1024;
 
 /** Oldest first. */
@@ -67,7 +67,7 @@ function pictureOf(tile: Tile): Promise<Picture> {
   const picture = fetchTile(address);
   kept.delete(address);
   kept.set(address, { picture, until: Date.now() + secondsKept * 1000 });
-  for (const oldest of [...kept.keys()].slice(0, -mostKept)) kept.delete(oldest);
+  for (const oldest of [...kept.keys()].slice(0, -maxKept)) kept.delete(oldest);
   picture.then((found) => found ?? kept.delete(address));
   return picture;
 }

@@ -22,8 +22,8 @@ export function fileAddress(key: string): string {
   return `/files/${key}?until=${lastDay}&proof=${sign(`${key} ${lastDay}`)}`;
 }
 
-const mostFiles = 500;
-const mostBytes = 200_000_000;
+const maxFiles = 500;
+const maxBytes = 200_000_000;
 
 /** Deletes files that nothing refers to, such as the documents of an application that was never sent. */
 function forgetUnused(OwnerID: number): void {
@@ -38,7 +38,7 @@ export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document
   forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
     SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
-  demand(Files < mostFiles && Bytes + Content.length <= mostBytes, "There's no room for more documents. Please delete some first.");
+  demand(Files < maxFiles && Bytes + Content.length <= maxBytes, "There's no room for more documents. Please delete some first.");
   return one<{ ID: number; Key: string }>`
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)
     VALUES (${Key}, ${OwnerID}, ${Name}, ${Mimetype}, ${Content})

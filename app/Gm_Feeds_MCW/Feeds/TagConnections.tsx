@@ -28,7 +28,7 @@ const steps: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
 /** Lets the author tag close connections who can read the post, and who then get a notification. Suggestions appear while searching. */
 export const TagConnections = memo(function TagConnections({ audience, tagged, onChange }: TagConnectionsProps) {
-  const [sought, setSought] = useState('');
+  const [searchText, setSearchText] = useState('');
   const [isOpen, setIsOpen] = useState(false);
   /** The suggestion selected with the arrow keys; -1 for none. */
   const [place, setPlace] = useState(-1);
@@ -40,7 +40,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
   // Keep the chip until all readers have loaded. The server only notifies people who can read the post.
   const isReader = ({ UserID }: Person) =>
     readers.is === 'ready' ? !!readers.rest || readers.rows.some((reader) => reader.UserID === UserID) : readers.is !== 'empty';
-  const all = filtered(useList(peopleToTag(audience), sought.trim()), (person) => person.IsClose && !isTagged(person));
+  const all = filtered(useList(peopleToTag(audience), searchText.trim()), (person) => person.IsClose && !isTagged(person));
   const found = firstOf(all, length, () => setLength(length + atATime));
   const people = isOpen && found.is === 'ready' ? found.rows : [];
   const reached = people[place];
@@ -54,14 +54,14 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
 
   /** Scrolls the field to the top: the keyboard leaves little room for suggestions. */
   function SearchInputOnChange(typed: string): void {
-    setSought(typed);
+    setSearchText(typed);
     show(true);
     search.current!.scrollIntoView();
   }
 
   function ListItemOnClick(person: Person): void {
     onChange({ tagged: [...tagged, person] });
-    setSought('');
+    setSearchText('');
     show(false);
   }
 
@@ -84,7 +84,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
       <div ref={search} className={styles.search}>
         <SearchField
           label="Search by name"
-          value={sought}
+          value={searchText}
           onChange={SearchInputOnChange}
           role="combobox"
           aria-expanded={isOpen}
@@ -100,8 +100,8 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
           <div className={styles.suggestions} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
             <StatedList
               list={found}
-              empty={sought ? 'No one by that name can see this post.' : 'No one else in your close network can see this post.'}
-              sought={sought}
+              empty={searchText ? 'No one by that name can see this post.' : 'No one else in your close network can see this post.'}
+              searchText={searchText}
             >
               {(people) => (
                 <Card isPadded={false}>
@@ -111,7 +111,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
                         key={person.UserID}
                         id={idOf(person)}
                         person={person}
-                        typed={sought}
+                        typed={searchText}
                         isReached={person === reached}
                         onClick={() => ListItemOnClick(person)}
                       />

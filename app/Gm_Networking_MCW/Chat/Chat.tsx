@@ -69,7 +69,7 @@ function ChatTab({ name, chats, empty, ChatEvent }: ChatTabProps) {
   return (
     <Stack>
       {(Search || chats.is !== 'empty') && <SearchField label="Search Name" maxLength={50} value={Search} onChange={setSearch} />}
-      <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty} sought={Search}>
+      <StatedList list={filtered(chats, isFound)} empty={Search ? noMessages : empty} searchText={Search}>
         {(rows) => (
           <Card isPadded={false}>
             <LongList rows={rows}>{(chat) => <ChatRow key={chat.ChatID} chat={chat} onClick={() => ChatEvent(chat)} />}</LongList>

@@ -53,7 +53,7 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
       onClose={ClosePopup}
     >
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={offered} empty={Search ? nobodyFound : "There's no one else in your close network."} sought={Search}>
+      <StatedList list={offered} empty={Search ? nobodyFound : "There's no one else in your close network."} searchText={Search}>
         {(people) => (
           <>
             <div className={styles.all}>

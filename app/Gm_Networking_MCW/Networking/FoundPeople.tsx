@@ -16,7 +16,7 @@ import { useOwnYearAndCountry } from './useOwnYearAndCountry';
 
 interface FoundPeopleProps {
   /** The search text. */
-  sought: string;
+  searchText: string;
   among?: Among;
   MemberDetailsEvent(person: Person): void;
   InviteEvent(): void;
@@ -39,13 +39,13 @@ const nobodyAmong = ({ year, country }: ReturnType<typeof useOwnYearAndCountry>)
 });
 
 /** Members whose names match the search text. */
-export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEvent, EverybodyEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
+export function FoundPeople({ searchText, among = '', MemberDetailsEvent, InviteEvent, EverybodyEvent, CountryEvent, ViewAllEvent }: FoundPeopleProps) {
   const member = useMember();
   const nobody = nobodyAmong(useOwnYearAndCountry());
   const isPlaceless = among === 'location' && member?.countryID === 0;
   return (
     <StatedList
-      list={useList(peopleAmong(among), sought)}
+      list={useList(peopleAmong(among), searchText)}
       empty={
         isPlaceless ? (
           <NothingHere Scene={FriendsScene} action="Add your country" onAction={CountryEvent}>
@@ -61,7 +61,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
           </InviteFriend>
         )
       }
-      sought={sought}
+      searchText={searchText}
     >
       {(rows) => (
         <Card isPadded={false}>
@@ -70,7 +70,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
               <PersonRow
                 key={person.UserID}
                 person={person}
-                typed={sought}
+                typed={searchText}
                 hasSchool
                 hasCloseSign
                 onClick={() => MemberDetailsEvent(person)}
@@ -80,7 +80,7 @@ export function FoundPeople({ sought, among = '', MemberDetailsEvent, InviteEven
           </LongList>
           {ViewAllEvent && rows.length > few && (
             <button type="button" className={styles.all} onClick={ViewAllEvent}>
-              View All Results of "{sought}"
+              View All Results of "{searchText}"
               <ChevronRight size={20} aria-hidden="true" />
             </button>
           )}

@@ -16,14 +16,14 @@ import type { GroupMemberEvents } from './GroupMemberEvents';
 import styles from './GroupMembers.module.css';
 import { GroupPeople } from './GroupPeople';
 
-const mostFaces = 8;
+const maxFaces = 8;
 
 /** The first members of a group, with a link to the rest. Invited people who haven't answered come last, and look paler. */
 export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: GroupMemberEvents & { group: Group }) {
   const [isWhole, setIsWhole] = useState(false);
   const members = useList(membersOf(group));
   const rows = members.is === 'ready' ? members.rows : [];
-  const others = Math.max(group.TOTALMEMBERS, rows.length) - mostFaces;
+  const others = Math.max(group.TOTALMEMBERS, rows.length) - maxFaces;
   const ownId = useMember()?.userID;
 
   const message = (person: Person) =>
@@ -33,7 +33,7 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
   return (
     <section aria-label="Members">
       <SectionHeader title="Members" />
-      <StatedList list={rows.length ? listOf(rows.slice(0, mostFaces)) : members} empty="There are no members you can see." skeleton={<MembersToCome />}>
+      <StatedList list={rows.length ? listOf(rows.slice(0, maxFaces)) : members} empty="There are no members you can see." skeleton={<MembersToCome />}>
         {(faces) => (
           <Strip name="members">
             {faces.map((person) => (

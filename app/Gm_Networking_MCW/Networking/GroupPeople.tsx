@@ -26,20 +26,27 @@ interface GroupPeopleProps {
 /** Everybody in a group, with a search by name. */
 export function GroupPeople({ group, added = [], isShown = () => true, onClick, action, ClosePopup }: GroupPeopleProps) {
   const [Search, setSearch] = useState('');
-  const sought = useDeferredValue(Search.trim());
-  const members = filtered(useList(membersOf(group), sought), isShown);
+  const searchText = useDeferredValue(Search.trim());
+  const members = filtered(useList(membersOf(group), searchText), isShown);
   const people = precededBy<Person | GroupMember>(
-    added.filter((person) => isNameOf(sought, fullName(person))),
+    added.filter((person) => isNameOf(searchText, fullName(person))),
     members,
   );
   return (
     <BottomSheet title="Members" isTall onClose={ClosePopup}>
       <SearchField label="Search by name" value={Search} onChange={setSearch} />
-      <StatedList list={people} empty={nobodyFound} sought={sought}>
+      <StatedList list={people} empty={nobodyFound} searchText={searchText}>
         {(rows) => (
           <LongList rows={rows}>
             {(person) => (
-              <PersonRow key={person.UserID} person={person} typed={sought} hasSchool onClick={onClick && (() => onClick(person))} action={action(person)} />
+              <PersonRow
+                key={person.UserID}
+                person={person}
+                typed={searchText}
+                hasSchool
+                onClick={onClick && (() => onClick(person))}
+                action={action(person)}
+              />
             )}
           </LongList>
         )}

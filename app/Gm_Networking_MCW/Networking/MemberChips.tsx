@@ -13,13 +13,13 @@ interface MemberChipsProps<Row> {
 }
 
 /** More chips would push the rest of the form off the screen. */
-const mostChips = 12;
+const maxChips = 12;
 
 /** The people in a group as chips with a remove button, and a link to those who don't fit. */
 export function MemberChips<Row extends Person>({ people, count, onRemove, onViewAll }: MemberChipsProps<Row>) {
   return (
     <ul className={styles.members}>
-      {people.slice(0, mostChips).map((person) => (
+      {people.slice(0, maxChips).map((person) => (
         <Chip
           key={person.UserID}
           picture={<Portrait picture={person.IMAGEBINARY} name={fullName(person)} size={34} />}
@@ -29,7 +29,7 @@ export function MemberChips<Row extends Person>({ people, count, onRemove, onVie
           {person.FName}
         </Chip>
       ))}
-      {count > mostChips && (
+      {count > maxChips && (
         <li>
           <ActionButton look="plain" onClick={onViewAll}>
             View all {count}

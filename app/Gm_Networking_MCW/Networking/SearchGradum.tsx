@@ -44,7 +44,7 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
   const [SearchDetail, setSearchDetail] = useVisitState('search', '');
   const [among, setAmong] = useVisitState<Among>('search among', '');
   const labels = searches(useOwnYearAndCountry());
-  const sought = useDeferredValue(SearchDetail.trim());
+  const searchText = useDeferredValue(SearchDetail.trim());
   return (
     <>
       <header className={styles.header}>
@@ -57,9 +57,9 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
       </header>
       <main className={styles.content}>
         <Segments label="Search among" segments={filters} chosen={among} onChoose={setAmong}>
-          {sought ? (
+          {searchText ? (
             <FoundPeople
-              sought={sought}
+              searchText={searchText}
               among={among}
               MemberDetailsEvent={MemberDetailsEvent}
               InviteEvent={InviteEvent}

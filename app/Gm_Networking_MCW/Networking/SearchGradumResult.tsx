@@ -9,5 +9,5 @@ interface SearchGradumResultProps {
 
 /** All results of a search. */
 export function SearchGradumResult({ SearchDetail, ...events }: SearchGradumResultProps) {
-  return <FoundPeople sought={SearchDetail.trim()} {...events} />;
+  return <FoundPeople searchText={SearchDetail.trim()} {...events} />;
 }

@@ -8,9 +8,9 @@ import { SearchSection } from './SearchSection';
 
 export function FindPeople({ PeopleConnectEvent }: { PeopleConnectEvent(peopleListitem: Person): void }) {
   const [typed, setTyped] = useVisitState<string | null>('people search', null);
-  const sought = useDeferredValue(typed?.trim() ?? '');
+  const searchText = useDeferredValue(typed?.trim() ?? '');
   return (
-    <SearchSection title="People you may know" searchLabel="Search people" typed={typed} onType={setTyped} list={useList(peopleForGuests, sought)}>
+    <SearchSection title="People you may know" searchLabel="Search people" typed={typed} onType={setTyped} list={useList(peopleForGuests, searchText)}>
       {(found) => <PeopleRows people={found} PeopleConnectEvent={PeopleConnectEvent} />}
     </SearchSection>
   );

@@ -1,4 +1,4 @@
-import { mostForGuests } from '../../Gm_Profile_MCS/serverActions';
+import { maxForGuests } from '../../Gm_Profile_MCS/serverActions';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Card } from '../../ui/frames/Card';
@@ -30,7 +30,7 @@ export function PeopleRows({ people, PeopleConnectEvent }: PeopleRowsProps) {
           </ActionButton>
         </div>
       )}
-      {isWhole && people.length === mostForGuests && <p className={styles.end}>These are the first {mostForGuests}. Members can see everyone.</p>}
+      {isWhole && people.length === maxForGuests && <p className={styles.end}>These are the first {maxForGuests}. Members can see everyone.</p>}
     </Card>
   );
 }

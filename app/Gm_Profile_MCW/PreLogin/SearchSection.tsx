@@ -36,7 +36,7 @@ export function SearchSection<Row>({ title, searchLabel, typed, onType, list, sk
           <SearchField label={searchLabel} value={typed} onChange={onType} autoFocus={!typed} />
         </div>
       )}
-      <StatedList list={list} empty="No Records Found" sought={typed ?? ''} skeleton={skeleton}>
+      <StatedList list={list} empty="No Records Found" searchText={typed ?? ''} skeleton={skeleton}>
         {children}
       </StatedList>
     </section>

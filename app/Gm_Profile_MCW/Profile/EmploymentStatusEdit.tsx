@@ -9,7 +9,7 @@ import { optionsOf } from '../../ui/forms/options';
 import { useForm } from '../../ui/forms/useForm';
 import { StoredSection } from './StoredSection';
 
-const mostYears = 80;
+const maxYears = 80;
 
 export function EmploymentStatusEdit({ UpdateSuccessEvent }: { UpdateSuccessEvent(): Promise<void> }) {
   return <StoredSection table={LocalProfileEmploymentStatus}>{(status) => <StatusForm status={status} onSaved={UpdateSuccessEvent} />}</StoredSection>;
@@ -22,7 +22,7 @@ function StatusForm({ status, onSaved }: { status: { EmpStatusID: number; TotalY
     values: { EmpStatusID: status.EmpStatusID, TotalYears: String(status.TotalYears) },
     check: ({ EmpStatusID, TotalYears }) => ({
       EmpStatusID: EmpStatusID ? '' : 'Choose what fits you best.',
-      TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= mostYears ? '' : `Enter a whole number up to ${mostYears}.`,
+      TotalYears: /^\d{1,2}$/.test(TotalYears) && Number(TotalYears) <= maxYears ? '' : `Enter a whole number up to ${maxYears}.`,
     }),
     send: (_, { changed: { EmpStatusID, TotalYears }, deed }) =>
       UpdateEmploymentStatus({ EmpStatusID, TotalYears: TotalYears === undefined ? undefined : Number(TotalYears) }, deed),

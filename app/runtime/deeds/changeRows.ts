@@ -58,8 +58,8 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
       queryKey,
       (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
     );
-    const [, name, sought] = queryKey as string[];
-    if (changed && !sought) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
+    const [, name, searchText] = queryKey as string[];
+    if (changed && !searchText) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
   }
 }

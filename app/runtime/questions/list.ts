@@ -31,9 +31,9 @@ export interface ListQuestion<Row> {
 /** A list with a search. */
 export interface SearchableQuestion<Row> extends ListQuestion<Row> {
   /** Whether a row matches the search text. */
-  fits(row: Row, sought: string): boolean;
+  fits(row: Row, searchText: string): boolean;
   /** Searches on the server, for lists that the phone may not have in full. */
-  find?(sought: string, page: number): Promise<Row[]>;
+  find?(searchText: string, page: number): Promise<Row[]>;
 }
 
 type AnyQuestion<Row> = ListQuestion<Row> & Partial<SearchableQuestion<Row>>;
@@ -73,15 +73,15 @@ function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStor
 /** Lists whose older pages are being refreshed because somebody has scrolled back to them. */
 const readOn = new Set<string>();
 
-function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
+function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
   const { name, row, key, ask, find, isOnePage, pageSize, isLive } = question;
   const storage = storageOfList(question);
-  const queryKey = [questions, name, sought];
+  const queryKey = [questions, name, searchText];
 
   async function askFor(page: number, known: Page<Row>[]): Promise<Page<Row>> {
     const askedAt = Date.now();
-    const asked = () => (sought ? find!(sought, page) : ask(page));
-    const answer = page === 0 && !sought ? await askAndKeep(name, storage, asked, known[0]?.rows) : await asked();
+    const asked = () => (searchText ? find!(searchText, page) : ask(page));
+    const answer = page === 0 && !searchText ? await askAndKeep(name, storage, asked, known[0]?.rows) : await asked();
     const before = new Map(known.flatMap(({ rows }) => rows).map((one) => [one[key], one]));
     const rows = answer.map((one) => replaceEqualDeep(before.get(one[key]), one));
     return { rows, keys: rows.map((one) => one[key]), askedAt };
@@ -99,7 +99,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
         return askFor(page, known);
       }
       if (before && readOn.has(String(queryKey))) return before;
-      if (sought) await lastLetter(signal);
+      if (searchText) await lastLetter(signal);
       const first = await askFor(page, known);
       // Later pages are refreshed if they are older than the first. So if a live list's first page hasn't changed, it keeps its old time.
       const isSame = before?.rows.length === first.rows.length && first.rows.every((one, index) => one === before.rows[index]);
@@ -107,7 +107,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, sought = '') {
     },
     initialPageParam: { page: 0, since: 0 } as Turn,
     getNextPageParam: (last, pages) =>
-      isOnePage || isWhole(pages, sought ? undefined : pageSize) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt },
+      isOnePage || isWhole(pages, searchText ? undefined : pageSize) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt },
     // `askFor` already does this, row by row.
     structuralSharing: false,
     gcTime: minutesInMemory * 60_000,
@@ -142,17 +142,17 @@ const listed = <Row>(name: string) => queryClient.getQueryData<Pages<Row>>([ques
  * offline. When the member comes back, the list is as long as it was.
  */
 export function useList<Row>(question: ListQuestion<Row>): ListState<Row>;
-export function useList<Row>(question: SearchableQuestion<Row>, sought: string): ListState<Row>;
-export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState<Row> {
+export function useList<Row>(question: SearchableQuestion<Row>, searchText: string): ListState<Row>;
+export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListState<Row> {
   const { name, row, key, isOnePage, pageSize = 0, fits, find } = question;
   const changes = useChangesUnderWay();
   const all = listed<Row>(name);
   const kept = useKept(name, storageOfList(question), !all);
   const isAllHere = all ? (pageSize > 0 || all.pages.length > 1) && isWhole(all.pages, pageSize || undefined) : kept !== undefined && kept.length < pageSize;
   // If the phone has the whole list, it searches without the server.
-  const isAsked = !!sought && !!find && !isAllHere;
+  const isAsked = !!searchText && !!find && !isAllHere;
   const query = useInfiniteQuery({
-    ...pagesOf(question, isAsked ? sought : ''),
+    ...pagesOf(question, isAsked ? searchText : ''),
     placeholderData: (found, previous) => (isAsked && previous?.queryKey[1] === name ? found : undefined),
   });
   const { data, isPlaceholderData, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = query;
@@ -164,16 +164,16 @@ export function useList<Row>(question: AnyQuestion<Row>, sought = ''): ListState
     return withChanges([...apart.values()], row, changes);
   }, [data, isAnswered, all, kept, key, row, changes]);
   // Until the server answers, search the rows on the phone.
-  const isSearchedHere = !!sought && !(isAsked && isAnswered);
-  const rows = useMemo(() => (isSearchedHere ? known.filter((one) => fits!(one, sought)) : known), [known, isSearchedHere, sought, fits]);
+  const isSearchedHere = !!searchText && !(isAsked && isAnswered);
+  const rows = useMemo(() => (isSearchedHere ? known.filter((one) => fits!(one, searchText)) : known), [known, isSearchedHere, searchText, fits]);
 
   const look = useCallback(
     (shown: Row[]) =>
       lookAt<Row>(
-        [questions, name, isAsked ? sought : ''],
+        [questions, name, isAsked ? searchText : ''],
         shown.map((one) => one[key]),
       ),
-    [name, sought, isAsked, key],
+    [name, searchText, isAsked, key],
   );
 
   const isComplete = isAnswered ? !hasNextPage : (isOnePage || known.length < pageSize) && !isAsked && known.length > 0;

@@ -6,8 +6,8 @@ import { announce, announceAfter } from './voice';
 const pause = 1000;
 
 /** Announces the result of a search to screen readers, once the user has stopped typing. */
-export function useAnnouncedResult(sought: string, result: ReactNode): void {
-  useEffect(() => (sought.trim() && typeof result === 'string' ? announceAfter(pause, result) : undefined), [sought, result]);
+export function useAnnouncedResult(searchText: string, result: ReactNode): void {
+  useEffect(() => (searchText.trim() && typeof result === 'string' ? announceAfter(pause, result) : undefined), [searchText, result]);
 }
 
 /** Announces a sentence to screen readers if the wait is longer than a moment. */

@@ -12,8 +12,8 @@ const plain = (text: string) => (/^[ -~]*$/.test(text) ? text.toLowerCase() : Ar
 
 /** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so it is ignored. */
 export function occursIn(typed: string, ...fields: string[]): boolean {
-  const sought = plain(typed.trimEnd());
-  return fields.some((field) => plain(field).includes(sought));
+  const searchText = plain(typed.trimEnd());
+  return fields.some((field) => plain(field).includes(searchText));
 }
 
 export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
@@ -33,16 +33,16 @@ export type Beginning = 'anywhere' | 'word';
 
 /** Splits a text at the first match of the search text: before, match, after. */
 export function cutAround(typed: string, text: string, from: Beginning = 'anywhere'): [before: string, found: string, after: string] {
-  const sought = plain(typed.trim());
+  const searchText = plain(typed.trim());
   const letters = Array.from(text.normalize());
   const searched = letters.map(plainLetter);
   const whole = searched.join('');
-  let start = whole.indexOf(sought);
-  while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(whole.charAt(start - 1))) start = whole.indexOf(sought, start + 1);
-  if (!sought || start < 0) return [letters.join(''), '', ''];
+  let start = whole.indexOf(searchText);
+  while (from === 'word' && start > 0 && /[\p{L}\p{N}]/u.test(whole.charAt(start - 1))) start = whole.indexOf(searchText, start + 1);
+  if (!searchText || start < 0) return [letters.join(''), '', ''];
 
   // One letter may become two, as in "Strauß".
   const places = searched.flatMap((letter, place) => Array.from({ length: letter.length }, () => place));
-  const [first, last] = [places[start]!, places[start + sought.length - 1]!];
+  const [first, last] = [places[start]!, places[start + searchText.length - 1]!];
   return [letters.slice(0, first), letters.slice(first, last + 1), letters.slice(last + 1)].map((part) => part.join('')) as [string, string, string];
 }

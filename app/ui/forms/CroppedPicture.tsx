@@ -11,7 +11,7 @@ interface CroppedPictureProps extends Pick<CropperProps, 'title' | 'ratio' | 'is
 }
 
 /** Until it has been cropped, the picture is kept larger than what is finally sent. */
-const uncropped = { mostBytes: 2 * 1024 * 1024, longestSide: 1600 };
+const uncropped = { maxBytes: 2 * 1024 * 1024, longestSide: 1600 };
 
 /** Lets a member choose a picture from the phone and crop it. */
 export function CroppedPicture({ hold, onDone, children, ...cropper }: CroppedPictureProps) {
@@ -20,7 +20,7 @@ export function CroppedPicture({ hold, onDone, children, ...cropper }: CroppedPi
   async function choose(): Promise<void> {
     const file = await pickFile();
     if (!file) return;
-    const upright = await hold(scalePicture(file, uncropped.mostBytes, uncropped.longestSide)).catch(() => '');
+    const upright = await hold(scalePicture(file, uncropped.maxBytes, uncropped.longestSide)).catch(() => '');
     if (upright) setChosen(upright);
     else showFeedback('error', "We can't read this picture. Please choose another one.");
   }

@@ -44,22 +44,22 @@ export function SearchedList<Row extends object>({
   children,
 }: SearchedListProps<Row>) {
   const [typed, setTyped] = useVisitState(`${question.name} search`, '');
-  const sought = useDeferredValue(typed.trim());
-  const list = filtered(useList(question, sought), isShown);
+  const searchText = useDeferredValue(typed.trim());
+  const list = filtered(useList(question, searchText), isShown);
   return (
     <Stack>
       <div className={styles.tools}>
-        {(typed || sought || list.is !== 'empty') && <SearchField label={label} value={typed} onChange={setTyped} />}
+        {(typed || searchText || list.is !== 'empty') && <SearchField label={label} value={typed} onChange={setTyped} />}
         {tool}
       </div>
-      <StatedList list={list} empty={sought ? nothingFound : empty} sought={sought} skeleton={skeleton}>
+      <StatedList list={list} empty={searchText ? nothingFound : empty} searchText={searchText} skeleton={skeleton}>
         {(rows) =>
           partsOf(rows).map(
             (part, place) =>
               part.length > 0 && (
                 <Card key={place} isPadded={false}>
                   <LongList rows={part} rowHeight={rowHeight}>
-                    {(row) => children(row, sought)}
+                    {(row) => children(row, searchText)}
                   </LongList>
                 </Card>
               ),

@@ -13,7 +13,7 @@ interface StatedListProps<Row> {
   /** Shown if there are no rows: a sentence, or `NothingHere` with a drawing or a button. With an empty text, nothing is shown. */
   empty: ReactNode;
   /** The search text that the rows match. */
-  sought?: string;
+  searchText?: string;
   /** The placeholder while rows are loading, about as tall as the rows. */
   skeleton?: ReactNode;
   children(rows: Row[]): ReactNode;
@@ -25,9 +25,9 @@ function resultOf<Row>(list: ListState<Row>, empty: ReactNode): ReactNode {
   if (list.is === 'empty') return isValidElement<{ children?: ReactNode }>(empty) ? empty.props.children : empty;
 }
 
-export function StatedList<Row>({ list: latest, empty, sought = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
-  const { list, ...answering } = useAnswering(latest, sought);
-  useAnnouncedResult(sought, resultOf(latest, empty));
+export function StatedList<Row>({ list: latest, empty, searchText = '', skeleton = <ListToCome />, children }: StatedListProps<Row>) {
+  const { list, ...answering } = useAnswering(latest, searchText);
+  useAnnouncedResult(searchText, resultOf(latest, empty));
   useAnnouncedWhile(list.is === 'loading', 'Loading');
   if (list.is === 'ready') {
     return (

@@ -24,10 +24,10 @@ const isReadByKeys = () => Boolean(document.querySelector('li:is(:focus-visible,
  * Freezes the list from the first answer until the result has been read, whatever the server sends. Otherwise, another row could
  * move under the user's finger.
  */
-export function useAnswering<Row>(latest: ListState<Row>, sought: string): Answering & { list: ListState<Row> } {
-  const now = { list: latest, sought, said: {}, isLeaving: false };
+export function useAnswering<Row>(latest: ListState<Row>, searchText: string): Answering & { list: ListState<Row> } {
+  const now = { list: latest, searchText, said: {}, isLeaving: false };
   const [still, stand] = useState<typeof now>();
-  if (still && still.sought !== sought) stand(undefined);
+  if (still && still.searchText !== searchText) stand(undefined);
 
   useEffect(() => {
     if (!still) return;
