@@ -114,7 +114,7 @@ test('a picture is cropped, and saved, by keys alone', async ({ page }) => {
   const picture = page.getByRole('dialog').locator('img');
   const placeOf = () => picture.evaluate((element) => element.style.transform);
   const before = await placeOf();
-  await page.getByRole('slider', { name: 'Size' }).press('End');
+  await page.getByRole('slider', { name: 'Zoom' }).press('End');
   await expect.poll(placeOf).not.toBe(before);
   const large = await placeOf();
   await press(page, 'Move up');

@@ -4,11 +4,11 @@ import { Spinner } from './Spinner';
 import { busyState, type Tap, useTap } from './useTap';
 
 interface ActionButtonProps {
-  /** Until its promise resolves, the button shows that it is busy, and further taps do nothing. */
+  /** If it returns a promise, the button is busy until that resolves, and further taps do nothing. */
   onClick?: Tap;
   /**
-   * The first five are large buttons: `second` is the less likely choice beside the main one, `loss` removes something. The others
-   * are small, for rows: `solid` is the answer we hope for, `quiet` the other one.
+   * For screens and sheets: `primary` is the main choice, `outline` an alternative, and `second` an alternative on the same line.
+   * `loss` deletes something, and `plain` is only a text. The others are small, for rows: `solid` accepts and `quiet` declines.
    */
   look?: 'primary' | 'second' | 'outline' | 'loss' | 'plain' | 'pill' | 'solid' | 'quiet';
   type?: 'button' | 'submit';

@@ -11,7 +11,7 @@ interface IconButtonProps {
   /** `rose` stands out, `grey` stays in the background. */
   look?: 'plain' | 'rose' | 'grey';
   size?: number;
-  /** The icon changes at once, so no spinner is shown while the server is being told. */
+  /** Shows no spinner, because the effect of the tap is visible at once. */
   isInstant?: boolean;
 }
 

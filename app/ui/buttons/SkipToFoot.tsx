@@ -7,7 +7,7 @@ function skip(): void {
   foot?.querySelector<HTMLElement>('button, input, textarea')?.focus();
 }
 
-/** For keyboard users: skips long content and goes to the bar below it. Invisible to everybody else. */
+/** Lets keyboard users skip long content and go to the bar below it. Invisible until it has the focus. */
 export const SkipToFoot = () => (
   <div className={styles.skip}>
     <ActionButton look="solid" onClick={skip}>

@@ -21,5 +21,5 @@ export function useTap(onClick?: Tap) {
   return { isBusy, tap };
 }
 
-/** Marks a control as busy. Unlike `disabled`, this keeps its name and the focus. */
+/** Marks a control as busy. Unlike `disabled`, this doesn't take the focus away from it. */
 export const busyState = (isBusy: boolean) => (isBusy ? { 'aria-busy': true, 'aria-disabled': true, 'aria-description': 'Please wait' } : {});

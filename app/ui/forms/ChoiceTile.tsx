@@ -4,7 +4,6 @@ import styles from './ChoiceTile.module.css';
 interface ChoiceTileProps {
   Icon: LucideIcon;
   title: string;
-  /** Explains the choice. */
   detail: string;
   isChosen: boolean;
   onClick(): void;

@@ -10,7 +10,7 @@ interface CroppedPictureProps extends Pick<CropperProps, 'title' | 'ratio' | 'is
   children(choose: () => Promise<void>): ReactNode;
 }
 
-/** Until it has been cropped, the picture is kept larger than what is finally sent. */
+/** Larger than the picture that is sent in the end, so that the part that is cut out is still sharp. */
 const uncropped = { maxBytes: 2 * 1024 * 1024, longestSide: 1600 };
 
 /** Lets a member choose a picture from the phone and crop it. */

@@ -14,7 +14,7 @@ interface DocumentFieldProps {
   label: string;
   /** Empty if there is no document. */
   FileName: string;
-  /** The share that has been uploaded; `undefined` when nothing is being uploaded. */
+  /** The share that has been uploaded, from 0 to 1; `undefined` if nothing is being uploaded. */
   progress?: number;
   hold: Hold;
   onChange(document: ChosenDocument): void;

@@ -6,12 +6,12 @@ import { announce } from '../../runtime/screens/voice';
 import styles from './EntryBar.module.css';
 
 interface EntryBarProps {
-  /** The name of the draft. The text is kept until it has been sent or deleted. */
+  /** The name under which the text is stored until it has been sent or deleted. */
   draft: string;
   /** The label of the field, as in "Add a comment". */
   label: string;
   maxLength: number;
-  /** Shows the length of the text, for short texts. */
+  /** Shows how many characters have been entered, and how many are allowed. */
   isCounted?: boolean;
   /** Never called with a blank text. Resolves once the text is stored on the phone, which then sends it. */
   onSend(text: string): Promise<void>;
@@ -28,7 +28,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
     const sent = text.trim();
     // Removes the message about the last attempt.
     closeFeedback();
-    // Clears the field, but leaves the text in the stored draft until it is safe elsewhere.
+    // Clears the field, but not the stored draft: until `onSend` has stored the text, that is the only copy.
     show({ text: undefined });
     try {
       await onSend(sent);
@@ -68,7 +68,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
           {text.length} / {maxLength}
         </span>
       )}
-      {/* Keeps the keyboard open for the next message: a tap must not move the focus to the button. */}
+      {/* A tap leaves the focus in the field, so that the keyboard stays open for the next message. */}
       <button type="submit" aria-label="Send" aria-disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
         <SendHorizontal size={22} aria-hidden="true" />
       </button>

@@ -6,7 +6,7 @@ interface FieldProps {
   label: string;
   /** What is wrong with the value, in words that help; empty if it is valid. */
   error?: string;
-  /** Renders the control. Pass it these props, which link it to its label and its error. */
+  /** Renders the control. Pass the given props on to it: they link it to its label and its error. */
   children(control: { id: string; 'aria-invalid': boolean; 'aria-describedby': string | undefined }): ReactNode;
 }
 

@@ -13,12 +13,15 @@ interface FormProps {
   children: ReactNode;
 }
 
-/** Focusing one of these fields removes the reason why the last attempt was refused. Buttons don't: removing it could move them away from under the finger. */
+/**
+ * Focusing one of these clears the errors of the last attempt. Focusing a button or a checkbox doesn't: it would move away from under
+ * the finger as the errors above it disappear.
+ */
 const fields = 'input:not([type=checkbox]), textarea, select';
 
 /** Fields with a button to send them. The keyboard's "Go" key sends them too. */
 export function Form({ form, submit, isTall, children }: FormProps) {
-  /** The app itself has moved the focus to a field with an error, which the user hasn't seen yet. */
+  /** True while the app itself moves the focus to an invalid field: that must not clear the errors. */
   const isLed = useRef(false);
 
   async function submitted(event: FormEvent<HTMLFormElement>): Promise<void> {

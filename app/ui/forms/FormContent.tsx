@@ -9,7 +9,7 @@ interface FormContentProps {
   children: ReactNode;
 }
 
-/** The form's fields, below a notice if an earlier visit left something in them: a draft, or a request that hasn't been sent yet. */
+/** The form's fields. A notice above them says if an earlier visit left a draft, or a request that hasn't been sent yet. */
 export function FormContent({ form: { draft, given, waiting }, children }: FormContentProps) {
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => {

@@ -16,7 +16,7 @@ interface SearchedSelectProps {
   /** What is being chosen, as in "university". */
   thing: string;
   Options: SelectOption[];
-  /** Shown until something else is chosen. */
+  /** The present value, shown until something else is chosen. */
   present?: string;
   SelectedCode: string;
   OnItemChange(Id: string): void;

@@ -6,7 +6,7 @@ export interface SelectOption {
   Value: string;
 }
 
-/** False for the first option, "Select", and if there is none. */
+/** False for the code of the option "Select", and for an empty one. */
 export const isChoice = (code: string) => code !== '0' && code !== '';
 
 /** What a picker shows while nothing is chosen. */

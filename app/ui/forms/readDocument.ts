@@ -8,8 +8,9 @@ export interface ChosenDocument {
 
 export const documentExtensions = ['.pdf', '.png', '.doc', '.docx', '.jpg', '.jpeg'];
 const pictureName = /\.(jpe?g|png)$/i;
-/** Photos from a phone can be many megabytes. They are scaled down, but stay readable. */
+/** In bytes. Photos up to this size are scaled down until they are small enough to send. */
 const largestPhotograph = 30 * 1024 * 1024;
+/** In pixels: enough to read a document in a photo. */
 const photographSide = 2000;
 
 /** Returns the document, or a sentence that says why the file can't be used. */

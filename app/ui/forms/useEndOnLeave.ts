@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Returns a signal for requests that should be cancelled when the component is removed. */
+/** Returns a function that gets a signal. Requests with this signal are cancelled when the component is removed. */
 export function useEndOnLeave(): () => AbortSignal {
   const visit = useRef<AbortController>(null);
   useEffect(() => {

@@ -16,7 +16,7 @@ type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type 
 /** An error message for each field that isn't valid yet. */
 export type Faults<Values> = { [Name in keyof Values]?: string };
 
-/** Delays sending until the given work is finished, and returns the same promise. */
+/** Keeps the form busy, so that it can't be sent, until the given work is finished. Returns the result of the work. */
 export type Hold = <Result>(work: Promise<Result>) => Promise<Result>;
 
 interface Sending<Values> {
@@ -36,7 +36,7 @@ interface FormSettings<Values, Answer> {
   /** The record that is sent, if one of its texts may be longer than a line. Its limits apply to the fields. */
   request?: AnyRecord;
   check?(values: NoInfer<Values>): Faults<NoInfer<Values>>;
-  /** For the login form: going on in either field clears the errors of both. In other forms, each error stays until its own field is changed. */
+  /** For fields that belong together, such as two passwords: going to one clears the errors of all. By default, an error stays until its field is changed. */
   isMarkedAsOne?: boolean;
   send(values: NoInfer<Values>, sending: Sending<NoInfer<Values>>): Promise<Answer>;
   /** Runs after a successful send, unless the member has left the form. */
@@ -66,7 +66,7 @@ export function useForm<Values extends object, Answer>({
   const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeRefusal, []);
 
-  /** Removes the reason why the last attempt was refused, as soon as the member changes something. */
+  /** Clears what the server said about the last attempt, because the member is now correcting the form. */
   const goOn = useCallback(() => {
     if (isMarkedAsOne) setAtFault([]);
     closeRefusal();
@@ -116,7 +116,7 @@ export function useForm<Values extends object, Answer>({
       }
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
-      // If the member has left the form, the general error handler shows the error where they are now.
+      // The app's general error handler shows all other errors, and also a refusal if the member has left the form.
       if (signal.aborted || !(error instanceof Refused)) throw error;
       showRefusal(error.message);
     } finally {
@@ -143,7 +143,7 @@ export function useForm<Values extends object, Answer>({
       maxLength: mostOf(request?.fields[name as string] ?? text),
       onChange: (value: string) => changeTo(name, value),
     }),
-    /** A date. Records also have a time, which is added here. */
+    /** A field for a date. Records also have a time, which is added here. */
     date: (name: NameOf<Values, string>) => ({
       type: 'date',
       value: (values[name] as string).slice(0, 10),

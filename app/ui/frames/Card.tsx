@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import styles from './Card.module.css';
 
 interface CardProps {
-  /** Turn it off for cards with rows, which have their own padding. */
+  /** Set it to `false` for rows, which have their own padding. */
   isPadded?: boolean;
   children: ReactNode;
 }

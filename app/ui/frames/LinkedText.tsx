@@ -5,7 +5,7 @@ import { openLink } from '../../platform/browser';
 const address = /(https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]'’”])/;
 
 interface LinkedTextProps {
-  /** How many characters to show. An address that is cut off still works. */
+  /** How many characters to show. If the end of a link is cut off, it still opens the full address. */
   length?: number;
   children: string;
 }

@@ -6,12 +6,12 @@ interface OneLineProps {
   rest?: ReactNode;
   /** Puts the rest at the end of the line. */
   isApart?: boolean;
-  /** Never cut the text. For names, which may differ only at the end. */
+  /** Never cuts the text. For names, which may differ only at the end. */
   isName?: boolean;
   children: ReactNode;
 }
 
-/** A text in a row, cut off at the end of the line. At large text sizes, it may wrap. */
+/** A text in a row, cut off at the end of the line. At large text sizes, it wraps instead. */
 export const OneLine = ({ rest, isApart, isName, children }: OneLineProps) => (
   <span className={styles.line}>
     {children && (

@@ -5,7 +5,7 @@ interface SectionHeaderProps {
   title: string;
   /** Opens the whole list. */
   onViewAll?(): void;
-  /** Another button for the section. */
+  /** A button beside the title. */
   action?: ReactNode;
 }
 

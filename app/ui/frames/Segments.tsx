@@ -6,7 +6,7 @@ import { useScrollToChosen } from './useScrollToChosen';
 export interface Segment<Name extends string> {
   name: Name;
   label: string;
-  /** A number beside the label, such as unanswered requests. */
+  /** Shown beside the label, such as the number of unanswered requests. */
   count?: number;
 }
 

@@ -1,4 +1,4 @@
-/** In pixels: a click never moves this far. */
+/** In pixels. If the mouse moves less than this, it is a click. */
 const start = 6;
 
 /** Lets a mouse drag a strip sideways. The click at the end of a drag is ignored. */

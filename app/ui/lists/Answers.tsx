@@ -27,7 +27,7 @@ export function Answers({ children }: { children: ReactNode }) {
 interface AnswerProps {
   look: 'solid' | 'quiet';
   label: string;
-  /** Shown instead of the buttons for a moment, with an optional next step. */
+  /** Shown instead of the buttons for a moment: the result, and possibly a button for the next step. */
   said: ReactNode;
   give: Give;
   children: string;

@@ -6,7 +6,7 @@ interface ListRowProps {
   /** A text, possibly with highlighted matches. */
   title: ReactNode;
   detail?: ReactNode;
-  /** A tap anywhere on the row, except on its other buttons. */
+  /** Called by a tap anywhere on the row, except on its other buttons. */
   onClick?(): void;
   /** A button at the end of the row. */
   action?: ReactNode;

@@ -102,7 +102,7 @@ function Stretch<Row extends object>({ rows, start, total, height, isFirst, clas
   });
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches where the focus is
     <ul
       ref={list}
       role="presentation"

@@ -13,8 +13,9 @@ interface SearchedListProps<Row> {
   question: SearchableQuestion<Row>;
   /** The label of the search field, as in "Search by name". */
   label: string;
-  /** The texts for an empty list and for a search without results, as in `StatedList`. */
+  /** Shown if there are no rows, as in `StatedList`. */
   empty: ReactNode;
+  /** Shown if a search has no results. */
   nothingFound: ReactNode;
   /** The placeholder while rows are loading, as in `StatedList`. */
   skeleton?: ReactNode;

@@ -9,5 +9,5 @@ export interface Reading {
 
 export const nobodyLooks = () => () => {};
 
-/** Lets the rows of a list tell the list what is being read. */
+/** Connects `StatedList` with the `LongList` in it, which knows the rows that are being read. */
 export const ReadingContext = createContext<Reading>({ isWhole: true, look: nobodyLooks });

@@ -7,6 +7,7 @@ export interface Stretch {
   length: number;
 }
 
+/** Rows are added to a group until it has this many. */
 const together = 10;
 
 let newest = 0;
@@ -26,7 +27,7 @@ export function divide(keys: Key[], homes: Map<Key, number>): Stretch[] {
       last.length += 1;
       continue;
     }
-    // If a single row has moved, its group stays where it was.
+    // If a single row has moved, the rest of its group keeps the id.
     const isMoved = ends.get(home) !== start && home !== homes.get(keys[start + 1]!);
     const isAtHome = home !== undefined && !taken.has(home) && !isMoved;
     if (!isAtHome && last && last.length < together) last.length += 1;

@@ -4,11 +4,11 @@ import type { ListState } from '../../runtime/questions/listState';
 import { Refused } from '../../runtime/records/reply';
 
 interface Answering {
-  /** For each answered row, the text that replaces its buttons, by the id of the request. */
+  /** The texts that replace the buttons in answered rows, by the id of the row's `Answers`. */
   said: Record<string, ReactNode>;
   /** The texts have been shown long enough, and the rows are about to disappear. */
   isLeaving: boolean;
-  /** Shows the sentence while the server is being told. */
+  /** Shows the sentence at once, without waiting for the server. */
   answer(id: string, sentence: ReactNode, give: () => Promise<void>): Promise<void>;
 }
 

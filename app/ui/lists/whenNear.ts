@@ -1,9 +1,9 @@
-/** Loads more rows this far ahead, so that most people never reach the end of the list. */
+/** Rows are loaded and rendered this far ahead, so that most people never see a gap or the end of the list. */
 const rootMargin = '800px';
 
 const listeners = new WeakMap<Element, (isNear: boolean) => void>();
 
-/** One observer for the page, and one for each sheet that scrolls: a phone is too slow for one per row. */
+/** One observer for the page, and one for each sheet that scrolls: with one for each element, a phone would be too slow. */
 const observers = new WeakMap<Element | Document, IntersectionObserver>();
 
 function observerIn(root: Element | Document): IntersectionObserver {

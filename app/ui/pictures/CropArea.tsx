@@ -19,10 +19,10 @@ const largestZoom = 4;
 const step = 16;
 
 const ways = [
-  { Icon: ArrowLeft, label: 'Move to the left', x: -step, y: 0 },
+  { Icon: ArrowLeft, label: 'Move left', x: -step, y: 0 },
   { Icon: ArrowUp, label: 'Move up', x: 0, y: -step },
   { Icon: ArrowDown, label: 'Move down', x: 0, y: step },
-  { Icon: ArrowRight, label: 'Move to the right', x: step, y: 0 },
+  { Icon: ArrowRight, label: 'Move right', x: step, y: 0 },
 ];
 
 const nothing: Size = { width: 0, height: 0 };
@@ -67,7 +67,7 @@ export default function CropArea({ picture, ratio, isRound, onArea }: CropAreaPr
         {ways.map(({ x, y, ...way }) => (
           <IconButton key={way.label} {...way} onClick={() => move(x, y)} />
         ))}
-        <input type="range" aria-label="Size" min={1} max={largestZoom} step={0.1} value={zoom} onChange={({ target }) => setZoom(target.valueAsNumber)} />
+        <input type="range" aria-label="Zoom" min={1} max={largestZoom} step={0.1} value={zoom} onChange={({ target }) => setZoom(target.valueAsNumber)} />
       </div>
     </>
   );

@@ -7,6 +7,7 @@ import { questions } from '../../runtime/questions/asking';
 import { initialsOf } from '../../runtime/texts/format';
 import styles from './Picture.module.css';
 
+/** The Base64 text of a JPEG begins with a slash, like an address. */
 const startOfPhotograph = '/9j/';
 
 /**
@@ -67,8 +68,8 @@ function Drawn({
 const secondsBetweenTries = 10;
 
 /**
- * On a weak connection, the phone doesn't notice when it is back online. So a missing picture is treated as a query, which is
- * retried automatically and by "pull to refresh".
+ * On a weak connection, the phone never counts as offline, so nothing tells the app when to try again. That's why a missing picture
+ * is a query: it is repeated every few seconds, and when the user pulls to refresh.
  */
 function OnceLoaded({ picture, until, children }: { picture: string; until: ReactNode; children: ReactNode }) {
   const { data: isLoaded } = useQuery({

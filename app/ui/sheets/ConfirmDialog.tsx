@@ -3,19 +3,19 @@ import type { Tap } from '../buttons/useTap';
 import { BottomSheet } from './BottomSheet';
 import styles from './ConfirmDialog.module.css';
 
-interface QuestionProps {
+interface ConfirmDialogProps {
   title: string;
   /** What will happen if the user agrees. */
   text: string;
   confirm: string;
-  /** For the few questions where a yes deletes nothing. */
+  /** Set this if nothing will be lost. */
   isHarmless?: boolean;
   onConfirm: Tap;
   onClose(): void;
 }
 
 /** Asks for confirmation before something is lost. */
-export function ConfirmDialog({ title, text, confirm, isHarmless, onConfirm, onClose }: QuestionProps) {
+export function ConfirmDialog({ title, text, confirm, isHarmless, onConfirm, onClose }: ConfirmDialogProps) {
   return (
     <BottomSheet title={title} onClose={onClose}>
       <p>{text}</p>

@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useReducer } from 'react';
 import { createPortal } from 'react-dom';
 import { inFront } from '../../runtime/screens/layers';
 
-/** Renders its children on top of everything, including an open dialog. Outside the topmost dialog, nothing can be read or tapped. */
+/** Renders its children on top of everything. If a dialog is open, they go inside it, because nothing outside can be read or tapped. */
 export function InFront({ children }: { children: ReactNode }) {
   const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
   const front = inFront();
