@@ -1,7 +1,7 @@
 import type { AnswerState, ListState } from '../../runtime/questions/listState';
 import { FormNotice } from './FormNotice';
 
-/** Shown in a form if some of its lists couldn't be loaded. Without them, it can't be completed. */
+/** Shown in a form if some of its lists couldn't be loaded. Without them, the form can't be completed. */
 export function MissingLists({ lists }: { lists: (ListState<unknown> | AnswerState<unknown>)[] }) {
   const failed = lists.filter((list) => list.is === 'failed');
   const retry = () => {
