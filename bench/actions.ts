@@ -24,7 +24,7 @@ import {
 } from '../app/Gm_Profile_MCS/serverActions';
 import { connectTo, sessionHeader } from '../app/runtime/calls/serverCall';
 import { demoMember } from '../server/demo';
-import { largeGroupId, newcomerUserName } from '../server/demo/benchmark';
+import { largeGroupId, newcomerUserName } from './content';
 
 const rounds = 40;
 

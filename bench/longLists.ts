@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { logIn } from '../e2e/logIn';
-import { largeGroupId } from '../server/demo/benchmark';
+import { largeGroupId } from './content';
 
 type Way = (page: Page) => Promise<unknown>;
 

@@ -1,7 +1,7 @@
-import { inTransaction, one, run } from '../database';
-import { miraId } from './members';
+import { inTransaction, one, run } from '../server/database';
+import { miraId } from '../server/demo/members';
 
-/** A member who has just joined and has no connections. The password is the demo members' one. */
+/** A member who has just joined and has no connections. The password is the same as the demo members'. */
 export const newcomerUserName = 'newcomer@benchmark.example';
 
 /** A group with thousands of members, including Mira. */
@@ -50,7 +50,7 @@ export function fillForBenchmark({
       FROM Number JOIN Member ON Member.ID = 1 + N * 7 % ${Known + members}`;
     run`INSERT OR IGNORE INTO PostLike (PostID, MemberID) SELECT Post.ID, Member.ID FROM Post JOIN Member ON Member.ID BETWEEN Post.ID % 1000 + 1 AND Post.ID % 1000 + iif(Post.ID % 100, 3, 300)`;
     run`INSERT INTO PostComment (PostID, MemberID, Content) SELECT ID, MemberID, 'Good to hear from you!' FROM Post`;
-    // Mira, who is used for the measurements, has two thousand friends, three hundred requests in each direction and three hundred groups.
+    // Mira, who is used for the measurements, has two thousand friends, three hundred requests to connect and three hundred groups.
     run`
       INSERT OR IGNORE INTO Relation (MemberID, OtherID, State)
       SELECT iif(Way, 1, ID), iif(Way, ID, 1), 'connected' FROM Member JOIN (SELECT 0 AS Way UNION ALL SELECT 1) WHERE ID > ${Known} AND ID % 10 = 0 AND ID <= ${Known} + 20000`;
