@@ -22,18 +22,18 @@ export const UserLogin = record('UserLogin', {
   IsSocialLogin: boolean,
 });
 
-/** What a provider's account says about somebody it can't sign in yet. */
+/** What a provider says about somebody whose account there isn't linked to a member yet. */
 export const SocialProfile = record('SocialProfile', {
   SocialID: text,
   fname: text,
   lname: text,
   email: text,
   profilepic: binary,
-  /** The provider. */
+  /** The provider's name. */
   mediaType: text,
   /** A key that links this account to a member once they have entered their password. From then on, the account signs them in. */
   Account: text,
-  /** The e-mail address belongs to a member. */
+  /** Whether the e-mail address belongs to a member. */
   IsAddressKnown: boolean,
 });
 
@@ -63,7 +63,7 @@ export const PostProfileRequest2 = record(
     /** The country whose dialling code comes before the number. */
     CountryID: mandatory(long),
     MobNo: mandatory(text),
-    /** The solution of the captcha. Each one is valid for one registration. */
+    /** The solution of the captcha, which is valid for one registration only. */
     CaptchaResponse: longText,
   },
   lowerFirst,

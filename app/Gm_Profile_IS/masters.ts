@@ -13,7 +13,7 @@ export const StartYearListItem = record('StartYearListItem', { YearID: long, Yea
 export const GenderListItem = record('GenderListItem', { ID: long, Gender: text, IsActive: boolean, CreatedOn: dateTime });
 export const CityListItem = record('CityListItem', { CityID: long, CityName: text, CountryISO: text });
 
-/** An employment status to choose from or, in a profile, the chosen one. */
+/** An employment status: one that forms offer or, in a profile, the member's own. */
 export const EmpStatusListItem = record('EmpStatusListItem', {
   ID: long,
   EmpStatusID: long,
@@ -64,6 +64,6 @@ export const Datum7 = record('Datum7', {
 export const Result4 = record('Result4', { ...outcome, Data: Datum7, IschangePwd: boolean }, lowerFirst);
 export const Master2 = record('Master2', { Result: Result4 }, lowerFirst);
 
-/** The reply to most writes, and to the two actions that count. The counts are in its last fields. */
+/** The reply to most writes. The counts are filled in only by the actions that ask for them. */
 export const Result = record('Result', { ...outcome, Data: Datum5, IschangePwd: boolean, UnreadCount: long, NetworkCount: long, GroupCount: long }, lowerFirst);
 export const Masters = record('Masters', { Result }, lowerFirst);

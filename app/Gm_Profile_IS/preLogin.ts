@@ -34,7 +34,7 @@ export const GetSchoolListResponse2 = record('GetSchoolListResponse2', { Result:
 export const GetSchoolListResponse = record('GetSchoolListResponse', { Message: text }, lowerFirst);
 
 export const TableItem = record('TableItem', { SchoolDescription: text, Telephone: text, Email: text, Website: text, Address: text });
-/** The number of members. */
+/** The number of members at the school. */
 export const Table1Item = record('Table1Item', { Column1: long });
 export const Datum14 = record('Datum14', { Table: list(TableItem), Table1: list(Table1Item), Table2: list(UserDetailItem) });
 export const Result11 = record('Result11', { ...outcome, Data: Datum14, IschangePwd: boolean }, lowerFirst);

@@ -3,7 +3,7 @@ import { as, boolean, changes, dateTime, list, long, lowerFirst, mandatory, oneO
 import { outcome } from '../runtime/records/reply';
 import { UserDetailItem } from './profile';
 
-/** What one audience may see of a member: their own network, or everybody else. */
+/** What a member shows to one audience: either the people they are connected to, or everybody else. */
 export const SettingsListItem = record('SettingsListItem', {
   ID: long,
   UserID: long,

@@ -124,7 +124,7 @@ export const UserAwardItem = record('UserAwardItem', {
   Valid_To: dateTime,
 });
 
-/** Travels with the record; nothing in the app uses it. */
+/** Part of the profile's format, but the server never sends any. */
 export const UserHigheduAcheivemntItem = record('UserHigheduAcheivemntItem', { ID: long, UserID: long, Title: text });
 
 export const Datum8 = record(
@@ -139,11 +139,11 @@ export const Datum8 = record(
     UserEmploymentStatus: list(EmpStatusListItem),
     UserAwards: list(UserAwardItem),
     UserCertificates: list(UserAwardItem),
-    /** The address of the school's badge, or the empty text. */
+    /** The address of the school's badge; empty if there is none. */
     BadgeURL: picture,
     /** For a pending request: true if this member sent it. */
     IsAsked: boolean,
-    /** The caller may write to this member. */
+    /** Whether the caller may write to this member. */
     CanChat: boolean,
   },
   lowerFirst,
@@ -151,7 +151,7 @@ export const Datum8 = record(
 export const Result5 = record('Result5', { ...outcome, Data: Datum8, IschangePwd: boolean }, lowerFirst);
 export const UserProfile = record('UserProfile', { Result: Result5 }, lowerFirst);
 
-/** The parts that a profile can have. An empty text means none. */
+/** The parts of a profile that count towards its completeness; an empty text for none of them. */
 const ProfilePart = oneOf('', 'picture', 'title', 'about', 'school', 'status', 'studies', 'country', 'mobile', 'gender', 'address', 'job', 'achievement');
 export type ProfilePart = Value<typeof ProfilePart>;
 
@@ -160,10 +160,10 @@ export const ResponseItem = record('ResponseItem', {
   ISTOCOMP: boolean,
   ISTOSUBSCRIBE: boolean,
   ISUSERBLOCKED: boolean,
-  /** The first missing part. */
+  /** The part that the member should add next; empty if the profile is complete. */
   MissingPart: ProfilePart,
 });
-/** The profile after a change. */
+/** The whole profile after a change. */
 export const ChangedProfile = record('ChangedProfile', { Sections: Datum8, Completeness: ResponseItem });
 export const Datum9 = record('Datum9', { Response: list(ResponseItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum9, IschangePwd: boolean }, lowerFirst);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { fromJsonText } from '../runtime/records/record';
 import { GetinfoResponse } from './socialProviders';
 
-test("LinkedIn's odd names reach their fields", () => {
+test("LinkedIn's unusual field names are read correctly", () => {
   const StillImage = { mediaType: 'image/jpeg', storageSize: { width: 100.5 } };
   const picture = { displayImage: 'urn:1', 'displayImage~': { elements: [{ data: { 'com.linkedin.digitalmedia.mediaartifact.StillImage': StillImage } }] } };
   const json = JSON.stringify({ lastName: { localized: { en_US: 'Osei' } }, profilePicture: picture });

@@ -1,6 +1,7 @@
 import { as, boolean, decimal, type Fields, list, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
-// The answers of three sign-in providers, each with its own field names. A "~" at the end of a LinkedIn name is written as "_" here.
+// Nothing in the app uses these types. They describe the answers of three sign-in providers.
+// A "~" at the end of a LinkedIn name is written as "_" here.
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, (field) => lowerFirst(field).replace(/_$/, '~'));
 
@@ -93,6 +94,6 @@ export const GoogleLoginResponse = record('GoogleLoginResponse', {
   idToken: text,
 });
 
-// Local tables for them
+// Records for storing accounts on the phone.
 export const LocalUserGoogle = record('LocalUserGoogle', { Id: long, ...GoogleLoginResponse.fields });
 export const LocalLinkedInAuth = record('LocalLinkedInAuth', { Id: long, Authorization_EndPoint: text, ClientID: text, ClientSecret: text });

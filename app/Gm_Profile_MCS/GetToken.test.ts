@@ -7,7 +7,7 @@ import { SyncMasters } from './SyncMasters';
 
 const stored = (given: object) => LocalAccessToken.CreateOrUpdate({ ...LocalAccessToken.blank(), Id: 1, TokenType: 'Bearer', ExpiresIn: 3600, ...given });
 
-test('a token serves until it is about to end, and is the only one kept', async () => {
+test('a token is reused until shortly before it expires, and only the latest is stored', async () => {
   const Token = await GetToken();
   expect(await GetToken()).toBe(Token);
   await stored({ Token, IssuedOn: dateTimeText(new Date(Date.now() - 3590 * 1000)) });
@@ -16,7 +16,7 @@ test('a token serves until it is about to end, and is the only one kept', async 
   expect(await LocalAccessToken.read()).toMatchObject([{ Token: next }]);
 });
 
-test('a call goes through although the server no longer knows the stored token', async () => {
+test('a call succeeds even if the server no longer knows the stored token', async () => {
   await stored({ Token: 'of another server', IssuedOn: dateTimeText(new Date()) });
   await SyncMasters();
   expect((await LocalAccessToken.first()).Token).not.toBe('of another server');

@@ -9,7 +9,7 @@ import { PostAccessToken } from './serverActions';
 const tries = 3;
 const pauseSeconds = 0.3;
 
-/** A token that expires within this time may be refused when it arrives, so it is replaced early. */
+/** Tokens are replaced this long before they expire. Otherwise, one could expire on its way to the server. */
 const marginSeconds = 60;
 
 /** Short, because every call waits for the token. */
@@ -18,7 +18,7 @@ const timeoutSeconds = 10;
 /** The request in progress, shared by all calls that need a token in the meantime. */
 let requested: Promise<string> | undefined;
 
-/** The installation's access token; an empty text if the server gave none. */
+/** Returns the installation's access token, or an empty text if there is none. */
 export async function GetToken(): Promise<string> {
   for (let attempt = 1; attempt <= tries; attempt += 1) {
     try {

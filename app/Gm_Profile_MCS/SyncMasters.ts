@@ -12,7 +12,7 @@ const select = 'Select';
 /** Refreshes all the lists that forms offer, or none of them. They are long, so they are only downloaded after a change. */
 export async function SyncMasters(): Promise<Statement[]> {
   const answered = await ask(GetMastersVersion);
-  // A newer version of the app may store more fields of the same lists.
+  // After an update of the app, downloads the lists again: the new version may store more of their fields.
   const Version = `${import.meta.env.VITE_VERSION} ${answered.Version}`;
   if ((await tables.LocalMastersVersion.first()).Version === Version) return [];
   return [...contentOf(await ask(GETMastersWrapper)), ...tables.LocalMastersVersion.replacement([{ Id: 1, Version }])];

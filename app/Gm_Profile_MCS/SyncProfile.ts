@@ -8,7 +8,7 @@ import { ownDetails } from './ownDetails';
 import { GetUserProfileNetworkGroupCount, GetUserProfileWrapper } from './serverActions';
 import { askVerdict } from './verdict';
 
-/** Renames an entry's key to the one that its local table uses. */
+/** Converts a profile record to a row of its local table, where the key is called `Id`. */
 const rowOf = <Item extends { ID: number }>({ ID: Id, ...others }: Item) => ({ Id, ...others });
 
 /** Copies the signed-in member's profile to the phone. All screens show it from there. */
@@ -37,9 +37,9 @@ function profileRows(
   ];
 }
 
-/** Stores a changed profile, so that the change shows at once, even if the phone has gone offline since. */
+/** Stores the profile that the server returned after a change. The change then shows at once, even if the phone has gone offline. */
 export async function keepProfile({ Profile: { Sections, Completeness } }: { Profile: Value<typeof ChangedProfile> }): Promise<void> {
-  // Discards a copy that is still loading: it was requested before the change.
+  // If a sync is still running, its result is ignored: it may not contain the change.
   startTurn('Profile');
   const userID = Sections.UserPersonalDetails[0]?.UserID;
   const statements = profileRows(Sections, Completeness, await tables.LocalProfilePersonalDetails.first());

@@ -10,7 +10,7 @@ import { isSignedIn, Login, LogoutLocal, sessionInReserve } from './account';
 import { endLeftSessions, LeftSession } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 
-test('after sign-out only a remembered user name is left', async () => {
+test('signing out deletes everything except a remembered user name', async () => {
   const id = addMember({ UserName: 'amara@example.org', FName: 'Amara', PasswordHash });
   const ofMember = localTables.filter((table) => table.ofMember);
 
@@ -27,7 +27,7 @@ test('after sign-out only a remembered user name is left', async () => {
   }
 });
 
-test('the next member finds nothing of the one before', async () => {
+test("signing in deletes the previous member's data", async () => {
   addMember({ UserName: 'kofi@example.org', FName: 'Kofi', PasswordHash });
   addMember({ UserName: 'lena@example.org', FName: 'Lena', PasswordHash });
   await signInAs('kofi@example.org');
@@ -37,7 +37,7 @@ test('the next member finds nothing of the one before', async () => {
   expect(await readSession()).not.toBe(kofisSession);
 });
 
-test('nobody is signed in by a wrong password, or before a first password is changed', async () => {
+test('a wrong password signs nobody in, and neither does a first password that must be changed', async () => {
   const id = addMember({ UserName: 'noor@example.org', PasswordHash });
   const refused = Login({ UserName: 'noor@example.org', Password: 'wrong', IsTouchID: false, IsSocialLogin: false }, true);
   await expect(refused).rejects.toThrow("don't match");
@@ -47,7 +47,7 @@ test('nobody is signed in by a wrong password, or before a first password is cha
   expect(await readSession()).toBe('');
 });
 
-test('a sign-out ends that session on the server, later where there was no network, and none that stands in for the password', async () => {
+test('signing out ends the session on the server, even if the phone was offline, but not the one kept for biometric sign-in', async () => {
   const id = addMember({ UserName: 'priya@example.org', PasswordHash });
   await signInAs('priya@example.org', true);
   const inReserve = await sessionInReserve('priya@example.org');

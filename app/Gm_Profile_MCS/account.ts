@@ -30,7 +30,7 @@ import {
   PostProfileWrapper,
 } from './serverActions';
 
-/** Somebody who came back from a provider but isn't signed in yet, as the provider describes them. */
+/** What a provider says about somebody who came back from its page and isn't signed in yet. */
 export type Stranger = Value<typeof SocialProfile>;
 
 interface SignInOutcome {
@@ -54,7 +54,7 @@ export async function sessionInReserve(UserName: string): Promise<string> {
 
 /**
  * Signs in the person who came back from a provider's page with this ticket. If their account isn't linked to a member, returns what
- * the provider says about them, to fill in the registration form, unless their e-mail address already has an account here.
+ * the provider says about them. That is also stored to fill in the registration form, unless the e-mail address belongs to a member.
  */
 export async function SocialLogin(ticket: string, signal?: AbortSignal): Promise<Stranger | undefined> {
   await readDeviceInformation();
@@ -79,7 +79,7 @@ const loginRow = (username: string, member: Value<typeof UserDetailItem>, isReme
   ...ownDetails(member),
 });
 
-/** Removes everything that an earlier member left behind. */
+/** Stores who is signed in, and deletes everything that an earlier member left behind. */
 async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> {
   await forgetPictures();
   await run([...memberRowsRemoval(MemberSession), ...LocalLoginDetails.replacement([row])]);
@@ -106,20 +106,20 @@ export async function LogoutLocal(): Promise<void> {
   await forgetPictures();
   forgetWhatThisTabKnows();
   void leavePush();
-  // Also ends the session and the notifications on the server. If the phone is offline, this is repeated at the next start.
+  // Also ends the session and the notifications on the server. If the phone is offline, this happens at the next start.
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 
-/** Registers a new member and returns their id. They still have to sign in. If the picture can't be saved, the registration counts anyway. */
+/** Registers a new member, without signing them in, and returns their id. Succeeds even if the picture can't be saved. */
 export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
-  // Every attempt needs a new captcha solution, so it isn't part of what identifies the request.
+  // Every attempt has a new captcha solution, so leave it out of `content`, which shows that a request is a repeated one.
   const { CaptchaResponse, ...content } = Request;
   const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, content });
   if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
   return UserID;
 }
 
-/** The user name whose last password change got no answer. */
+/** The member whose last password change got no answer. */
 let unanswered = '';
 
 export async function ChangePwd(Request: Value<typeof ForgotPwdChange>, IsAfterOTP: boolean): Promise<void> {

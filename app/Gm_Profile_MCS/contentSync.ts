@@ -3,10 +3,9 @@ import type { Statement } from '../runtime/database/localDatabase';
 import * as tables from './localTables';
 import * as server from './serverActions';
 
-/** Always requests all entries, so that withdrawn ones disappear from the phone too. */
+/** Empty, to get all entries every time. Withdrawn ones then disappear from the phone too. */
 const LastUpdatedOn = '';
 
-/** Newer articles have higher ids, and the screens sort by id, newest first. */
 export async function SyncGetNews(): Promise<Statement[]> {
   const { NewsArticle } = await ask(server.GetNewsArticle_IS);
   return tables.LocalNews.replacement(

@@ -19,7 +19,7 @@ vi.mock('../platform/push', () => ({
 
 const phone = () => all<object>`SELECT MemberID, IsPushed FROM Device`;
 
-test('a phone gets the notifications of whoever is signed in on it, unless they were switched off', async () => {
+test("a phone gets the signed-in member's notifications, unless they are switched off", async () => {
   const id = addMember({ UserName: 'mira@example.org', PasswordHash });
   await RegisterUserDevice(0);
   await signInAs('mira@example.org');

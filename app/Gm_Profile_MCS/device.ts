@@ -27,7 +27,7 @@ export async function RegisterForNotification(): Promise<void> {
   await EnableDisableNotification(await isWanted());
 }
 
-/** On, unless the member has switched them off. */
+/** Notifications are on until somebody switches them off. */
 const isWanted = async () => (await LocalOneSignal.read({ max: 1 }))[0]?.isEnable ?? true;
 
 async function registerPhone(): Promise<void> {

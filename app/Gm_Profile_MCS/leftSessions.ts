@@ -8,7 +8,7 @@ import { EndSession } from './serverActions';
 /** Sessions that have ended on this phone but not yet on the server. */
 export const LeftSession = localTable('run', record('LeftSession', { Id: long, Session: text }));
 
-/** Part of signing out, so that it also works offline. */
+/** Copies the member's session to this list. Part of signing out, so that the session can be ended later if the phone is offline. */
 export const sessionLeaving: Statement = {
   sql: `INSERT INTO "${LeftSession.name}" ("Session") SELECT "Session" FROM "${MemberSession.name}"`,
   changes: LeftSession.name,

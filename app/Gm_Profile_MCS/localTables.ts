@@ -22,7 +22,7 @@ const syncedTable = <const Name extends string, F extends Fields>(name: Name, Sy
 const memberTable = <const Name extends string, F extends Fields>(name: Name, SyncUnit: SyncUnit, fields: F) =>
   localTable(moduleCode, record(name, fields), { SyncUnit, ofMember: true });
 
-/** The fields of a section's items, with the key renamed as local tables need it. */
+/** The fields of a profile record. Its key is called `Id` in local tables. */
 function rowOf<F extends { ID: Fields[string] }>({ fields }: { fields: F }) {
   const { ID, ...others } = fields;
   return { Id: long, ...others };
@@ -33,7 +33,6 @@ const lookup = <Name extends string>(nameColumn: Name) =>
 
 const visibilityChoices = { ...UserWideNetworkSettings.fields, UserID: integer };
 
-// Listed in the order in which the tables are created.
 export const LocalWiderNetworkSettings = table('LocalWiderNetworkSettings', visibilityChoices);
 export const LocalProfilePersonalDetails = memberTable('LocalProfilePersonalDetails', 'Profile', {
   ...rowOf(UserDetailItem),
@@ -97,7 +96,7 @@ export const OnBoardingScreen = table('OnBoardingScreen', { Id: long, IsShown: b
 export const LocalUnivList = syncedTable('LocalUnivList', 'Masters', lookup('University'));
 export const LocalFAQs = syncedTable('LocalFAQs', 'FAQ', FAQs.fields);
 export const LocalEmpTypeID = syncedTable('LocalEmpTypeID', 'Masters', lookup('EmpType'));
-/** Prompts that the member has answered, and when each may appear again, in milliseconds. */
+/** Prompts that the member has answered. `SilentUntil` is the time, in milliseconds, when the prompt may appear again. */
 export const AnsweredPrompt = localTable(moduleCode, record('AnsweredPrompt', { Id: long, Prompt: text, SilentUntil: long }), { ofMember: true });
-/** The version of the server's lists that are stored on this phone. */
+/** The version of the lists that forms offer, as stored on this phone. */
 export const LocalMastersVersion = table('LocalMastersVersion', { Id: long, Version: text });

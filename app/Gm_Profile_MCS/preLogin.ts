@@ -9,7 +9,6 @@ import { occursIn } from '../runtime/texts/search';
 import { OnBoardingScreen } from './localTables';
 import * as server from './serverActions';
 
-/** Members, as guests may see them. */
 export async function GetpeopleList(searchstring = ''): Promise<Value<typeof UserDetailItem>[]> {
   return (await ask(server.Get_PeopleList, { searchstring })).PeopleList;
 }
@@ -18,7 +17,7 @@ export function GetSchool(SchoolID: number): Promise<Value<typeof Datum14>> {
   return ask(server.GetSchoolDetails, { SchoolID: String(SchoolID) });
 }
 
-/** The newest members, shown to guests. A search by name or school finds everybody. */
+/** The newest members, as far as guests may see them. A search by name or school finds the others too. */
 export const peopleForGuests: SearchableQuestion<Value<typeof UserDetailItem>> = {
   name: 'people',
   row: UserDetailItem,

@@ -12,12 +12,11 @@ import * as server from './serverActions';
 type Visibility = Value<typeof SettingsListItem>;
 type Audience = Value<typeof PostAudience>;
 
-/** What the member shows to their own network, and to everybody else. */
+/** What the member shows of their profile: one row for their own network, and one for everybody else. */
 export async function GetSetting(): Promise<Visibility[]> {
   return (await ask(server.GetSettings)).SettingsList;
 }
 
-/** What each audience may see of the member's profile: one row per audience. */
 export const visibility: ListQuestion<Visibility> = { name: 'visibility', row: SettingsListItem, key: 'Iswidernetwork', ask: GetSetting, isOnePage: true };
 
 export function showTo({ Iswidernetwork }: Visibility, choices: Partial<Visibility>): Promise<void> {

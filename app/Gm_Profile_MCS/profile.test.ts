@@ -5,7 +5,7 @@ import { PasswordHash, signInAs } from '../Gradum/testPhone';
 import { Refused } from '../runtime/records/reply';
 import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievement } from './profile';
 
-test('awards and certificates are added, shared and deleted each among their own', async () => {
+test('awards and certificates are kept apart when they are added, shared and deleted', async () => {
   const UserID = addMember({ UserName: 'ines@example.org', PasswordHash });
   await signInAs('ines@example.org');
   for (const [IsAward, Title] of [

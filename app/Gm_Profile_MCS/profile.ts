@@ -67,7 +67,6 @@ export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAdd
   await keepProfile(await perform(server.UpdateContactInformation, { Request }, deed));
 }
 
-/** Saves a job, new or changed. */
 export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>, deed: DeedOptions): Promise<void> {
   await keepProfile(await perform(server.UpdateEmploymentDetails, { Request }, deed));
 }

@@ -5,7 +5,7 @@ export type Prompt = 'profile' | 'newsletter';
 
 const fortnight = 14 * 24 * 60 * 60 * 1000;
 
-/** A prompt that was answered stays away for two weeks. */
+/** Whether the prompt must stay hidden, because the member has answered it in the last two weeks. */
 export async function isSilent(Prompt: Prompt): Promise<boolean> {
   return (await AnsweredPrompt.first({ where: { Prompt } })).SilentUntil > Date.now();
 }

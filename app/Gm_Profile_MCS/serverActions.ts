@@ -54,13 +54,13 @@ export const LoginFlow = action(
   /** `SocialProfile` describes somebody whose provider account isn't linked to a member yet. */
   { SuccessFlag: boolean, Message: text, IsChangePassword: boolean, UserLists: Datum6, SocialProfile },
 );
-/** Providers whose accounts members can use to log in. */
+/** Returns the names of the providers whose accounts members can use to log in. */
 export const GetSocialProviders = action('GetSocialProviders', {}, { Providers: list(text) });
 /** Returns the address of the provider's page, which leads back to the app with a ticket for `LoginFlow`. */
 export const BeginSocialLogin = action('BeginSocialLogin', { Token, Provider: text, IsInShell: boolean }, { Address: text });
 /**
- * The same for phones that know their owner's accounts: the phone passes on the provider's signed proof, and gets a ticket for it.
- * `Visit` and the word that the proof must repeat are in the page's address, as `state` and `nonce`.
+ * Returns a ticket for `LoginFlow` without the provider's page, on phones that let their owner choose an account. `Proof` is the
+ * provider's signed statement of whose account it is. It must contain the `nonce` from the page's address; `Visit` is the `state`.
  */
 export const EndSocialLogin = action(
   'EndSocialLogin',
@@ -79,12 +79,12 @@ export const PostProfileWrapper = action('PostProfileWrapper', { Authorization, 
 /** For somebody who has just registered and has no session yet. */
 export const AddFirstPicture = action('AddFirstPicture', { Authorization, UserID: text, Picture: binary }, {});
 export const RegisterUserDevice = action('RegisterUserDevice', { Authorization, Request: PostUserDeviceRequest }, { Response: Masters });
-/** Turns push notifications for the calling phone on or off. */
+/** Turns on push notifications for the calling phone. `UnregisterNotification` turns them off. */
 export const RegisterNotification = action('RegisterNotification', { UserName: text, UserID: ofCaller(long), Authorization }, {});
 export const UnregisterNotification = action('UnregisterNotification', { UserID: ofCaller(long), Authorization }, {});
 
 // The member's profile
-/** Every change returns the new profile, so the phone has it even if the connection drops afterwards. */
+/** Every change returns the new profile, so that the phone needn't ask for it: the connection may drop after the change. */
 export const changedProfile = { Response: Masters, Profile: ChangedProfile };
 export const GetUserProfileWrapper = action('GetUserProfileWrapper', { userid: ofCaller(text), Authorization }, { Response: UserProfile });
 export const GetProfileComplet = action(
@@ -123,7 +123,7 @@ export const GET_MyBlockedList = action(
 );
 export const GET_MyReportedList = action('GET_MyReportedList', { Source: clientName, UserID: ofCaller(text), Authorization }, { Response: Master3 });
 export const POST_UnblockUser = action('POST_UnblockUser', { BlockedUserID: text, BlockedBy: ofCaller(text), Authorization }, { Response: Masters });
-/** How many members a guest sees at once. */
+/** The longest list of members that a guest gets. */
 export const maxForGuests = 20;
 /** The newest members, or those whose name or school matches the search text. */
 export const Get_PeopleList = action('Get_PeopleList', { Source: clientName, Authorization, searchstring: text }, { Response: GetPeopleListResponse });
@@ -135,7 +135,7 @@ export const GetUnreadNotificationCount = action(
 
 // Lookup lists and content
 export const GETMastersWrapper = action('GETMastersWrapper', { source: clientName, Token }, { Masters: Master2 });
-/** Changes whenever one of those lists does. */
+/** Returns a different version whenever one of those lists has changed. */
 export const GetMastersVersion = action('GetMastersVersion', {}, { Version: text });
 export const GETPreLoginContentWrapper = action('GETPreLoginContentWrapper', { Authorization, Source: clientName }, { Response: Profile3 });
 export const GetSchoolDetails = action('GetSchoolDetails', { SchoolID: text, Authorization }, { Response: GetSchoolDataResponse });

@@ -11,7 +11,7 @@ export async function GetProfileComplet(): Promise<Value<typeof ResponseItem>> {
   return (await ask(server.GetProfileComplet)).Response[0] ?? ResponseItem.make();
 }
 
-/** Stored under the sync unit that copies the profile. The home screen needs both, and asks once. */
+/** The key begins with that of the sync unit `Profile`, so that both are refreshed together. The unit and the home screen share one request. */
 const verdict = queryOptions({
   queryKey: [questions, 'Profile', 'verdict'],
   queryFn: GetProfileComplet,
@@ -21,5 +21,5 @@ const verdict = queryOptions({
 
 export const askVerdict = () => queryClient.fetchQuery(verdict);
 
-/** Loads in the background; no screen waits for it. */
+/** `undefined` for guests, and until the server has answered. */
 export const useVerdict = (userID: number) => useQuery({ ...verdict, enabled: userID !== 0 }).data;

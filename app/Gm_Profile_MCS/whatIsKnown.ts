@@ -2,5 +2,5 @@ import { clientKind } from './clientKind';
 import { withToken } from './GetToken';
 import { LocalLoginDetails } from './localTables';
 
-/** What every call can fill in by itself about this phone and its member. */
+/** Values that are filled in for every call to the server, so that callers needn't pass them. */
 export const whatIsKnown = { client: clientKind, callerId: async () => (await LocalLoginDetails.first()).userID, withToken };

@@ -5,7 +5,7 @@ import { GetCaptchaSecretKey, GetCaptchaSiteKey, Validate } from './serverAction
 
 const maxWorkers = 4;
 
-/** Solves the server's captcha, a calculation that takes a phone a moment but makes mass registrations too expensive. Returns the proof. */
+/** Solves the server's captcha and returns the solution. The calculation takes a phone about a second, but makes mass registrations too expensive. */
 export async function solveCaptcha(): Promise<string> {
   const challenge = JSON.parse((await call(GetCaptchaSiteKey)).SiteKey);
   const concurrency = Math.min(maxWorkers, navigator.hardwareConcurrency);

@@ -78,7 +78,7 @@ test('each unit fills its tables, and a second run leaves them the same', async 
   }
 });
 
-test('an answer for a member who has signed out meanwhile is not written', async () => {
+test("an answer that arrives after the member has signed out isn't stored", async () => {
   await signInAs('mira@example.org');
   answerEverybody(server.GetUserProfileNetworkGroupCount, async () => {
     await LogoutLocal();

@@ -15,7 +15,7 @@ const syncActions: Partial<Record<SyncUnit, () => Promise<Statement[]>>> = {
   Masters: SyncMasters,
 };
 
-/** Runs the sync action of a unit and returns the statements for its tables; empty if the unit doesn't belong to the profile. */
+/** Runs the sync action of a unit and returns the statements that fill its tables. There are none if the unit belongs to another module. */
 export async function ProfileOfflineDataSync(SyncUnit: SyncUnit): Promise<Statement[]> {
   return (await syncActions[SyncUnit]?.()) ?? [];
 }

@@ -8,7 +8,7 @@ interface ArticlePictureProps {
   NewsImg: string;
 }
 
-/** An article without a picture gets a drawing, which differs from those of its neighbours. */
+/** An article without a picture gets a drawing. Neighbouring articles get different ones. */
 export function ArticlePicture({ Id, NewsImg }: ArticlePictureProps) {
   const Scene = scenes[Id % scenes.length]!;
   return <Picture picture={NewsImg} ratio="2 / 1" otherwise={Id > 0 && <Scene />} />;

@@ -7,7 +7,7 @@ import { NewsAnno } from './NewsAnno';
 import { ProfileCard } from './ProfileCard';
 
 interface HomeMainBlockProps {
-  /** The rows of groups and events. */
+  /** The sections with groups and events. */
   HomeGroup: ReactNode;
   HomeEvent: ReactNode;
   ProfileAlert(): void;

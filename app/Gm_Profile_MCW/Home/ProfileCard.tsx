@@ -10,7 +10,7 @@ import { BlockedNotice } from './BlockedNotice';
 import styles from './ProfileCard.module.css';
 
 interface ProfileCardProps {
-  /** The member wants to complete their profile. */
+  /** Raised if the profile is incomplete, so that the host can ask the member to complete it. */
   Event(): void;
   NewsLetterEvent(): void;
   ProfileNaviEvent(): void;

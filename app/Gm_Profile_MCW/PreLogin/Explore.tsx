@@ -14,7 +14,7 @@ interface ExploreProps {
 export function Explore({ CareerEvent, MentorEvent, Event }: ExploreProps) {
   const tiles = [
     { title: 'Careers', text: 'Jobs and advice from people who know your school.', Icon: BriefcaseBusiness, open: CareerEvent },
-    { title: 'Mentoring', text: 'Learn from those ahead of you, or help those behind.', Icon: GraduationCap, open: MentorEvent },
+    { title: 'Mentoring', text: 'Learn from those ahead of you, or help those behind you.', Icon: GraduationCap, open: MentorEvent },
     { title: 'Groups and events', text: 'Meet your class again, online and in person.', Icon: PartyPopper, open: Event },
   ];
   return (

@@ -18,7 +18,6 @@ const slides = [
   { Scene: HomecomingScene, title: 'Your people are waiting', text: 'Have a look around first, and join them whenever you like.' },
 ];
 
-/** `SkipOnBoarding` is raised once the phone has stored that the slides were shown. */
 export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | Promise<void> }) {
   const swiper = useRef<SwiperRef>(null);
   const [reached, setReached] = useState<number>();
@@ -32,7 +31,7 @@ export function OnBoardingScreen({ SkipOnBoarding }: { SkipOnBoarding(): void | 
   }, [reached]);
 
   async function leave(): Promise<void> {
-    // At the first start, the local database may still be on its way.
+    // Not awaited: at the first start, the local database may still be loading.
     OnBoardingScreenShown().catch((error) => logError('onboarding', error));
     await SkipOnBoarding();
   }

@@ -9,7 +9,7 @@ import styles from './SearchSection.module.css';
 
 interface SearchSectionProps<Row> {
   title: string;
-  /** What the search looks for, as in "Search schools". */
+  /** The name of the search, such as "Search schools". */
   searchLabel: string;
   /** The search text; `null` while the search is closed. */
   typed: string | null;

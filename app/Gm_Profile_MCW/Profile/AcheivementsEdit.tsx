@@ -21,7 +21,7 @@ interface AcheivementsEditProps {
   NavigateBack(): Promise<void>;
 }
 
-/** An award or a certificate, with its document. */
+/** The form for an award or a certificate, with its document. */
 export function AcheivementsEdit({ CertificateResult, NavigateBack }: AcheivementsEditProps) {
   const { Id: ID, Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName } = CertificateResult;
   const [progress, setProgress] = useState<number>();

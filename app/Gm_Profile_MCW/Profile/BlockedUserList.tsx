@@ -28,7 +28,7 @@ export function BlockedUserList() {
       {chosen && (
         <ConfirmDialog
           title={`Unblock ${chosen.FName}?`}
-          text={`You and ${chosen.FName} will see each other again, but you won't be connected until one of you asks.`}
+          text={`You and ${chosen.FName} will see each other again. To connect, one of you has to send a request.`}
           confirm="Unblock"
           isHarmless
           onConfirm={unblockChosen}

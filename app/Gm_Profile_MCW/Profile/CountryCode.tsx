@@ -4,7 +4,7 @@ import type { Countries } from './CountryAndCity';
 
 interface CountryCodeProps {
   countries: Countries;
-  /** The code that applies until the member chooses another one. */
+  /** The current code, shown until the member chooses another one. */
   present?: string;
   error?: string;
   SelectedCode: string;

@@ -18,8 +18,9 @@ type School = Value<typeof UserSchoolDetailItem>;
 type Course = Value<typeof UserHigherEduDetailItem>;
 
 interface EducationEditProps {
-  /** The entry to edit is either a school or a course. The record of the other kind has an id of 0. */
+  /** The school to edit; an id of 0 if the entry is a course, or a new one. */
   SchoolInformationResult: School;
+  /** The course to edit; an id of 0 if the entry is a school, or a new one. */
   HighEduInformationResult: Course;
   SchoolEditSubmitEvent(IsAdd: boolean): Promise<void>;
   HighSchoolSubmitEvent(IsAdd: boolean): Promise<void>;
@@ -48,7 +49,7 @@ export function EducationEdit({ SchoolInformationResult, HighEduInformationResul
   );
 }
 
-/** The school and leaving year decide which networks a member belongs to, so they can't be changed later. */
+/** The school and leaving year decide which networks a member belongs to, so only the office can change them later. */
 function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<void> }) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });

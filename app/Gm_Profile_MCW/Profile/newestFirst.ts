@@ -3,7 +3,7 @@ interface Years {
   EndYear: string;
 }
 
-/** Entries without an end year come first. */
+/** The text to sort by. Entries without an end year come first, because "today" sorts above any year. */
 const lastYears = ({ StartYear, EndYear }: Years) => `${/^\d/.test(EndYear) ? EndYear : 'today'} ${StartYear}`;
 
 /** Sorts the entries of a profile section, newest first, because the phone's tables don't. */

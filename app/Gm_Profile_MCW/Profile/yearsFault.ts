@@ -13,7 +13,7 @@ export function yearsFault(
   startYears: ListState<RowOf<typeof LocalStartYear>>,
   endYears: ListState<RowOf<typeof LocalEndYear>>,
 ): { [Name in keyof Years]?: string } {
-  if (!StrtYrID) return { StrtYrID: 'Choose the year it began.' };
+  if (!StrtYrID) return { StrtYrID: 'Choose the start year.' };
   const yearIn = (list: typeof startYears, id: number) => (list.is === 'ready' && id ? list.rows.find(({ Id }) => Id === id)?.Year : undefined);
   const [start, end] = [yearIn(startYears, StrtYrID), yearIn(endYears, EndYrID)];
   return start && end && start > end ? { EndYrID: "The end year can't come before the start year." } : {};

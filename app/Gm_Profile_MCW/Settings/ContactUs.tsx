@@ -13,7 +13,7 @@ import { MailboxScene } from './MailboxScene';
 import styles from './pages.module.css';
 
 interface ContactUsProps {
-  /** Gets an e-mail address if `isMail` is true, otherwise a phone number. */
+  /** `text` is an e-mail address if `isMail` is true, otherwise a phone number. */
   call_Mail(text: string, isMail: boolean): Promise<void>;
 }
 

@@ -13,7 +13,7 @@ const channels = [
   { Type: 'WHATSAPP', title: 'WhatsApp', Icon: MessageCircle },
 ] as const;
 
-/** Opens a messaging app with the invitation. The office can change its text at any time, so it is fetched now. */
+/** Opens a messaging app with the invitation. The office can change its text at any time, so it is fetched every time. */
 async function ShareOnClick(Type: keyof typeof shareBy): Promise<void> {
   const { Invitedescp } = await call(GetSitePropertyInviteDesc);
   await shareBy[Type](Invitedescp, 'Join me on Gradum');

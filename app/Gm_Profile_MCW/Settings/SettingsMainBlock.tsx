@@ -5,7 +5,7 @@ import { type PrivacyEvents, PrivacySettingList } from './PrivacySettingList';
 import { WiderNetwork } from './WiderNetwork';
 
 interface SettingsMainBlockProps extends PrivacyEvents {
-  /** The tab that is open at first: 0 for the own network, 1 for privacy, 2 for the wider network. */
+  /** The tab that is open at first: 0 for the member's own network, 1 for privacy, 2 for the wider network. */
   Activetab: number;
 }
 

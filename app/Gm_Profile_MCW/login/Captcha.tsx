@@ -34,9 +34,9 @@ export function useCaptcha() {
   return {
     state,
     isBegun: state === 'working' || state === 'solved',
-    /** The proof for the server; an empty text until the check has succeeded. */
+    /** Waits for a check in progress. Returns the solution, or an empty text if the check failed or hasn't been started. */
     response: () => response.current,
-    /** Each proof works only once, so every new attempt needs another. */
+    /** Starts a new check. Every attempt to register needs one, because a solution works only once. */
     renew(): void {
       response.current = solve();
     },

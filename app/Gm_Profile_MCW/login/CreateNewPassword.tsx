@@ -13,7 +13,7 @@ interface CreateNewPasswordProps {
   isFirstLogin: boolean;
   /** A provider's account that will be linked to the member and sign them in from now on. */
   Account: string;
-  /** The new password is set. `IsSignedIn` says whether the member is already signed in with it. */
+  /** The new password is set. `IsSignedIn` is false if logging in with it has failed. */
   Submit(IsSignedIn: boolean): void | Promise<void>;
 }
 

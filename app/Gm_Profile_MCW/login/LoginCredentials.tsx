@@ -13,7 +13,7 @@ import type { AccountElsewhere } from './accountElsewhere';
 import styles from './LoginCredentials.module.css';
 import { biometricSecret, claimAccount, signInWithPassword, signInWithSecret } from './signIn';
 
-/** After a first login, the member must choose a new password. The form for that needs the one just typed. */
+/** After a first login, the member must choose a new password. The form for that also needs the old one. */
 export type LoginSubmit = (IsFirstLogin: boolean, Password: string, UserName: string) => void | Promise<void>;
 
 interface LoginCredentialsProps {

@@ -44,7 +44,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   const captcha = useCaptcha();
   const [typedBefore] = useState(leftRegistration);
   const told = useLocalRows(LocalSocialData)?.[0];
-  // Clear the form, so that the next person to open it doesn't see somebody else's data.
+  // Delete what was stored for this form, so that the next person to open it doesn't see somebody else's data.
   useEffect(() => {
     forgetLeftRegistration();
     return () => {
@@ -121,7 +121,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   );
 }
 
-/** Some accounts share only part of the name or address. The other fields keep what was typed. */
+/** Some providers don't share the whole name or the e-mail address. Those fields keep what was typed. */
 function namesOf({ fname, lname, email }: RowOf<typeof LocalSocialData>): Partial<Registration> {
   return { ...(fname && { FName: fname }), ...(lname && { LName: lname }), ...(email && { Email: email }) };
 }

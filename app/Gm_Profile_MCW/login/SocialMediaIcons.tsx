@@ -17,9 +17,9 @@ const providers: Question<Value<typeof outputs>> = { name: 'social providers', k
 const connectors = [AppleSignIn, oAuth2, FacebookLogin, GoogleLogin];
 
 interface SocialMediaIconsProps {
-  /** Called before the member leaves for a provider's page. */
+  /** Raised before the app opens a provider's page. */
   LeaveEvent?(): void;
-  /** The phone itself has identified the account, and this is the ticket for it. */
+  /** Raised if the phone could identify the account without the provider's page. The ticket logs its owner in. */
   TicketEvent(Ticket: string): Promise<void>;
 }
 

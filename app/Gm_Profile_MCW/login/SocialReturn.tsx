@@ -7,12 +7,12 @@ import { signInWithProvider } from './signIn';
 
 interface SocialReturnProps {
   Ticket: string;
-  /** If there is a `stranger`, nobody is signed in yet. */
+  /** If there is a `stranger`, their account isn't linked to a member, and nobody is signed in. */
   Loggedin(stranger?: Stranger): Promise<void>;
   BackEvent(): Promise<void>;
 }
 
-/** Shown for the moment in which the server asks the provider who has come back. */
+/** Shown while the server asks the provider who has come back from its page. */
 export function SocialReturn({ Ticket, Loggedin, BackEvent }: SocialReturnProps) {
   const untilLeft = useEndOnLeave();
 

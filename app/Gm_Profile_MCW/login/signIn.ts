@@ -33,14 +33,14 @@ export async function signInWithSecret(UserName: string, Password: string, signa
   }
 }
 
-/** Signs in the person who came back with this ticket or, if they aren't a member, returns what the provider says about them. */
+/** Signs in the person who came back with this ticket or, if their account isn't linked to a member, returns what the provider says about them. */
 export async function signInWithProvider(ticket: string, signal: AbortSignal): Promise<Stranger | undefined> {
   const stranger = await SocialLogin(ticket, signal);
   await signOutIfLeft(signal);
   return stranger;
 }
 
-/** Links a provider's account to the member with this password. If that fails, whoever is signed in stays signed in. */
+/** Links a provider's account to the member with this password. Errors are only logged, because the login itself has worked. */
 export async function claimAccount(Account: string, Username: string, Password: string): Promise<void> {
   await call(ClaimSocialAccount, { Account, Username, Password }).catch((error) => logError('ClaimSocialAccount', error));
 }
@@ -52,12 +52,12 @@ async function signOutIfLeft(signal: AbortSignal): Promise<void> {
   signal.throwIfAborted();
 }
 
-/** `undefined` if the phone has no biometrics, or has stored no secret for them. */
+/** The secret that replaces the password; `undefined` if the phone has no biometrics, or has stored no secret. */
 export async function biometricSecret(): Promise<string | undefined> {
   return ignoreErrors(async () => ((await hasBiometrics()) ? secureKeyStore.read(secretName) : undefined));
 }
 
-/** A member who was remembered before changing their password stays remembered. */
+/** Whether the phone remembers this user name. If so, it still does after a change of password. */
 export async function isRemembered(UserName: string): Promise<boolean> {
   const { username, isRememberMe } = await LocalLoginDetails.first();
   return isRememberMe && username === UserName;

@@ -28,6 +28,6 @@ test.each<[keyof Registration, string | number]>([
   ['DOB', `${dateText(new Date())} 00:00:00`],
   ['MobNo', '077'],
   ['MobNo', '+44 7700 900123'],
-])('%s is at fault when it is "%s", and nothing else is', (field, value) => {
+])('only %s is reported if it is "%s"', (field, value) => {
   expect(Object.keys(validateRegistration({ ...complete, [field]: value }))).toEqual([field]);
 });

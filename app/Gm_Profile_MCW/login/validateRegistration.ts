@@ -14,7 +14,7 @@ export function datesOfBirth(): { min: string; max: string } {
   return { min: '1900-01-01', max: dateText(new Date(today.getFullYear() - youngestAge, today.getMonth(), today.getDate())) };
 }
 
-/** Removes spaces, dots and brackets from a phone number: the server accepts only digits. */
+/** Removes spaces, dots, hyphens and brackets from a phone number: the server accepts only digits. */
 export const digitsOf = (MobNo: string) => MobNo.replace(/[\s().-]/g, '');
 
 const is = (text: string, form: Parameters<typeof ValidateTextData>[1]) => ValidateTextData(text, form).IsValid;
