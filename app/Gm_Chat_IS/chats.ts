@@ -7,16 +7,17 @@ import { atMost, paragraph } from '../runtime/records/sizes';
 /** A conversation as it appears in one member's list. */
 export const ChatListItem = record('ChatListItem', {
   ChatID: long,
-  /** The other member, with the address of the picture. */
+  /** The other member. */
   UserID: long,
+  /** The other member's picture. */
   Column1: picture,
   FName: text,
   LName: text,
   SCHOOLNAME: text,
-  /** The address of the school's badge, or the empty text. */
+  /** The badge of the other member's school. */
   BadgeURL: picture,
   IsMentor: boolean,
-  /** The member who is the mentor of the two; 0 for two members of a network. */
+  /** The id of the one who is the other's mentor; 0 if neither is. */
   MENTORID: long,
   IsConvEnded: boolean,
   /** The beginning of the newest message. */
@@ -34,13 +35,13 @@ export const Result = record('Result', { ...outcome, ConversationID: long, Data:
 export const StartMessage = replyOf('StartMessage', Result);
 
 export const MessageListItem = record('MessageListItem', {
-  /** A later message has a larger one. */
+  /** Later messages have higher ids. */
   MessageID: long,
   SenderID: long,
   Message: text,
   /** In UTC. */
   SentOn: dateTime,
-  /** The id that the sender's phone gave it. */
+  /** The id that the sender's phone has given the message. */
   DraftID: text,
 });
 

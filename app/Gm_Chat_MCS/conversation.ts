@@ -13,7 +13,7 @@ import { messagesPerPage } from './serverActions';
 interface Known {
   /** Oldest first, without gaps. */
   messages: Message[];
-  /** The number of older pages that have been loaded. */
+  /** The number of pages loaded so far, counted from the newest messages. */
   pages: number;
   isWhole: boolean;
 }
@@ -55,7 +55,7 @@ async function countAsRead(ChatID: number): Promise<void> {
   }
 }
 
-/** Does nothing if the member has signed out in the meantime. */
+/** Changes the known messages, unless the member has signed out in the meantime. */
 function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
@@ -68,7 +68,7 @@ export async function refreshConversation(ChatID: number): Promise<void> {
   keep(ChatID, (known) => withRows(known, messages));
 }
 
-/** Pages shift while others write, so a page may contain nothing older. */
+/** Loads older messages. New messages push others to later pages, so a page may contain nothing older; then the next one is loaded too. */
 export async function readOlder(ChatID: number): Promise<void> {
   const oldest = knownOf(ChatID)?.messages[0]?.MessageID;
   for (let known = knownOf(ChatID); known && !known.isWhole && known.messages[0]?.MessageID === oldest; known = knownOf(ChatID)) {

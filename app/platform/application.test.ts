@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { isBefore, loadApplication } from './application';
 
-test('builds are compared number by number', () => {
+test('versions are compared number by number', () => {
   expect(isBefore('1.9.0', '1.10.0')).toBe(true);
   expect(isBefore('1.10.0', '1.9.9')).toBe(false);
   expect(isBefore('1.0.0', '1.0.0')).toBe(false);
   expect(isBefore('1.0.0', '')).toBe(false);
 });
 
-test('a part that fails or never comes keeps nobody waiting', async () => {
+test('the start goes on if a part fails to load or takes too long', async () => {
   vi.useFakeTimers();
   const progress: number[] = [];
   const load = (part: () => Promise<unknown>) => loadApplication([async () => {}, part, async () => {}], (Completed) => void progress.push(Completed));

@@ -17,7 +17,7 @@ export async function openLink(address: string, target: Target = 'IN_APP_BROWSER
   if (!openable.has(protocol)) throw new NotOpened(protocol);
   if (!protocol.startsWith('http')) await openOtherApp(href);
   else if (target === 'IN_APP_BROWSER' && isInShell()) await Browser.open({ url: href });
-  // The shell passes other pages to the phone's browser, and the app stays open. An iPhone allows new windows only directly in a tap.
+  // The shell opens this page in the phone's browser, and the app stays open. `window.open` might fail: iPhones allow it only directly in a tap.
   else if (isInShell()) location.assign(href);
   else openPage(href, protocol);
 }

@@ -4,7 +4,7 @@ const maxPictures = 500;
 
 /**
  * Returns a picture from the server, or from this phone if it was shown before. The browser must not cache it itself, so that all
- * pictures can be removed when the member signs out. `meanwhile` gets the work that continues after the answer.
+ * pictures can be removed when the member signs out. `meanwhile` gets a promise for the work that continues after the answer.
  */
 export async function keptPicture(request: Request | string, meanwhile: (work: Promise<void>) => void): Promise<Response> {
   // Open the cache before the request: a picture that arrives after a sign-out then goes into the cache that was deleted.

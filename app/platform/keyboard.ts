@@ -7,7 +7,7 @@ interface KeyboardListener {
   didHide(): void;
 }
 
-/** The share of the window's height that the page must lose before it counts as a keyboard and not as a toolbar. */
+/** If the page loses more than this share of the window's height, a keyboard has opened. A toolbar takes less. */
 const keyboardShare = 0.2;
 
 /** Uses the phone's own events or, in a browser, the space that the page loses to the keyboard. */

@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app';
 import { Capacitor } from '@capacitor/core';
 
-/** No app on this phone has opened an address of this kind. */
+/** Thrown if no app on this phone opens an address of this kind. */
 export class NotOpened extends Error {
   constructor(readonly protocol: string) {
     super(`Nothing has opened "${protocol}"`);

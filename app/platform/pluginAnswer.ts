@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 /** The result of an operation that never throws. */
 export interface PluginAnswer {
   IsSuccess: boolean;
-  /** Empty when it succeeded. */
+  /** Empty if it succeeded. */
   ErrorMessage: string;
 }
 

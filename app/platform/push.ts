@@ -32,7 +32,7 @@ export function subscribeToPush(isOn: boolean): Promise<PluginAnswer> {
   return askStarted(({ User: { pushSubscription } }) => (isOn ? pushSubscription.optIn() : pushSubscription.optOut()));
 }
 
-/** Removes all notifications from the phone, and its name from the push service until it is registered again. */
+/** Clears all notifications on the phone, and removes the phone's name from the push service. Register it again to get more. */
 export function leavePush(): Promise<PluginAnswer> {
   return askStarted(async (service) => {
     await service.Notifications.clearAll();

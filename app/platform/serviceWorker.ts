@@ -15,7 +15,7 @@ interface FetchEvent extends LifeEvent {
 declare function skipWaiting(): Promise<void>;
 declare const clients: { claim(): Promise<void> };
 
-/** How long to wait on a bad connection. */
+/** How long to wait for the newest page on a bad connection. */
 const patienceSeconds = 4;
 
 async function install(): Promise<void> {

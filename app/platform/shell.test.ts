@@ -27,7 +27,7 @@ beforeEach(() => {
   Object.assign(phone, { answers: {}, asked: [] });
 });
 
-test('secrets lie in the phone’s key store', async () => {
+test('secrets are stored in the phone’s key store', async () => {
   const kept = new Map<string, string>();
   phone.answers = {
     'SecureStorage.internalSetItem': ({ prefixedKey, data }) => void kept.set(prefixedKey, data),
@@ -41,7 +41,7 @@ test('secrets lie in the phone’s key store', async () => {
   expect(kept.size).toBe(0);
 });
 
-test('only the owner’s finger or face is taken for the owner', async () => {
+test('only the owner’s fingerprint or face is accepted', async () => {
   phone.answers = { 'BiometricAuthNative.checkBiometry': () => ({ isAvailable: true }) };
   expect(await hasBiometrics()).toBe(true);
   expect(await confirmOwner('Log in')).toBe(true);
@@ -49,7 +49,7 @@ test('only the owner’s finger or face is taken for the owner', async () => {
   expect(await confirmOwner('Log in')).toBe(false);
 });
 
-test('the push service knows the phone by its name, and each opened notification arrives once with what our server sent along', async () => {
+test('the phone is registered for push under its name, and a tapped notification is reported with its data', async () => {
   // On Android, this would crash the app.
   await push.subscribeToPush(false);
   await push.leavePush();
@@ -78,7 +78,7 @@ test('the push service knows the phone by its name, and each opened notification
   });
 });
 
-test('the rating prompt counts as asked for, or as refused', async () => {
+test('a request for the rating prompt returns whether the phone accepted it', async () => {
   expect(await requestRating()).toBe(true);
   phone.answers = { 'InAppReview.requestReview': () => Promise.reject(new Error('No store')) };
   expect(await requestRating()).toBe(false);
@@ -86,8 +86,8 @@ test('the rating prompt counts as asked for, or as refused', async () => {
 
 test.each([
   ['refuses', () => Promise.reject(new Error('No such service')), 'No such service'],
-  ['says nothing', () => new Promise(() => {}), 'The phone did not answer in time'],
-])('a service that %s keeps nobody waiting', async (_, answer, ErrorMessage) => {
+  ['does not answer', () => new Promise(() => {}), 'The phone did not answer in time'],
+])('a service that %s does not hold up the app', async (_, answer, ErrorMessage) => {
   phone.answers = {
     'OneSignalCapacitor.initialize': answer,
     'BiometricAuthNative.checkBiometry': answer,

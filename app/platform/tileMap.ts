@@ -12,7 +12,7 @@ interface Place {
 
 const zoom = 15;
 
-/** Draws a map that can't be moved. `drawn` is called with whether any tile could be loaded. Returns a function that removes the map. */
+/** Draws a map that can't be moved, then calls `drawn`, with `false` if no tile could be loaded. Returns a function that removes the map. */
 export function drawMap(element: HTMLElement, { latitude, longitude, tiles, pinClass }: Place, drawn: (isThere: boolean) => void): () => void {
   const still = { dragging: false, touchZoom: false, doubleClickZoom: false, scrollWheelZoom: false, boxZoom: false, keyboard: false, zoomControl: false };
   const drawing = map(element, { ...still, attributionControl: false, center: [latitude, longitude], zoom, fadeAnimation: false });

@@ -32,12 +32,15 @@ export interface QuestionOptions {
 export interface CallOptions extends QuestionOptions {
   /** Called with the share of the request that has been sent. */
   onProgress?(share: number): void;
-  /** Identifies the call if its inputs don't, because some of them differ on every attempt. */
+  /**
+   * Used to recognise a repeated call: the same content means the same call. By default, its inputs are compared. Set this if some of
+   * them differ on every attempt.
+   */
   content?: unknown;
 }
 
 /**
- * Makes a call that somebody is waiting for, and returns the contents of the reply. Values that the app knows, such as the access
+ * Makes a call that the member is waiting for, and returns the contents of the reply. Values that the app knows, such as the access
  * token and the member's id, are filled in. If the server refuses, throws `Refused` with a sentence for the member. For what a
  * member decides, use `perform`: it also survives a lost answer.
  */

@@ -1,5 +1,5 @@
 interface Answer<Content> {
-  /** Identifies this version of the answer; missing if the server gave none. */
+  /** Identifies this version of the answer; missing if the server sent none. */
   mark?: string;
   content: Content;
 }

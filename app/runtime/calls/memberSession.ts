@@ -14,7 +14,7 @@ export function isSameSession(session: string): Statement {
   return { sql: `SELECT 1 WHERE ifnull((SELECT "Session" FROM "${MemberSession.name}"), '') = ?`, values: [[session]] };
 }
 
-/** Replaces the session. Returns false if the phone had another session by then. */
+/** Replaces the session `former`. Does nothing and returns false if the phone has another session by now. */
 export async function replaceSession(former: string, Session: string): Promise<boolean> {
   return (await run(MemberSession.replacement([{ Id: 1, Session }]), isSameSession(former))).length > 0;
 }

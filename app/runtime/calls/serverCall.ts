@@ -15,7 +15,7 @@ export type Failure =
   | 'too many'
   | 'server error';
 
-/** Thrown by every failed call. */
+/** Thrown if a call fails. If the server refuses with a sentence of its own, `Refused` is thrown instead. */
 export class CallFailed extends Error {
   constructor(
     readonly failure: Failure,
@@ -44,7 +44,7 @@ type Outputs = { outputs: unknown; mark?: string };
 /** `refusal` is a sentence for the member. */
 export type AnswerEnvelope = Outputs | { isUnchanged: true } | { refusal: string } | { failure: Failure; message: string };
 
-/** The header with the member's session, sent along with the inputs. */
+/** The header with the member's session. */
 export const sessionHeader = 'Gradum-Session';
 /** The header with the installation's name, by which the server recognises a member's own phone. */
 export const phoneHeader = 'Gradum-Phone';
@@ -69,7 +69,7 @@ export function connectTo(server: Connection): void {
 
 let heardState = '';
 
-/** The server's state as last reported; an empty text if it wasn't. */
+/** The state of the server according to its last answer; an empty text if that didn't contain it. */
 export const serverState = () => heardState;
 
 export const readSession = () => connection.readSession();
@@ -114,7 +114,7 @@ export async function callServer(
   throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message, session);
 }
 
-const hasLeft = () => new DOMException('Whoever made the call has left the phone meanwhile', 'AbortError');
+const hasLeft = () => new DOMException('The member who made the call has signed out', 'AbortError');
 
 interface Exchanged {
   answer: AnswerEnvelope;
@@ -129,7 +129,7 @@ async function post(address: string, request: RequestInit, onProgress: CallOptio
     heardState = response.headers.get(stateHeader) ?? '';
     request.signal?.throwIfAborted();
     if (typeof answer === 'object' && answer !== null) return { answer, opened: response.headers.get(sessionHeader) };
-    return { answer: { failure: 'server error', message: `The answer of ${address} is no envelope` } };
+    return { answer: { failure: 'server error', message: `The answer from ${address} isn't an object` } };
   } catch (error) {
     // Old web views report a timeout as an abort, so look at the signal's own reason.
     const { name, message } = (request.signal?.aborted ? request.signal.reason : error) as Error;

@@ -17,10 +17,10 @@ export async function openStorage(name: string, module: unknown): Promise<OPFSCo
   return storage;
 }
 
-/** The system may close files for good while the app is in the background. */
+/** While the app is in the background, the system may close its files. They can't be used any more then. */
 export const isClosedBySystem = ({ lastError }: OPFSCoopSyncVFS) => (lastError as DOMException | undefined)?.name === 'InvalidStateError';
 
-/** Keeps open files in memory. A closing page releases its lock a little before its files, so opening is retried for a while. */
+/** Makes the storage keep its open files in memory. A closing page releases its lock a little before its files, so opening is retried for a while. */
 function openFilesInMemory(): void {
   const files = FileSystemFileHandle.prototype;
   const createSyncAccessHandle = files.createSyncAccessHandle;

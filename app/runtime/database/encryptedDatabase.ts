@@ -26,7 +26,10 @@ class DatabaseError extends Error {
 
 const keyName = 'local database';
 
-/** A phone without one holds nothing of anybody, and need not wait for the database's program to know that. */
+/**
+ * Whether this phone has a database. Without one, nobody can be signed in, so there is no need to wait until the database's code has
+ * loaded. If the key store can't be read, there may be one.
+ */
 export const hasDatabase = (): Promise<boolean> =>
   secureKeyStore.read(keyName).then(
     (known) => known !== undefined,
@@ -98,7 +101,10 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
 
 const pausesAfterFailures = [100, 500, 2000, 0];
 
-/** Retries for a while. If only the key is damaged, a new one is then created; if the whole key store fails, that fails too. */
+/**
+ * Retries for a while, then treats the key as lost and returns `undefined`. If the whole key store has failed, storing a new key fails
+ * too, so the old one isn't replaced.
+ */
 async function readKey(): Promise<DatabaseKey | undefined> {
   for (const pause of pausesAfterFailures) {
     try {
@@ -111,7 +117,7 @@ async function readKey(): Promise<DatabaseKey | undefined> {
   return undefined;
 }
 
-/** Makes the next start create an empty database, unless another tab has already done so. */
+/** Makes the next start create an empty database. Does nothing if another tab has already replaced this one. */
 async function forgetKeyOf(file: string): Promise<void> {
   await navigator.locks.request(keyName, async () => {
     if ((await readKey())?.file === file) await secureKeyStore.remove(keyName);
@@ -125,7 +131,7 @@ function newKey(): DatabaseKey {
 
 interface DatabaseWorker {
   send(request: Request): Promise<any>;
-  /** Fails all requests, pending and later ones, with the error that the file is closed. */
+  /** Stops the worker. Pending and later requests fail with the fault 'closed'. */
   end(): void;
 }
 

@@ -35,7 +35,7 @@ async function open(opened: DatabaseKey | null): Promise<boolean> {
   return true;
 }
 
-/** In KiB. Pages that don't fit must be decrypted at every read, which is the slowest part. */
+/** In KiB. Pages that don't fit are decrypted again at every read, which is slow. */
 const cacheSize = 16 * 1024;
 
 const unreadable = [SQLite.SQLITE_NOTADB, SQLite.SQLITE_CORRUPT];
@@ -52,7 +52,7 @@ async function prepareStorage() {
   return files;
 }
 
-/** Deletes files whose key has been lost. */
+/** Deletes earlier databases. Their keys are lost, so nobody can read them any more. */
 async function removeOtherFiles(kept: string): Promise<void> {
   const directory = await navigator.storage.getDirectory();
   for await (const name of directory.keys()) {

@@ -35,7 +35,7 @@ class Disk implements FileSystemSyncAccessHandle {
 
 const bytes = (...values: number[]) => new Uint8Array(values);
 
-test('pieces written one after the other reach the disk together when they must, and a reader finds them at once', () => {
+test('changes can be read at once, and reach the disk in as few writes as possible', () => {
   const disk = new Disk(100);
   disk.content = [1, 2, 3, 4, 5, 6];
   const file = new FileInMemory(disk);
@@ -57,7 +57,7 @@ test('pieces written one after the other reach the disk together when they must,
   expect([...found.subarray(0, 5)]).toEqual([1, 0, 0, 0, 5]);
 });
 
-test('a full disk does not count as written, and what waits goes out once there is room', () => {
+test('a flush fails if the disk is full, and can be repeated once there is room', () => {
   const disk = new Disk(2);
   const file = new FileInMemory(disk);
   file.write(bytes(1, 2, 3), { at: 0 });

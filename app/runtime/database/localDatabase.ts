@@ -39,7 +39,7 @@ export async function run(statements: Statement[], condition?: Statement): Promi
   return rows;
 }
 
-/** Calls the listener for every table that was changed, in this tab or another one. */
+/** Calls the listener whenever a table has changed, in this tab or another one. */
 export function onTableChanged(listener: TableListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

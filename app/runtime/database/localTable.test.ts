@@ -9,23 +9,23 @@ const Place = localTable('tst', record('Place', fields));
 const row = (Id: number, Title: string, Index = 0) => ({ Id, Title, Index, IsShown: true, Latitude: 25.12345 });
 
 const database = databaseInMemory();
-// As if created by an older version of the app, without the other tables and half of the columns.
+// As an older version of the app would have left it: a table and several columns are missing.
 await database.run([{ sql: `CREATE TABLE "${Place.name}" ("Id" INTEGER PRIMARY KEY, "Title" TEXT NOT NULL DEFAULT '')` }]);
 await database.run([{ sql: `INSERT INTO "${Place.name}" VALUES (7, 'Old harbour')` }]);
 const Later = localTable('tst', record('Later', { Id: long }));
 await prepareLocalTables(database, [Place, Later]);
 
-test('an update of the app keeps the rows and adds what is new', async () => {
+test('an update of the app keeps the rows, and adds missing tables and columns', async () => {
   expect(await Place.read()).toEqual([{ Id: 7, Title: 'Old harbour', Index: 0, IsShown: true, Latitude: 0 }]);
   expect(await Later.read()).toEqual([]);
 });
 
-test('two tabs may start at the same moment', async () => {
+test('two tabs can start at the same time', async () => {
   const shared = databaseInMemory();
   await Promise.all([prepareLocalTables(shared, [Place, Later]), prepareLocalTables(shared, [Place, Later])]);
 });
 
-test('a new row gets a free number, and any other keeps its own, 0 included', async () => {
+test('only `Create` replaces the key 0 with a free one', async () => {
   await Place.DeleteAll();
   const first = await Place.Create(row(0, 'a'));
   expect(await Place.Create(row(0, 'b'))).not.toBe(first);
@@ -35,7 +35,7 @@ test('a new row gets a free number, and any other keeps its own, 0 included', as
   expect((await Place.read()).map(({ Title }) => Title)).toEqual(['Select', 'changed', 'b']);
 });
 
-test('a read keeps to its condition, its order and its number of rows', async () => {
+test('rows can be filtered, sorted and limited', async () => {
   await run(Place.replacement([row(1, 'Select', 2), row(2, 'select', 10), row(3, "O'Hara; DROP TABLE", 9)]));
   expect((await Place.read({ where: { Title: not('Select') }, orderBy: 'Index' })).map(({ Id }) => Id)).toEqual([3, 2]);
   expect((await Place.read({ orderBy: 'Index', isDescending: true, max: 1 }))[0]).toEqual(row(2, 'select', 10));
@@ -43,7 +43,7 @@ test('a read keeps to its condition, its order and its number of rows', async ()
   expect(await Place.first({ where: { Id: 99 } })).toEqual({ Id: 0, Title: '', Index: 0, IsShown: true, Latitude: 0 });
 });
 
-test('the first row is what it was when it was asked for, whatever changes at the same moment', async () => {
+test('`first` returns the row as it was at the time of the call, even if the table is changing', async () => {
   await run(Place.replacement([row(1, 'old')]));
   await Place.first();
   const asked = [Place.first(), run([Place.change({ Title: 'new' })]).then(Place.blank), Place.first()];
@@ -51,7 +51,7 @@ test('the first row is what it was when it was asked for, whatever changes at th
   expect(await Place.first()).toMatchObject({ Title: 'new' });
 });
 
-test('rows are replaced all or not at all', async () => {
+test('if a statement fails or the condition is not met, no row changes', async () => {
   await run(Place.replacement([row(1, 'kept')]));
   await expect(run([...Place.replacement([row(2, 'new')]), { sql: 'INSERT INTO "Nowhere" VALUES (1)' }])).rejects.toThrow();
   await run(Place.replacement([row(3, 'late')]), Place.exists({ Title: 'gone' }));

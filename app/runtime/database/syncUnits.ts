@@ -1,4 +1,4 @@
-/** The units that the phone copies from the server. One name is misspelt, and stays so because others use it. */
+/** The data that the phone copies from the server, in units that are refreshed as a whole. `NotificatitonCount` is really spelt like that. */
 export type SyncUnit =
   | 'AboutUS'
   | 'CloseNetwork'

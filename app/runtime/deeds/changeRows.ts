@@ -6,7 +6,10 @@ import { renewAfterChange } from '../questions/renew';
 import { begin, type Change, end, type RowChange, withChanges } from '../questions/rowChanges';
 import type { Kind } from '../records/record';
 
-/** The kinds of rows changed by the current call. A `changeRows` inside another's `write` adds its own kind, so it must be called before any `await`. */
+/**
+ * The kinds of rows that the running `changeRows` changes. Its `write` may add another kind by calling `changeRows` itself, but only
+ * before its first `await`.
+ */
 let kindsOfAct: Set<Kind<any>> | undefined;
 
 /**

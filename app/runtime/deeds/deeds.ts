@@ -38,13 +38,13 @@ export interface DeedOptions {
 interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
   resolve(answer: any): void;
   reject(failure: unknown): void;
-  /** Gives up waiting for now. */
+  /** Ends the wait for now: `perform` then throws `OnItsWay`. */
   giveUp(): void;
 }
 
 const waiters = new Map<string, Waiter>();
 
-/** Nobody watches a busy button for longer than this. */
+/** After this time, the member no longer has to wait, and the deed is sent in the background. */
 const patienceSeconds = 15;
 
 /**
@@ -181,7 +181,7 @@ export function keepSending(): void {
   void sendWaiting();
 }
 
-/** Retries at once, when the member asks for it. */
+/** Sends the deeds of a lane again at once, including a refused one, because the member has asked for it. */
 export async function tryAgain(Lane: string): Promise<void> {
   await run([Deed.change({ Fault: '', IsRefused: false }, { Lane })]);
   await sendFrom(Lane);

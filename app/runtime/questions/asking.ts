@@ -5,7 +5,7 @@ import { CallFailed } from '../calls/serverCall';
 import type { Waiting } from './listState';
 import { queryClient } from './queries';
 
-/** The first part of every query's key. Its name is the second. */
+/** The first part of every query's key. The second is the query's name. */
 export const questions = 'questions';
 
 const secondsBetweenTries = 30;
@@ -18,7 +18,10 @@ export const freshness = () => ({
   refetchInterval: ({ state }: { state: { error: unknown } }) => state.error instanceof CallFailed && secondsBetweenTries * 1000,
 });
 
-/** Whether the server has confirmed, since this screen was opened, that a stored answer is still right. An empty list is shown as empty only then. */
+/**
+ * False while the first request since the screen was opened is still in progress. Until it has finished, a list that was empty before
+ * isn't shown as empty, because it may have rows by now.
+ */
 export const isConfirmed = ({ isFetching, isFetchedAfterMount }: { isFetching: boolean; isFetchedAfterMount: boolean }) => isFetchedAfterMount || !isFetching;
 
 const patienceSeconds = 20;

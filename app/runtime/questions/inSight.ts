@@ -1,7 +1,7 @@
 /** For each list, the keys of the rows near the screen. */
 const seen = new Map<string, Set<unknown[]>>();
 
-/** Returns a function to call once the rows are out of sight. */
+/** Marks rows as near the screen. Call the returned function once they no longer are. */
 export function see(list: string, keys: unknown[]): () => void {
   const others = seen.get(list) ?? new Set();
   seen.set(list, others.add(keys));

@@ -10,7 +10,7 @@ await prepareLocalTables(databaseInMemory(), [KeptAnswer, MemberSession]);
 const keep = (name: string, ask: () => Promise<string>) => askAndKeep(name, storageOf(name, text), ask);
 const kept = async () => Object.fromEntries((await KeptAnswer.read()).map(({ Question, Answer }) => [Question, JSON.parse(Answer)]));
 
-test('the last answer to each question is kept, unless somebody else has the phone by then', async () => {
+test('the last answer to each question is stored, unless a member has signed in or out in the meantime', async () => {
   await keep('people', async () => 'Amara');
   await keep('school 2', async () => 'Harbour View');
   await keep('people', async () => 'Amara and Lucas');
@@ -21,13 +21,13 @@ test('the last answer to each question is kept, unless somebody else has the pho
   for (const next of ["Ben's", '']) {
     await keep('people', async () => {
       await signIn(next);
-      return 'for the one before';
+      return 'for the previous member';
     });
   }
   expect(await kept()).toMatchObject({ people: 'Amara and Lucas' });
 });
 
-test('of all that somebody opens, the latest is kept', async () => {
+test('only the newest answers are kept', async () => {
   await keep('opened again and again', async () => 'first');
   for (let id = 1; id <= 310; id += 1) await keep(`profile ${id}`, async () => 'Amara');
   await keep('profile 11', async () => 'Lucas');

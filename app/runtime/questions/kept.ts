@@ -49,7 +49,7 @@ export const storageIn = <Row, Kept extends { Id: number }>(table: LocalTable<Ke
 /** How many times each query has been sent. */
 const turns = new Map<string, number>();
 
-/** Starts a new turn, which makes all earlier requests out of date. The returned function says whether this turn is still the latest. */
+/** Call this before sending a query: its earlier requests are then out of date. The returned function says whether this one is still the latest. */
 export function startTurn(name: string): () => boolean {
   const turn = (turns.get(name) ?? 0) + 1;
   turns.set(name, turn);

@@ -20,7 +20,7 @@ export interface ListQuestion<Row> {
   ask(page: number): Promise<Row[]>;
   /** The first page is the whole list. */
   isOnePage?: boolean;
-  /** Rows per full page. Without it, the phone can recognise the last page only from the second one on. */
+  /** The number of rows on a full page. Without it, the phone can't tell whether the first page is also the last. */
   pageSize?: number;
   /** Others may change the list at any time, so it is refreshed every few seconds. */
   isLive?: boolean;
@@ -70,7 +70,7 @@ function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStor
   return table ? storageIn(table, row) : storageOf(name, list(row));
 }
 
-/** Lists whose older pages are being refreshed because somebody has scrolled back to them. */
+/** Lists in which only the pages after the first are being refreshed, because the member is looking at them. */
 const readOn = new Set<string>();
 
 function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
@@ -101,7 +101,8 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
       if (before && readOn.has(String(queryKey))) return before;
       if (searchText) await lastLetter(signal);
       const first = await askFor(page, known);
-      // Later pages are refreshed if they are older than the first. So if a live list's first page hasn't changed, it keeps its old time.
+      // Later pages are refreshed if they are older than the first. If that hasn't changed, a live list keeps its old time, so that the
+      // later pages aren't reloaded every few seconds.
       const isSame = before?.rows.length === first.rows.length && first.rows.every((one, index) => one === before.rows[index]);
       return isLive && isSame ? before : first;
     },
@@ -116,7 +117,10 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
   });
 }
 
-/** The rows of a stored page after the page before it was refreshed: rows may have moved from one to the other. `undefined` if the two no longer meet. */
+/**
+ * Adjusts a page to the refreshed page before it, whose last row now has the key `last`: rows may have moved from one page to the
+ * other. Returns `undefined` if the page has to be reloaded.
+ */
 function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[]): Row[] | undefined {
   const isLast = (one: Row) => one[key] === last;
   const place = before.findIndex(isLast);
@@ -126,7 +130,7 @@ function rowsAfter<Row>(last: unknown, key: keyof Row, before: Row[], rows: Row[
   return drawnIn < 0 ? undefined : rows.slice(drawnIn + 1);
 }
 
-/** The last page is shorter than the others, or contains nothing new. */
+/** Whether the list has been loaded to its end: the last page isn't full, or contains nothing new. */
 function isWhole(pages: Page<unknown>[], pageSize = pages[0]!.keys.length): boolean {
   const last = pages.at(-1)!.keys;
   const before = pages.at(-2)?.keys ?? [];
@@ -138,7 +142,7 @@ const rowsIn = <Row>({ pages }: Pages<Row>) => pages.flatMap((page) => page.rows
 const listed = <Row>(name: string) => queryClient.getQueryData<Pages<Row>>([questions, name, '']);
 
 /**
- * A long list, loaded page by page as the member scrolls, or only the rows that match `sought`. The first page is also available
+ * A long list, loaded page by page as the member scrolls, or only the rows that match `searchText`. The first page is also available
  * offline. When the member comes back, the list is as long as it was.
  */
 export function useList<Row>(question: ListQuestion<Row>): ListState<Row>;
@@ -187,7 +191,10 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
   return { is: 'ready', rows, look, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
 }
 
-/** Refreshes the pages of these rows if they are older than the first page, which is the only one refreshed when the list is opened again. */
+/**
+ * Call this when rows come into sight, and the returned function when they are out of sight. When a list is opened again, only its
+ * first page and those in sight are refreshed, so this refreshes the others as the member reaches them.
+ */
 function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
   const list = String(queryKey);
   const { data, status } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};

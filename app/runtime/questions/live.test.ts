@@ -41,11 +41,11 @@ afterEach(async () => {
 const requests = { queryKey: [questions, 'requests'] };
 
 test.each([
-  ['nobody has written anything', () => {}, ['badge']],
-  ['somebody has written something', write, ['badge', 'requests']],
-  ['the phone has changed the answer by itself', () => void queryClient.setQueryData(requests.queryKey, 'changed'), ['badge', 'requests']],
+  ['nothing has changed on the server', () => {}, ['badge']],
+  ['something has changed on the server', write, ['badge', 'requests']],
+  ['the phone has changed an answer without asking the server', () => void queryClient.setQueryData(requests.queryKey, 'changed'), ['badge', 'requests']],
   [
-    'the answer that would have told of a write was cut off',
+    'a request was cancelled after something had changed',
     async () => {
       write();
       await hearState();
@@ -55,7 +55,7 @@ test.each([
     },
     ['badge', 'requests'],
   ],
-])('when %s, the phone asks for no more and no less than it must', async (_, happen, expected) => {
+])('if %s, the phone requests only what it must', async (_, happen, expected) => {
   asked = [];
   await happen();
   await passSeconds();

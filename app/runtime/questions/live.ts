@@ -5,8 +5,9 @@ import { queryClient } from './queries';
 
 const secondsBetween = 5;
 
-/** For each query, the server's state when it was last sent, and when the answer on show was requested. */
+/** For each query, the server's state when the last request was sent. */
 const askedIn = new WeakMap<Query, string>();
+/** For each query, the server's state when the answer on the screen was requested. */
 const answeredIn = new WeakMap<Query, string>();
 
 const isLive = ({ observers }: Query) => observers.some(({ options }) => options.meta?.isLive);

@@ -9,7 +9,7 @@ export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: isWorthARetry } },
 });
 
-/** Retry once, but not after a timeout (tell the user first) or a refusal. */
+/** Retries once, but not after a refusal or a timeout. After a timeout, the user has waited long enough, and is told first. */
 function isWorthARetry(failures: number, error: unknown): boolean {
   return failures === 0 && error instanceof CallFailed && error.failure !== 'timeout';
 }

@@ -7,7 +7,7 @@ import { queryClient } from './queries';
 
 type Choice = (query: Query) => boolean;
 
-/** Reloads what is on the screen now, and the rest when it is next shown. Requests in progress are repeated, because they may have missed the change. */
+/** Reloads what is on the screen now, and the rest when it is next shown. Requests in progress are sent again: they may have missed the change. */
 async function renew(predicate?: Choice): Promise<void> {
   const concerned = { queryKey: [questions], predicate };
   for (const { queryKey } of queryClient.getQueryCache().findAll(concerned)) startTurn(queryKey[1] as string);
@@ -15,7 +15,7 @@ async function renew(predicate?: Choice): Promise<void> {
   await queryClient.invalidateQueries(concerned);
 }
 
-/** Call this after the member has changed something. The lists of the `known` kinds are already up to date. */
+/** Call this after the member has changed something. Lists of the `known` kinds of rows are already up to date. */
 export const renewAfterChange = (known: Set<Kind<any>>) => renew(({ meta }) => !known.has(meta?.row as Kind<any>));
 
 export const renewQuestion = ({ name }: { name: string }) => renew(({ queryKey }) => queryKey[1] === name);

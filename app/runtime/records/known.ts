@@ -11,10 +11,10 @@ function knownAs<As extends Known, T>(known: As, kind: Kind<T>): KnownKind<T, As
   return { ...kind, known };
 }
 
-/** The installation's access token. The server rejects requests without it. */
+/** The installation's access token. The server rejects calls of actions with this input if the token isn't valid. */
 export const accessToken = knownAs('access token', text);
 
-/** How the app identifies itself. */
+/** The kind of app that makes the call. */
 export const clientName = knownAs('client', text);
 
 /** The id of the member who is calling, 0 for a guest. The app fills it in, and the server accepts no other. */

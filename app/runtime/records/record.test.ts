@@ -9,7 +9,7 @@ const Order = record(
   lowerFirst,
 );
 
-test('a record travels under its JSON names and comes back as it was', () => {
+test('a record is written with its JSON names, and reads back unchanged', () => {
   const order = { OrderNo: 7, issued: 'today', IsShown: false, Items: [{ ID: 1, Note: 'a "b" <c>' }], At: '2024-02-29 23:59:59' };
   expect(JSON.parse(toJsonText(Order, order))).toEqual({
     orderNo: 7,
@@ -21,11 +21,11 @@ test('a record travels under its JSON names and comes back as it was', () => {
   expect(fromJsonText(Order, toJsonText(Order, order))).toEqual(order);
 });
 
-test('what an answer lacks takes its default, and a name in other letters counts as lacking', () => {
+test('missing fields get their defaults, and unknown ones are ignored', () => {
   expect(Order.read({ orderNo: 7, issued: 'no', items: null, unknown: 1 }, 'order')).toEqual({ OrderNo: 7, issued: '', IsShown: true, Items: [], At: '' });
 });
 
-test('writing drops what the record does not declare', () => {
+test('fields that a record does not declare are not written', () => {
   const row = { ID: 1, Note: '', PasswordHash: 'secret' };
   expect(Item.write(row)).toEqual({ ID: 1, Note: '' });
 });
@@ -45,12 +45,12 @@ test.each([
   expect(() => Order.read(json, 'order')).toThrow(message);
 });
 
-test('a 32-bit field refuses what only a long integer holds', () => {
+test('an integer has at most 32 bits, a long integer may have more', () => {
   expect(long.read(2 ** 40, 'id')).toBe(2 ** 40);
   expect(() => integer.read(2 ** 40, 'id')).toThrow('whole number');
 });
 
-test('a module holds structures and their parts, and another one of the same name under the next free number', () => {
+test('a module gets types for its records and their parts, with a number if a name is already taken', () => {
   const types = held([Order, record('Item', { Code: text })]);
   expect(types.ItemRecord?.make()).toEqual({ Item: { ID: 0, Note: '' } });
   expect(types.Item2Record?.write({ Item: { Code: 'a' } })).toEqual({ Item2: { Code: 'a' } });

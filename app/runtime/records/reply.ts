@@ -1,6 +1,6 @@
 import { text } from './record';
 
-/** The first fields of every result record from the back end. */
+/** The first fields of every result record from the server. */
 export const outcome = { SuccessFlag: text, ErrorMsg: text };
 
 interface Reply {
@@ -11,7 +11,7 @@ export function isSuccessful({ Result }: Reply): boolean {
   return Result.SuccessFlag === 'True';
 }
 
-/** The server has refused. The message is its own sentence for the member. */
+/** Thrown if the server refuses a request. The message is the server's own sentence for the member. */
 export class Refused extends Error {}
 
 const isReply = (output: unknown): output is Reply => typeof (output as Partial<Reply> | undefined)?.Result?.SuccessFlag === 'string';
@@ -20,7 +20,7 @@ const isReply = (output: unknown): output is Reply => typeof (output as Partial<
 export function refusalIn(outputs: object): string | undefined {
   const { SuccessFlag, Message } = outputs as { SuccessFlag?: unknown; Message?: string };
   const refusal = SuccessFlag === false ? { ErrorMsg: Message } : Object.values(outputs).find((output) => isReply(output) && !isSuccessful(output))?.Result;
-  return refusal && (refusal.ErrorMsg || 'The server refused the request.');
+  return refusal && (refusal.ErrorMsg || "You can't do that.");
 }
 
 type DataIn<Result> = Result extends { Data: infer Data extends object } ? Data : unknown;

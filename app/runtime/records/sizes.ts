@@ -5,7 +5,7 @@ export interface SizedKind<T> extends Kind<T> {
   readonly most: number;
 }
 
-/** Sets a size limit that differs from the usual one. The server refuses larger requests. Replies may have any length. */
+/** Sets a size limit that differs from the usual one. The server refuses requests that exceed it. Replies may have any length. */
 export const atMost = <T>(most: number, kind: Kind<T>): SizedKind<T> => ({ ...kind, most });
 
 /** In characters: the maximum length of an e-mail address. */

@@ -64,7 +64,7 @@ export function useArrival(): void {
   }, [recall, keep]);
 }
 
-/** Doesn't scroll, and leaves the focus alone if a field already has it. */
+/** Moves the focus to the control that the user had tapped or, without one, to the heading. If a field already has the focus, it stays there. */
 function takeFocus(heading: HTMLElement | null, left?: Control): (() => void) | undefined {
   const find = () => left && controlsLike(left)[left.place];
   const isFree = () => [document.body, heading].includes(document.activeElement as HTMLElement);

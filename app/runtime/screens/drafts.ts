@@ -14,7 +14,7 @@ const drafts = new Map<string, ReturnType<typeof openDraft<any>>>();
 /** Call this when a member signs out, before their rows are deleted: later changes to the drafts aren't stored any more. */
 export const forgetDrafts = () => drafts.clear();
 
-/** Setting a field to `undefined` removes it. */
+/** Leaves out the fields that are `undefined`: they have been removed. */
 const written = <Fields extends object>(some: Fields) => Object.fromEntries(Object.entries(some).filter(([, value]) => value !== undefined)) as Fields;
 
 const failed = (error: unknown) => logError('drafts', error);
@@ -56,7 +56,7 @@ function keeper(Draft: string, isWanted: () => boolean) {
 /** In characters: enough for a photograph. Storing a document would block the phone's database, and with it every screen, for seconds. */
 const largest = 500_000;
 
-/** The fields that are stored. If they include a large document, none of the fields written with it are. */
+/** Returns what to store of some fields. If they are too large together, all of them are removed from the phone. */
 const lasting = (some: object) => (JSON.stringify(some).length > largest ? Object.fromEntries(Object.keys(some).map((field) => [field, undefined])) : some);
 
 function openDraft<Fields extends object>(name = '') {
@@ -73,7 +73,7 @@ function openDraft<Fields extends object>(name = '') {
       draft.show(some);
       void keep(lasting(some));
     },
-    /** Keeps fields that have changed since `sent`. */
+    /** Removes all fields, except those that have changed since they were `sent`. */
     discard(sent = now()): void {
       const fields = (Object.keys(now()) as (keyof Fields)[]).filter((field) => now()[field] === sent[field]);
       draft.write(Object.fromEntries(fields.map((field) => [field, undefined])) as Partial<Fields>);
@@ -82,7 +82,7 @@ function openDraft<Fields extends object>(name = '') {
   return draft;
 }
 
-/** For a deed that succeeded after its form was closed. */
+/** Discards a draft whose form may be closed by now. */
 export async function discardDraft(Draft: string): Promise<void> {
   drafts.get(Draft)?.discard();
   await run([DraftField.removal({ Draft })]);

@@ -62,7 +62,7 @@ function focusOn(element: HTMLElement): void {
 function isCovered(element: HTMLElement): boolean {
   const { left, top, right, bottom } = element.getBoundingClientRect();
   const [middle, centre] = [(left + right) / 2, (top + bottom) / 2];
-  // Other controls may lie on top of a row's own.
+  // Parts of the same row or label may lie on top of the element. They don't count.
   const own = element.closest('li, label') ?? element;
   return [
     [middle, top + 2],

@@ -6,18 +6,19 @@ export const inFront = (): HTMLElement => [...document.querySelectorAll<HTMLElem
 /** For each layer over the screen, such as a sheet, the function that closes it. The topmost is last. */
 const layers: (() => void)[] = [];
 
-/**
- * Going back in a browser follows its history, so each open layer gets a history entry on top of the screen's own. If the layer is
- * closed in another way, its entry stays and is reused for the next one.
- */
+/** The height of a history entry: 0 for the screen's own, 1 for that of the first layer, and so on. */
 const heightOf = (state: { height?: number } | null) => state?.height ?? 0;
 
-/** The number of layer entries in the history up to the current one. */
+/** The height of the current entry. */
 let height = 0;
 let returning: Promise<void> | undefined;
 let returned = () => {};
 
-/** Makes the back key and the browser's back button close this layer before they leave the screen. */
+/**
+ * Makes the back key and the browser's back button close this layer before they leave the screen. Going back in a browser follows its
+ * history, so each layer gets an entry on top of the screen's own. If the layer is closed in another way, its entry stays and is reused
+ * for the next one.
+ */
 export function openLayer(close: () => void): () => void {
   layers.push(close);
   const stopListening = onAndroidBackKey(close);
@@ -44,10 +45,13 @@ export async function backToScreen(): Promise<void> {
   await returning;
 }
 
-/** Must get every history step before the router does, and hides those that stay on the same screen from it. */
+/**
+ * Handles history steps that stay on the same screen, and hides them from the router. Call this before the router starts, because it must
+ * get each step first.
+ */
 export function watchLayers(keyOnShow: () => string): void {
-  // After a reload, layers are gone, so their entry becomes the screen's. The screen's own entry may be missing: browsers lose it if
-  // the page is reloaded at the moment when a layer opens.
+  // After a reload, layers are gone, so the current entry becomes the screen's. Going back must then skip the screen's earlier entry, if
+  // there is one: browsers lose it if the page is reloaded at the moment when a layer opens.
   let hasDouble = heightOf(history.state) > 0;
   if (hasDouble) history.replaceState({ ...history.state, idx: placeOfScreen(), height: 0 }, '');
   const stepped = (event: PopStateEvent) => {

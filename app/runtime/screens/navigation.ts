@@ -86,7 +86,7 @@ export function holdScrollPosition(): (() => void) | undefined {
   if (typeof place !== 'number') return;
   const resizes = new ResizeObserver(() => scrollTo(0, place));
   const held = new AbortController();
-  // The browser would follow what it takes for the row on show, while rows around it are only being drawn.
+  // Turn off the browser's own way of holding the position: while a list is still being drawn, it would follow the wrong row.
   const { style } = document.documentElement;
   style.setProperty('overflow-anchor', 'none');
   const letGo = () => {
@@ -111,7 +111,10 @@ function isRecord(kind: Kind<unknown>): boolean {
   return kind.type === 'record' || kind.type === 'list';
 }
 
-/** Changes when a member signs in or out, which clears the tab's storage but not its history. */
+/**
+ * Changes when a member signs in or out, because that clears the tab's storage. The history isn't cleared, so this keeps the next member
+ * from seeing records in it.
+ */
 function visitor(): string {
   const known = sessionStorage.getItem('visitor') ?? crypto.randomUUID();
   sessionStorage.setItem('visitor', known);
@@ -136,7 +139,7 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
       } else if (isRecord(kind)) state[parameter] = kind.write(value as never);
       else search.set(parameter, String(value));
     }
-    // A message from before would cover the new screen.
+    // Otherwise, a message from the previous screen would cover part of the new one.
     if (!how.replace) closeFeedback();
     await backToScreen();
     direct(direction);

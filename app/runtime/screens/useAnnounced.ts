@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import type { ListState } from '../questions/listState';
 import { announce, announceAfter } from './voice';
 
-/** In milliseconds. Don't interrupt a user who is typing. */
+/** In milliseconds. Long enough not to interrupt a user who is typing. */
 const pause = 1000;
 
 /** Announces the result of a search to screen readers, once the user has stopped typing. */
@@ -10,7 +10,7 @@ export function useAnnouncedResult(searchText: string, result: ReactNode): void 
   useEffect(() => (searchText.trim() && typeof result === 'string' ? announceAfter(pause, result) : undefined), [searchText, result]);
 }
 
-/** Announces a sentence to screen readers if the wait is longer than a moment. */
+/** Announces a sentence to screen readers if the user has to wait for more than a second. */
 export function useAnnouncedWhile(isWaiting: boolean, sentence: string): void {
   useEffect(() => (isWaiting ? announceAfter(pause, sentence) : undefined), [isWaiting, sentence]);
 }

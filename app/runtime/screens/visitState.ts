@@ -6,7 +6,7 @@ import { queryClient } from '../questions/queries';
 const visits = 'visits';
 queryClient.setQueryDefaults([visits], { gcTime: Number.POSITIVE_INFINITY });
 
-/** Remembers a value for one visit of a screen, until the user comes back to it. A new visit starts without it. */
+/** Remembers a value for one visit to a screen, in case the user comes back to it. A new visit starts without it. */
 export function useVisitMemory<T>(name: string): { recall(): T | undefined; keep(value: T): void } {
   const { key } = useLocation();
   return useMemo(() => {

@@ -19,7 +19,7 @@ afterEach(() => {
 test.each([
   ['h12', '6:05 PM'],
   ['h23', '18:05'],
-] as const)('a phone with the clock %s says %s', (hourCycle, said) => {
+] as const)('a phone set to %s shows %s', (hourCycle, said) => {
   const options = new Intl.DateTimeFormat().resolvedOptions();
   vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, hourCycle });
   expect(clockTime(new Date(2026, 4, 3, 18, 5)).replace('\u202f', ' ')).toBe(said);
@@ -31,11 +31,11 @@ test.each([
   ['+225', '0701234567', '+225 0701234567'],
   ['', '07700900123', '07700900123'],
   ['+44', '', ''],
-])('%s and %s make a number that rings from abroad', (code, number, whole) => {
+])('the country code "%s" and the number "%s" become "%s"', (code, number, whole) => {
   expect(phoneNumber(code, number)).toBe(whole);
 });
 
-test('a date stays the same day on a phone that travels', () => {
+test('a date stays the same if the phone changes its time zone', () => {
   for (const zone of ['Pacific/Kiritimati', 'Pacific/Pago_Pago']) {
     vi.stubEnv('TZ', zone);
     expect(readableDate('1998-05-14')).toBe('14 May 1998');

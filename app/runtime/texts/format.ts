@@ -27,7 +27,7 @@ export const serverTimeText = (date: Date) => date.toISOString().slice(0, 19).re
 export const parseServerTime = (text: string) => new Date(`${text.replace(' ', 'T')}Z`);
 
 const wordsFor = (parts: Intl.DateTimeFormatOptions) => {
-  // A formatter keeps the time zone in which it was created, but phones travel. So it gets a date without a time, in UTC.
+  // A formatter keeps the time zone in which it was created, but phones travel. So it always works in UTC, and gets only the date.
   const formatter = new Intl.DateTimeFormat('en-GB', { ...parts, timeZone: 'UTC' });
   return (date: Date) => formatter.format(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
 };
@@ -116,5 +116,5 @@ export function phoneNumber(countryCode: string, number: string): string {
   return `${countryCode} ${codesBeforeZero.includes(countryCode) ? number : number.replace(/^0/, '')}`;
 }
 
-/** "www.pills.example", but not "Dr.Ana" or "J.R.R. Tolkien". */
+/** "www.pills.example" counts as a web address, but not "Dr.Ana" or "J.R.R. Tolkien". */
 export const hasWebAddress = (text: string) => /:\/\/|www\.|[^\s.]{2}\.(com|net|org)\b/i.test(text) || /[^\s.]{2}\.\p{Ll}{2}/u.test(text);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { cutAround, isNameOf, occursIn } from './search';
 
-test('a search for the beginning of a word passes over the same letters inside of one', () => {
+test('a search for the beginning of a word skips matches inside a word', () => {
   expect(cutAround('br', 'Cambridge (Bradford)', 'word')).toEqual(['Cambridge (', 'Br', 'adford)']);
   expect(cutAround('ridge', 'Cambridge', 'word')).toEqual(['Cambridge', '', '']);
 });
@@ -14,7 +14,7 @@ test.each([
   ['strauss', 'Anna Strauß-Łukasz', ['Anna ', 'Strauß', '-Łukasz']],
   ['AEro l', 'Ærø Løve', ['', 'Ærø L', 'øve']],
   ['zoo', 'Carla Fuentes', ['Carla Fuentes', '', '']],
-])('%s in %s', (typed, text, parts) => {
+])('searching for %s in %s', (typed, text, parts) => {
   expect(cutAround(typed, text)).toEqual(parts);
   expect(occursIn(typed, 'another text', text)).toBe(parts[1] !== '');
 });
@@ -30,4 +30,4 @@ test.each([
   ['anna bergen', 'Anna van der Berg', false],
   ['!?', 'Anna van der Berg', false],
   ['', 'Anna van der Berg', true],
-])('%s looks for %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));
+])('%s finds %s: %s', (typed, name, isFound) => expect(isNameOf(typed, name)).toBe(isFound));

@@ -1,4 +1,4 @@
-/** Letters that don't consist of a plain letter and an accent, with what people type if their keyboard doesn't have them. */
+/** Letters that aren't just a plain letter with an accent, and what people type if their keyboard doesn't have them. */
 const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
 
 function plainLetter(letter: string): string {
@@ -7,7 +7,10 @@ function plainLetter(letter: string): string {
   return plainLetters[base] ?? base;
 }
 
-/** A text as a search compares it: without capitals, accents and letters that only some keyboards have. Most texts have none of them, and are many. */
+/**
+ * A text as a search compares it: without capitals, accents and letters that only some keyboards have. Plain ASCII, which is most
+ * texts, takes a shortcut, because a search may compare thousands of them.
+ */
 const plain = (text: string) => (/^[ -~]*$/.test(text) ? text.toLowerCase() : Array.from(text.normalize(), plainLetter).join(''));
 
 /** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so it is ignored. */
@@ -25,7 +28,7 @@ export function beginsNameOf(typed: string, name: string): boolean {
   return typedWords.length > 0 && typedWords.every((typedWord) => words.some((word) => word.startsWith(typedWord)));
 }
 
-/** The same, or it occurs anywhere in the name. */
+/** Whether a typed text matches a name: it occurs anywhere in the name, or its words begin those of the name. */
 export const isNameOf = (typed: string, name: string): boolean => occursIn(typed, name) || beginsNameOf(typed, name);
 
 /** Where a match may start: anywhere, or only at the start of a word. */

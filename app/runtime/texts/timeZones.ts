@@ -3,7 +3,7 @@ const clocks = new Map<string, Intl.DateTimeFormat>();
 function clockOf(timeZone: string): Intl.DateTimeFormat {
   let clock = clocks.get(timeZone);
   if (!clock) {
-    // The Swedish format for dates and times is the one in our records.
+    // Our records use the same format for dates and times as Sweden.
     clock = new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'medium' });
     clocks.set(timeZone, clock);
   }
@@ -20,7 +20,7 @@ export function momentOf(clock: string, timeZone: string): Date {
   const asUniversal = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
   const wanted = asUniversal(clock);
   let moment = wanted;
-  // The second pass matters if the clocks change in between.
+  // Close to a change to or from summer time, the first pass may be an hour off.
   for (let time = 0; time < 2; time += 1) moment += wanted - asUniversal(clockIn(timeZone, new Date(moment)));
   return new Date(moment);
 }
