@@ -1,16 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answer } from '../../server/calls/answer';
-import { refusal, success } from '../../server/calls/replies';
-import { addMember } from '../../server/testServer';
-import { LogoutLocal } from '../Gm_Profile_MCS/account';
-import { readSession } from '../runtime/calls/memberSession';
-import { OnItsWay } from '../runtime/calls/onItsWay';
-import { serverAction } from '../runtime/calls/serverAction';
-import { decide, perform, tryAgain } from '../runtime/deeds/deeds';
-import { ofCaller } from '../runtime/records/known';
-import { long, record, text } from '../runtime/records/record';
-import { replyOf, resultOf } from '../runtime/records/replyRecords';
-import { PasswordHash, signInAs } from './testPhone';
+import { answer } from '../../../server/calls/answer';
+import { refusal, success } from '../../../server/calls/replies';
+import { addMember } from '../../../server/testServer';
+import { LogoutLocal } from '../../Gm_Profile_MCS/account';
+import { PasswordHash, signInAs } from '../../Gradum/testPhone';
+import { readSession } from '../calls/memberSession';
+import { OnItsWay } from '../calls/onItsWay';
+import { serverAction } from '../calls/serverAction';
+import { ofCaller } from '../records/known';
+import { long, record, text } from '../records/record';
+import { replyOf, resultOf } from '../records/replyRecords';
+import { decide, perform, tryAgain } from './deeds';
 
 for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
 
@@ -28,7 +28,7 @@ answer(Say, ({ Words }) => {
 });
 
 const { fetch } = globalThis;
-/** What can happen to a call on its way. */
+/** `lost`: the server gets the call, but its answer is lost. `dead`: nothing gets through. */
 const lines = {
   good: fetch,
   async lost(...request: Parameters<typeof fetch>) {
@@ -47,7 +47,7 @@ beforeEach(async () => {
   await signInAs('Mira');
 });
 
-test.each(['lost', 'dead'] as const)('on a %s line, what was decided is done later, once and in its order', async (line) => {
+test.each(['lost', 'dead'] as const)('%s line: deeds are sent later, each once and in order', async (line) => {
   use(line);
   const waiting = await perform(Say, { Words: 'Hello' }, { lane: 'hall' }).catch((error) => error);
   expect(waiting).toBeInstanceOf(OnItsWay);
@@ -62,12 +62,12 @@ test.each(['lost', 'dead'] as const)('on a %s line, what was decided is done lat
   expect(said).toEqual(['Hello', 'Goodbye', 'Hello']);
 });
 
-test('what the server refuses is over, and does not stand in the way of the next', async () => {
+test("a refused deed doesn't hold up the next one", async () => {
   await expect(perform(Say, { Words: 'something rude' })).rejects.toThrow('Not here.');
   expect(await perform(Say, { Words: 'Sorry' })).toMatchObject({ Count: 1 });
 });
 
-test('what one member has left undone is done by nobody who has the phone after him', async () => {
+test("a member's unsent deeds aren't sent for the next member on the phone", async () => {
   use('dead');
   await decide(Say, { Words: 'I owe you one' }, { lane: 'hall' });
   await LogoutLocal();
@@ -77,7 +77,7 @@ test('what one member has left undone is done by nobody who has the phone after 
   expect(said).toEqual([]);
 });
 
-test('a late answer opens no session on a phone that somebody else has by then', async () => {
+test("a late answer to a login doesn't replace the session of somebody who has signed in since", async () => {
   await LogoutLocal();
   let arrive = () => {};
   const arrival = new Promise<void>((resolve) => {

@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { answer } from '../../server/calls/answer';
-import { refusal, success } from '../../server/calls/replies';
-import { addMember } from '../../server/testServer';
-import { ask, call } from '../runtime/calls/call';
-import { serverAction } from '../runtime/calls/serverAction';
-import { accessToken, clientName, ofAnyMember, ofCaller, type ToGive } from '../runtime/records/known';
-import { list, long, record, text } from '../runtime/records/record';
-import { replyOf, resultOf } from '../runtime/records/replyRecords';
-import { PasswordHash, signInAs } from './testPhone';
+import { answer } from '../../../server/calls/answer';
+import { refusal, success } from '../../../server/calls/replies';
+import { addMember } from '../../../server/testServer';
+import { PasswordHash, signInAs } from '../../Gradum/testPhone';
+import { accessToken, clientName, ofAnyMember, ofCaller, type ToGive } from '../records/known';
+import { list, long, record, text } from '../records/record';
+import { replyOf, resultOf } from '../records/replyRecords';
+import { ask, call } from './call';
+import { serverAction } from './serverAction';
 
 const [mira, ben] = ['Mira', 'Ben'].map((FName) => addMember({ UserName: FName, FName, PasswordHash })) as [number, number];
 
@@ -15,7 +15,7 @@ const Letter = record('Letter', { From: ofCaller(long), To: ofAnyMember(long), W
 const Send = serverAction('Test', 'Send', { Authorization: accessToken, Source: clientName, userid: ofCaller(text), Letter }, { Arrived: text });
 answer(Send, ({ Authorization, ...given }) => ({ Arrived: JSON.stringify(given) }));
 
-test('what the app knows is filled in at any depth, and the server accepts no other caller', async () => {
+test('known values are filled in at any depth, and the server refuses another member as the caller', async () => {
   await signInAs('Mira');
   const sent = async (given: ToGive<typeof Send.inputs>) => JSON.parse((await call(Send, given)).Arrived);
   const letter = { Source: 'Mobile', userid: String(mira), Letter: { From: mira, To: mira, Words: 'Hello' } };
@@ -34,7 +34,7 @@ const ReadShelf = serverAction(
 const shelves: Record<string, string[]> = { novels: ['Emma', 'Persuasion'] };
 answer(ReadShelf, ({ Shelf }) => ({ Response: Shelf in shelves ? success({ Books: shelves[Shelf]! }) : refusal('There is no such shelf.') }));
 
-test('what is asked again costs a word while nothing has changed, and is the same object', async () => {
+test('a repeated question gets a short answer while nothing has changed, and returns the same object', async () => {
   const { fetch } = globalThis;
   let lastAnswer = '';
   vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
