@@ -9,7 +9,7 @@ const Mark = () => (
   </svg>
 );
 
-/** iPhones have their own sign-in sheet, confirmed by Face ID or Touch ID. */
+/** iPhones have their own sheet for it, confirmed by Face ID or Touch ID. Elsewhere, Apple's web page is used. */
 export const AppleSignIn: Connector = {
   Provider: 'Apple',
   Mark,

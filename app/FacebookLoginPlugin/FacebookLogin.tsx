@@ -7,7 +7,7 @@ const Mark = () => (
   </svg>
 );
 
-/** Facebook's account chooser on phones returns nothing signed, so its web page is used to find out whose account it is. */
+/** Always uses Facebook's web page. The account chooser on phones returns nothing signed, so the server couldn't trust it. */
 export const FacebookLogin: Connector = {
   Provider: 'Facebook',
   Mark,

@@ -1,6 +1,6 @@
 import { as, boolean, dateTime, type Fields, integer, long, lowerFirst, mandatory, record, text } from '../runtime/records/record';
 
-// What Facebook returns about a person, from its website and from the phone.
+// Nothing in the app uses these types. They describe what Facebook returns about a person.
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, lowerFirst);
 

@@ -25,7 +25,7 @@ export const FAQs = record('FAQs', { Id: long, Question: text, Answer: text, Ind
 
 export const HelpAndSupport = record('HelpAndSupport', { Id: long, FirstName: text, Email: text, PhoneCode: text, Phone: text, Message: longText });
 
-// Nothing on the phone uses the records below.
+// Nothing in the app uses the records below.
 
 export const CMS = record('CMS', { Id: mandatory(integer), Label: mandatory(text), Order: mandatory(integer), Is_Active: mandatory(boolean) });
 export const NewsLetterUploadImagesData = record('NewsLetterUploadImagesData', { Id: long, Thumbnail: binary, Banner: binary });

@@ -1,19 +1,19 @@
 import type { FunctionComponent } from 'react';
 import type { ChosenAccount } from '../platform/accountChooser';
 
-/** This app's id at the provider, and the random word that the provider's answer must repeat. */
+/** This app's id at the provider, and a random text that the provider's answer must repeat. */
 interface Asked {
   clientId: string;
   nonce: string;
 }
 
-/** How to log in with one provider. All of them have a web page for it, and some phones have a shorter way. */
+/** The login with one provider. Every provider has a web page for it, and some phones have a shorter way. */
 export interface Connector {
   /** The provider's name on the server. */
   Provider: string;
   Mark: FunctionComponent;
-  /** Leave it out if every phone offers this provider. */
+  /** Whether this phone offers the provider. By default, every phone does. */
   isOffered?(): boolean;
-  /** Lets the phone itself identify the account. Returns `undefined` if it can't. */
+  /** Lets the member choose one of the phone's own accounts. If it returns `undefined`, the web page opens instead. */
   choose?(asked: Asked): Promise<ChosenAccount | undefined>;
 }

@@ -12,7 +12,7 @@ const Mark = () => (
   </svg>
 );
 
-/** Android phones know their owner's Google accounts. iPhones don't offer this login. */
+/** Android phones know their owner's Google accounts. On iPhones, this login isn't offered. */
 export const GoogleLogin: Connector = {
   Provider: 'Google',
   Mark,

@@ -3,7 +3,7 @@ import { FrndReqsListItem } from '../Gm_Networking_IS/members';
 import { LocalMyNetworkSettings } from '../Gm_Profile_MCS/localTables';
 import { binary, boolean, integer, record, text, withDefault } from '../runtime/records/record';
 
-// Records used only inside one feature's blocks and actions; they are never sent.
+// Nothing in the app uses these types. They describe what other callers may pass to single blocks and actions.
 
 export const Select = record('Select', { Code: text, Value: text });
 /** One option of a picker. */
@@ -35,7 +35,7 @@ export const SelectGroup = record('SelectGroup', { Title: text, SubTitle: text }
 
 /** A subject that a member can tick. */
 export const ExpertiseListItemMentee = record('ExpertiseListItemMentee', { ...ExpertiseListItem.fields, IsChecked: boolean });
-/** A document of an application. */
+/** A document attached to an application. */
 export const SelectedFiles = record('SelectedFiles', { File: binary, FileName: text });
 
 const { DOB, Title, ...person } = FrndReqsListItem.fields;

@@ -5,7 +5,7 @@ const secondsBetween = 2;
 
 let tappedAt = 0;
 
-/** What Android's back key does on a screen without a way back. */
+/** Closes the app if Android's back key is pressed twice in a row. */
 export function exitOnSecondTap(): void {
   if (Date.now() < tappedAt + secondsBetween * 1000) return void exitApp();
   tappedAt = Date.now();

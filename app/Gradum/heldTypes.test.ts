@@ -14,6 +14,6 @@ test.each([
   ['Gm_Networking_MCW', { Datum17: chats.Datum2, Datum24: groups.Datum18, Result15: masters.Result, Result25: groups.Result19 }],
   ['Gm_Profile_MCS', { Result6: news.Result3, Result9: privacy.Result7, Result12: preLogin.Result11 }],
   ['Gradum', { Result2: masters.Result }],
-])('%s numbers structures that share a name', (module, structures) => {
+])('%s numbers records that share a name', (module, structures) => {
   for (const [name, structure] of Object.entries(structures)) expect(heldTypes[module]?.[`${name}List`]?.item, name).toBe(structure);
 });

@@ -34,6 +34,8 @@ import { type AnyRecord, integer, type Kind, list, long, record, text } from '..
 import * as blocks from './blockRecords';
 import { OneSignalNotificationOpenedResult } from './Common/pushPayload';
 
+// Nothing in the app uses these types. They describe what other callers of a module may send.
+
 const rowsOf = (tables: Record<string, { row: AnyRecord }>) => Object.values(tables).map(({ row }) => row);
 /** An option that tells a widget what to show or do. */
 const choice = (name: string) => record(name, { Id: integer, Label: text });
@@ -56,15 +58,12 @@ const profiles = [
 
 const networks = { ...members, ...groups, ...membersPosts, ...reports };
 const { GETNtwrkAnaltcs, Result6, Datum6, ...shownNetworks } = networks;
-/** `Result` to `Result19`. Some modules have results of other modules in between. */
+/** `Result` to `Result19`, in this order. Some modules below have other records in between. */
 const results = Object.values(networks)
   .filter(({ name }) => name.startsWith('Result'))
   .sort((a, b) => a.name.localeCompare(b.name, 'en', { numeric: true }));
 
-/**
- * The type names by which each module's records are known. Nothing in the app uses them. If several records share a name, their
- * order decides their numbers.
- */
+/** The types of each module, by name. If several records share a name, their order decides their numbers. */
 export const heldTypes: Record<string, Record<string, Kind<any>>> = {
   AppleSignIn_Lib: held([LocalSocialData.row]),
   FacebookLoginPlugin: { ...held(facebook, [LocalSocialData.row]), ErrorList, UserList },

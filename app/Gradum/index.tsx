@@ -43,12 +43,12 @@ if (desktop.matches && !isInShell()) root.render(<Desktop />);
 else if (isSecureContext || isInShell()) start();
 else root.render(<UnsafeAddress />);
 
-// Not on tablets: turning one must not reload the app.
+// Switch to the desktop view if the window becomes wide enough. Not on tablets: turning one must not reload the app.
 if (!isInShell() && !desktop.matches && matchMedia('(pointer: fine)').matches) desktop.addEventListener('change', () => location.reload());
 
 function start(): void {
   addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
-  // Messages from the browser itself come without an error object.
+  // Events without an error object are harmless messages from the browser itself.
   addEventListener('error', ({ error }) => error && handleScreenError(error));
 
   setDefaultConfig({ locale });
@@ -63,7 +63,7 @@ function start(): void {
   connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid });
   fillIn(whatIsKnown);
 
-  // At the first start, the first screen needs a slow network for itself.
+  // At the first start, load the first screen before the database code: on a slow network, they would delay each other.
   void hasDatabase()
     .then(async (has) => has || (await import('./MainFlow_Phone/OnBoardingScreen')))
     .catch(() => {})
@@ -75,7 +75,7 @@ function start(): void {
   keepLive();
   keepFocus();
   onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);
-  // Wait until the database code has loaded: on a slow network, the first screens need the bandwidth.
+  // This waits until the database code has loaded, because the first screens need a slow network for themselves.
   databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 
   root.render(

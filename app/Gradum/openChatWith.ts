@@ -6,7 +6,7 @@ import { openScreen } from './screens';
 
 type Correspondent = Pick<Person, 'UserID' | 'FName' | 'LName' | 'IMAGEBINARY' | 'SchoolName'>;
 
-/** Opens the conversation with a member of the networks. */
+/** Opens the conversation with a member, and starts one if there is none. */
 export async function openChatWith({ UserID, FName, LName, IMAGEBINARY: Column1, SchoolName: SCHOOLNAME }: Correspondent): Promise<void> {
   const isStillHere = thisVisit();
   const ChatID = await StartMessage(UserID);

@@ -8,7 +8,7 @@ const opened = (additionalData?: object) =>
   openedPush(JSON.stringify({ notification: { payload: { notificationId: 'of the push service', additionalData } } }));
 const unread = () => one<{ IDs: string }>`SELECT ifnull(group_concat(ID), '') AS IDs FROM Notification WHERE NOT IsRead`!.IDs;
 
-test('the notification that a member opens counts as read, and no other', async () => {
+test('only the notification that the member has opened is marked as read', async () => {
   const id = addMember({ UserName: 'mira@example.org', PasswordHash });
   const other = addMember();
   run`INSERT INTO Notification (ID, MemberID, Content) VALUES (57, ${id}, ''), (58, ${id}, ''), (59, ${other}, '')`;

@@ -102,7 +102,7 @@ function Report({ name }: { name: ScreenName }) {
   return null;
 }
 
-/** Loads the component again after a failure. The router's own `lazy` would remember the failure. */
+/** Loads the component in the route's loader, so that it can be loaded again after a failure. The router's own `lazy` would remember the failure. */
 function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): RouteObject {
   let Screen: FunctionComponent<PropsOf<Screens[Name]>>;
   async function load(): Promise<null> {
@@ -135,7 +135,7 @@ function HeldPlace() {
   return null;
 }
 
-/** The browser gives the first page of every visit the same key, so its address is used instead. */
+/** The key under which a scroll position is stored. The first screen after each start has the key "default", so its address is used instead. */
 const placeOf = ({ key, pathname, search }: Location) => (key === 'default' ? `${pathname}${search}` : key);
 
 function Frame() {

@@ -4,7 +4,7 @@ import { boolean, integer, long, text } from '../runtime/records/record';
 import { navigationBetween } from '../runtime/screens/navigation';
 import { forEverybody, forGuests, forMembers, latest, optional, type ParametersOf, previousOr, secretText } from '../runtime/screens/screenTable';
 
-/** A provider's account that can't sign in its owner yet. Entering the password on the screen `Login` links the two. */
+/** A provider's account that can't sign in its owner yet. Logging in with the password on the screen `Login` links it to the member. */
 const accountElsewhere = { Provider: optional(text), Account: optional(secretText), username: optional(text) };
 
 /**
@@ -54,7 +54,7 @@ export const screens = {
   ProfileView: forMembers({ back: latest('Home'), canBePulled: true }),
   /** `ActiveTabValue` is "True" for the conversations of mentors and mentees. */
   Chat: forMembers({ back: latest('Home') }, { ActiveTabValue: optional(text) }),
-  /** The other member isn't a parameter, because anybody can make up an address: the phone looks them up. */
+  /** The phone looks up the other member itself. As a parameter, they could be faked, because anybody can make up an address. */
   ChatWithUser: forMembers({ reportedAs: null, back: previousOr('Chat') }, { ChatID: long }),
   Search: forMembers({ reportedAs: 'SearchGradumScreen', back: previousOr('Home') }),
   ViewAllSearchGradum: forMembers({ reportedAs: null, back: latest('Home') }, { SearchWord: text }),

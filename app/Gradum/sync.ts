@@ -8,7 +8,7 @@ import { isOfMember } from '../runtime/database/localTable';
 import type { SyncUnit } from '../runtime/database/syncUnits';
 import { copyUnitsBy, prefetchUnit } from '../runtime/questions/storedList';
 
-/** The statements that last filled the tables of each unit, until something else changes one of these tables. */
+/** What was last written for each unit, so that the same data isn't written again. Forgotten if something else changes one of its tables. */
 const copied = new Map<SyncUnit, Statement[]>();
 
 onTableChanged((table) => {

@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 
 const Password = 'harbour-2016';
-/** The password of every test member. */
+/** The hash of the password that `signInAs` uses. */
 export const PasswordHash = await hashPassword(Password);
 
 export const signInAs = (UserName: string, isRemembered = false) => Login({ UserName, Password, IsTouchID: false, IsSocialLogin: false }, isRemembered);

@@ -15,10 +15,10 @@ beforeEach(() => {
 });
 
 test.each([
-  ['Android opens the store', { isAndroid: true }, ['android id']],
-  ['an iPhone shows its own prompt, and nothing opens over it', {}, []],
-  ['where none appears, it opens the store', { showsPrompt: false }, ['ios id']],
-  ['and where it cannot be asked for', { takesWishes: false }, ['ios id']],
+  ['Android opens the store page', { isAndroid: true }, ['android id']],
+  ['an iPhone shows only its own prompt', {}, []],
+  ['an iPhone opens the store page if no prompt appears', { showsPrompt: false }, ['ios id']],
+  ['an iPhone opens the store page if the prompt is unavailable', { takesWishes: false }, ['ios id']],
 ])('%s', async (_, traits, pages) => {
   Object.assign(phone, { isAndroid: false, takesWishes: true, showsPrompt: true }, traits);
   await PromptInAppReview('android id', 'ios id');

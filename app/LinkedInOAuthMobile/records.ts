@@ -1,7 +1,7 @@
 import { EMAIL, Localized, PreferredLocale, ProfilePicture } from '../Gm_Profile_IS/socialProviders';
 import { binary, type Fields, list, long, lowerFirst, record, text } from '../runtime/records/record';
 
-// What LinkedIn answers about a member.
+// Nothing in the app uses these types. They describe requests to LinkedIn, and its answers about a person.
 
 const answered = <const Name extends string, F extends Fields>(name: Name, fields: F) => record(name, fields, lowerFirst);
 
@@ -28,11 +28,11 @@ export const GetPeopleResponse = answered('GetPeopleResponse', {
 });
 export const GetResponse2 = answered('GetResponse2', { ProfilePicture, Id: text });
 export const GetResponse3 = answered('GetResponse3', { Elements: list(EMAIL) });
-/** LinkedIn's answer if it refuses. */
+/** LinkedIn's answer if it refuses a request. */
 export const GetResponse = answered('GetResponse', { ServiceErrorCode: long, Message: text, Status: long });
 export const TokenDatum = answered('TokenDatum', { Access_token: text, Expires_in: long });
 
-// What can be sent to LinkedIn.
+// Requests
 export const URLQueryParameter = record('URLQueryParameter', { Name: text, Value: text });
 export const HTTPHeader = record('HTTPHeader', { Name: text, Value: text });
 export const HTTPRequest = record('HTTPRequest', {

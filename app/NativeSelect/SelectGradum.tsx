@@ -10,7 +10,7 @@ interface SelectGradumProps {
   /** The label of the empty option, if choosing nothing is a valid answer, as in "I still work here". */
   none?: string;
   SelectedCode: string;
-  /** Raised only if the user makes the choice. */
+  /** The user has chosen an option. Not called if `SelectedCode` changes. */
   OnItemChange(Id: string): void;
 }
 

@@ -1,7 +1,7 @@
 import { type SyntheticEvent, useState } from 'react';
 import styles from './Desktop.module.css';
 
-/** Addresses that work only on this computer. */
+/** Host names that work only on this computer. */
 const ownMachine = /^(localhost$|127\.)/;
 
 /** Shows the app at phone size in a frame, in front of the same hills as its splash screen. */

@@ -7,12 +7,12 @@ import { ActionButton } from '../../ui/buttons/ActionButton';
 import { addressOf } from '../screens';
 import styles from './ErrorPage.module.css';
 
-/** The phone reports that it is online a moment before requests get through. */
+/** Tries twice: the phone reports that it is online a moment before requests get through. */
 async function reopenWithNetwork(): Promise<void> {
   if (!(await reopenScreen()) && isOnline()) setTimeout(reopenScreen, 2000);
 }
 
-/** Shown if a screen fails to load. It says what to do, not what broke. */
+/** Shown if a screen fails or doesn't exist. It says what to do, not what broke. */
 export function ErrorPage() {
   const error = useRouteError();
   useEffect(() => logError('ErrorPage', error), [error]);

@@ -33,7 +33,7 @@ export function FeedbackMessage() {
   );
 }
 
-/** Positions the message at the bottom of the screen, above anything that is already there. */
+/** Keeps messages at the bottom of the screen, above any bar or form button that is there. */
 function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode }) {
   const ref = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {

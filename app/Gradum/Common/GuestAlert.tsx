@@ -7,7 +7,7 @@ interface GuestAlertProps {
   onClose(): void;
 }
 
-/** Invites a guest to log in or sign up. It is gone when they come back to the screen. */
+/** Invites a guest to log in or sign up. It closes first, so that it is gone when they come back to the screen. */
 export function GuestAlert({ login = wayTo('Login'), signUp = wayTo('Registration'), onClose }: GuestAlertProps) {
   const leaveFor = (open: () => Promise<void>) => () => {
     onClose();

@@ -29,7 +29,7 @@ export function Navigation({ ActiveItem }: NavigationProps) {
     <nav ref={bar} data-foot className={`${styles.bar} ${styles.tabs}`} aria-label="Main">
       {tabs.map(({ label, Icon, open }, index) => {
         const isHere = index + 1 === ActiveItem;
-        // A tap on the current tab while another one is loading means that the member wants to stay.
+        // While another tab is loading, a tap on the current one opens it again, so that the member stays here.
         const tapped = isHere && !isLeaving ? scrollToTop : open;
         return (
           <button key={label} type="button" className={styles.tab} onClick={tapped} aria-current={isHere ? 'page' : undefined}>

@@ -4,5 +4,5 @@ import { Count } from '../../ui/frames/Count';
 
 const Unread = () => <Count of={useUnreadChats()} what="unread" />;
 
-/** The number of unread chats in the side menu. It is loaded only while the menu is open. */
+/** The number of unread chats. Every screen contains the side menu, so the number is loaded only while the menu is open. */
 export const UnreadChats = () => useSideMenu() && <Unread />;

@@ -1,4 +1,4 @@
-/** How far above the bottom of the screen a message must be so that it covers neither a bar nor a form's button, which may be tapped next. */
+/** How far above the bottom of the screen a message must be, in pixels. It must not cover bars and form buttons: the next tap may be for them. */
 export function heightAboveBars(message: HTMLElement): number {
   const { height } = message.getBoundingClientRect();
   const { offsetTop, height: seen } = visualViewport!;

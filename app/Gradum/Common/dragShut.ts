@@ -2,7 +2,7 @@
 const start = 8;
 const enough = 60;
 
-/** Lets the user push a panel closed, off the left edge. */
+/** Lets the user close a panel by pushing it off the left edge of the screen. */
 export function dragShut(panel: HTMLElement, shut: () => void): () => void {
   const listening = new AbortController();
   const on = (event: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', listener: (event: PointerEvent) => void) =>

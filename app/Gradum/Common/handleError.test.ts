@@ -5,7 +5,7 @@ import { CallFailed } from '../../runtime/calls/serverCall';
 import { PasswordHash, signInAs } from '../testPhone';
 import { handleSessionEnd } from './handleError';
 
-test('what was asked while one member left signs the next one out no more', async () => {
+test("the end of a previous member's session doesn't sign out the current one", async () => {
   addMember({ UserName: 'noor@example.org', PasswordHash });
   await signInAs('noor@example.org');
   handleSessionEnd(new CallFailed('session ended', 'Only a signed-in member may call this'));

@@ -15,7 +15,7 @@ export function flowErrorHandler(flow: string): (exception: unknown) => void {
   };
 }
 
-/** Shows the error as one sentence. Calls that were cancelled on purpose are ignored. */
+/** Shows the error as one sentence. Ignores calls that were cancelled on purpose, and animations that the browser has skipped. */
 export function handleError(exception: unknown): void {
   if (exception instanceof DOMException && ['AbortError', 'InvalidStateError', 'TimeoutError'].includes(exception.name)) return;
   logError('Common', exception);
@@ -37,7 +37,7 @@ async function endSession(exception: CallFailed): Promise<void> {
   if (isLeaving) return;
   isLeaving = true;
   try {
-    // Otherwise, this is a late answer to somebody who has already signed out, and somebody else may be signed in now.
+    // If the sessions differ, the answer is for somebody who has already signed out. Somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
       leaveMessageAtSignIn(sentenceFor(exception));
       await LogoutLocal();

@@ -23,7 +23,7 @@ export function pullOpen(open: () => void): () => void {
   return () => listening.abort();
 }
 
-/** If a row of tiles has been scrolled, the swipe scrolls it back instead. */
+/** Whether the touch is in a row of tiles that has been scrolled. There, the swipe scrolls the row back. */
 function isInScrolledRow(target: EventTarget | null): boolean {
   for (let element = target as Element | null; element; element = element.parentElement) if (element.scrollLeft > 0) return true;
   return false;

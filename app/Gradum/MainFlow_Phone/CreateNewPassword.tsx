@@ -27,7 +27,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account }:
   // The password is kept only in memory, so it is gone after a reload.
   const isIncomplete = !username || (isFirstLogin && !Password);
 
-  const opened = useEffectEvent(() => isIncomplete && logInFirst('Log in once more to choose your new password.'));
+  const opened = useEffectEvent(() => isIncomplete && logInFirst('Log in again to choose your new password.'));
   useEffect(() => void opened(), []);
 
   return (

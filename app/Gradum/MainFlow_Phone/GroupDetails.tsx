@@ -21,7 +21,7 @@ const openProfile = tracked('click_membercard_event', openMember);
 const openAuthor = tracked('click_memberdetail_event', openMember);
 const editGroup = tracked('click_editgroup_event', (UpdateGroup: Group) => openScreen('CreateGroup', { UpdateGroup }));
 
-/** Cuts names that would run into the buttons of the header. */
+/** Shortens names that are too long for the header. */
 const titleOf = ({ GroupName }: Group) => (GroupName.length > 16 ? `${beginningOf(GroupName, 15)}...` : GroupName);
 
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {

@@ -31,7 +31,7 @@ export function Home() {
   const [prompt, setPrompt] = useState<Prompt>();
   const [IsShowRegistrationAlert, ShowRegistrationAlert] = useState(false);
 
-  /** Shows one prompt at a time: the other gets its turn on a later visit. */
+  /** Shows the prompt unless another one is already open. It then gets its turn on a later visit. */
   async function offer(name: Prompt): Promise<void> {
     if (!(await isSilent(name))) setPrompt((shown) => shown ?? name);
   }

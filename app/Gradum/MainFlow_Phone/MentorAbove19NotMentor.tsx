@@ -13,7 +13,7 @@ import { replaceScreen, wayTo } from '../screens';
 
 export function MentorAbove19NotMentor() {
   const status = useAnswer(mentorStatus);
-  // The status stored on the phone may be older than the office's approval.
+  // The stored status may be out of date: the office may have approved the application since.
   const isMentor = status.is === 'ready' && status.answer.ISMENTOR;
   useEffect(() => {
     if (isMentor) void replaceScreen('MentorAbove19', { VarActivetabs: 1 });

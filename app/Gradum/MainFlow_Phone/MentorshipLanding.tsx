@@ -18,7 +18,7 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
   const member = useMember();
   const status = useAnswer(mentorStatus);
   if (!member || status.is === 'loading') return {};
-  if (!isOldEnoughToMentor(member.DOB)) return { note: "Mentors are at least twenty. Until then, they're here for you." };
+  if (!isOldEnoughToMentor(member.DOB)) return { note: "You can be a mentor once you're twenty. Until then, mentors are here for you." };
   if (status.is === 'failed') return { Event: becomeMentor };
   const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
   if (ISMENTOR) return { note: "You're a mentor. Members can find you by your subjects, and we'll let you know when someone asks." };

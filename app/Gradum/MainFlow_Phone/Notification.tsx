@@ -38,7 +38,7 @@ export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notificat
   };
   const open = (type: string, id: number) => ways[type as NotificationType]?.(id);
 
-  // Lead on only once: a member who comes back from there wants to see the other notifications.
+  // Open the tapped notification only once: a member who comes back wants to see the others.
   const { recall, keep } = useVisitMemory<boolean>('led on');
   const leadOn = useEffectEvent(() => {
     if (recall()) return;

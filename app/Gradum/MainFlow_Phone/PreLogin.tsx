@@ -11,7 +11,7 @@ import { TriggerOfflineDataSync } from '../sync';
 const login = tracked('click_login_event', wayTo('Login'));
 const signUp = tracked('click_signup_event', wayTo('Registration'));
 
-/** The start page for guests. Everything that is for members only invites them to log in or sign up. */
+/** The start page for guests. If they tap something that only members can use, it asks them to log in or sign up. */
 export function PreLogin() {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);

@@ -4,7 +4,7 @@ import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDet
 import { GuestAlert } from '../Common/GuestAlert';
 import { Layout } from '../Common/Layout';
 
-/** Mentoring, for guests. With `isShow` it explains mentoring; otherwise it only introduces it. */
+/** Tells guests about mentoring. With `isShow`, it explains how mentoring works; otherwise, it only shows a short invitation. */
 export function PreLoginMentor({ isShow }: { isShow: boolean }) {
   const [isShowRegisterAlert, setIsShowRegisterAlert] = useState(false);
   const showAlert = () => setIsShowRegisterAlert(true);

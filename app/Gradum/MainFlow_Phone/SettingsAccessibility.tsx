@@ -1,7 +1,7 @@
 import { WhoCanseeSettings } from '../../Gm_Profile_MCW/Settings/WhoCanseeSettings';
 import { Layout } from '../Common/Layout';
 
-/** Who may see the member's posts or, if `Act` is "tag", tag the member in theirs. */
+/** The setting for who can see the member's posts or, if `Act` is "tag", who can tag the member in a post. */
 export function SettingsAccessibility({ Act }: { Act: string }) {
   const isTagging = Act === 'tag';
   return (

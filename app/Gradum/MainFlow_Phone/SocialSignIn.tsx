@@ -7,7 +7,7 @@ import { LayoutBlank } from '../Common/LayoutBlank';
 import { replaceScreen } from '../screens';
 
 export function SocialSignIn({ Ticket }: { Ticket: string }) {
-  // What was typed into the registration form. Read it now: in the phone's shell, the form is only just closing and then clears it.
+  // The input left in the registration form. It must be read in the first render: in the phone's shell, the form closes after that and deletes it.
   const [typed] = useState(leftRegistration);
 
   function openRegistration(account?: AccountElsewhere): Promise<void> {

@@ -1,6 +1,8 @@
 import { type AnyRecord, type Kind, list, record, type Value } from './record';
 
-/** A record that contains just one other record, in an optional field of the same name. In JSON, the field is called `name`. */
+// The app uses only `wrapperOf`. The rest builds types that other callers may send.
+
+/** Wraps a record in another one, whose only field is optional and named after the inner record. In JSON, the field is called `name`. */
 export function wrapperOf<R extends AnyRecord>(structure: R, name: string = structure.name): Kind<{ [Field in R['name']]: Value<R> }> {
   return record(`${name}Record`, { [structure.name]: { ...structure, jsonName: name, isMandatory: false } }) as never;
 }

@@ -1,6 +1,6 @@
 import { boolean, decimal, integer, mandatory, record, text, withDefault } from './record';
 
-// Inputs and outputs of the phone's interfaces and of the screens' widgets. Nothing in the app uses them.
+// Nothing in the app uses these types. They describe what other callers may pass to the phone's functions and to widgets.
 
 const on = withDefault(boolean, true);
 
