@@ -26,7 +26,7 @@ const careersLinks: Question<Value<typeof GetCareersLinks.outputs>> = {
   ask: () => ask(GetCareersLinks),
 };
 
-/** Where members find help with their next step: by mail, and on three sites. */
+/** Help with the next step in a career: the careers team's address, and links to three sites. */
 export function Career() {
   return (
     <StatedList

@@ -4,7 +4,7 @@ import { outcome } from '../runtime/records/reply';
 import { replyOf } from '../runtime/records/replyRecords';
 import { atMost, personalName } from '../runtime/records/sizes';
 
-/** An event, with the caller's registration and bookmark. Times are local to the event. */
+/** An event, with the caller's registration and bookmark. Times are in the event's own time zone. */
 export const EventListItem = record('EventListItem', {
   EVENTID: long,
   EventName: text,
@@ -45,7 +45,7 @@ export const PostRegisterEventsRequest = record(
   lowerFirst,
 );
 
-/** Filters for a search. Those left out are ignored. */
+/** Filters for a search. Empty ones are ignored. */
 export const EventSearch = record('EventSearch', {
   EventID: long,
   Name: text,

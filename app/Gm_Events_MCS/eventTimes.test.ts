@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 test.each([
   ['2027-04-24 14:30:00', '2027-04-24 17:00:00', 'Saturday 24 April 2027', '2:30 PM – 5:00 PM'],
   ['2027-04-24 06:30:00', '2027-04-25 09:45:00', 'Saturday 24 April – Sunday 25 April 2027', '6:30 AM – 9:45 AM'],
-  // An evening that ends after midnight counts as one day, and so does an early morning.
+  // An event that ends after midnight still counts as one day, and so does one in the early morning.
   ['2027-04-24 20:00:00', '2027-04-25 02:00:00', 'Saturday 24 April 2027', '8:00 PM – 2:00 AM'],
   ['2027-04-24 04:00:00', '2027-04-24 05:30:00', 'Saturday 24 April 2027', '4:00 AM – 5:30 AM'],
   ['2027-04-24 12:00:00', '', 'Saturday 24 April 2027', '12:00 PM'],
@@ -24,7 +24,7 @@ test.each([
   expect([datesOf({ StartTime, EndTime }), timesOf({ StartTime, EndTime })]).toEqual([dates, times]);
 });
 
-test('an event closes, begins and ends by the clocks of its own place', () => {
+test('whether an event is open, closed or over depends on its own time zone', () => {
   const event = {
     ...EventListItem.make(),
     TimeZone: 'Asia/Tokyo',

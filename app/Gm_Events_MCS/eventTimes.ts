@@ -6,7 +6,7 @@ import { clockIn, momentOf } from '../runtime/texts/timeZones';
 type Event = Value<typeof EventListItem>;
 type Times = Pick<Event, 'StartTime' | 'EndTime'>;
 
-// Formats the local time as it is, whatever the phone's time zone.
+// Event times are read and written as if they were UTC, so that the phone's time zone doesn't shift them.
 const timeZone = 'UTC';
 const asDate = (clock: string) => new Date(`${clock.replace(' ', 'T')}Z`);
 const days = new Intl.DateTimeFormat('en-GB', { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric', timeZone });
@@ -14,7 +14,7 @@ const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', timeZone });
 const month = new Intl.DateTimeFormat('en-GB', { month: 'long', timeZone });
 const monthOfYear = new Intl.DateTimeFormat('en-GB', { month: 'long', year: 'numeric', timeZone });
 
-/** An event that ends before 6 a.m. counts as part of the evening before. */
+/** An event that ends before 6 a.m. counts as ending the day before. */
 const nightMilliseconds = 6 * 60 * 60 * 1000;
 
 /** "Saturday 24 April 2027", or a range of days. */
@@ -49,7 +49,7 @@ export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(St
 /** "April 2027". */
 export const monthOf = ({ StartTime }: Times) => monthOfYear.format(asDate(StartTime));
 
-/** "London time" if the member's own clock shows a different time when the event starts. */
+/** "London time" if the member's own clock shows a different time when the event starts; otherwise empty. */
 export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
   const isOwnTime = clockIn('', momentOf(StartTime, TimeZone)) === StartTime;
   return isOwnTime ? '' : `${TimeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;

@@ -19,7 +19,7 @@ export async function FindEvents(search: Partial<Value<typeof EventSearch>>, pag
   return (await ask(server.FindEvents, { pgno: String(page), Search })).EventList;
 }
 
-/** Which events a list shows; all of them without a filter. */
+/** Which events a list shows. If nothing is set, it shows all of them. */
 export type Filter = Pick<Value<typeof EventSearch>, 'IsSaved' | 'IsUpcoming' | 'IsPast'>;
 
 const eventList = {
@@ -29,7 +29,7 @@ const eventList = {
   fits: ({ EventName }: Event, searchText: string) => isNameOf(searchText, EventName),
 } as const;
 
-/** Upcoming events first, soonest first, then past ones. */
+/** Upcoming events, soonest first, then past ones. */
 export const allEvents: SearchableQuestion<Event> = {
   ...eventList,
   name: 'all events',
@@ -52,7 +52,7 @@ export const event = (EventID: number): ListQuestion<Event> => ({
   isOnePage: true,
 });
 
-/** Lets the event's page open with what the list already knows. */
+/** Stores what a list already knows about the event, so that its page opens at once. */
 export const keepEvent = (known: Event) => setList(event(known.EVENTID), [known]);
 
 type Attendance = Partial<Pick<Event, 'IsSaved' | 'IsEnrolled' | 'CanEnroll' | 'EnrolledCount'>>;
@@ -69,7 +69,7 @@ const requestOf = ({ EVENTID }: Event) => ({ Request: { EventID: EVENTID } });
 export const SaveOnClick = (event: Event) => change(event, { IsSaved: true }, () => perform(server.SaveEvent, requestOf(event), about(event)));
 export const UnSaveClick = (event: Event) => change(event, { IsSaved: false }, () => perform(server.Remove_SaveEvent, requestOf(event), about(event)));
 
-/** The contact details that the organisers get. */
+/** The name and contact details that the organisers get. */
 type Attendee = Pick<Value<typeof PostRegisterEventsRequest>, 'Name' | 'Email' | 'Mobileno'>;
 
 export async function SubmitEventRegistration(event: Event, attendee: Attendee, deed: DeedOptions): Promise<void> {

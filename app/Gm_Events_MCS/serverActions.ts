@@ -10,7 +10,7 @@ const pageOfCaller = { source: clientName, userid: ofCaller(text), Authorization
 
 export const eventsPerPage = 20;
 
-// Pages count from "0".
+// Pages are counted from "0".
 export const getAllEvents = action('getAllEvents', pageOfCaller);
 export const FindEvents = action('FindEvents', { ...pageOfCaller, Search: EventSearch });
 

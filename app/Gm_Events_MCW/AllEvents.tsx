@@ -20,14 +20,14 @@ interface AllEventsProps {
   EventListOnClick(event: Event): void;
 }
 
-/** Upcoming events first, soonest first, then past ones. */
+/** Upcoming events, soonest first, then past ones. */
 export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps) {
   const [Search, setSearch] = useVisitState('events search', '');
   const [filter, setFilter] = useVisitState('events filter', noFilter);
   const searchText = useDeferredValue(Search.trim());
   const chosen = filterNames.filter((name) => filter[name]);
   const events = useList(chosen.length ? eventsThatAre(filter) : allEvents, searchText);
-  // An event that is no longer saved disappears from the "Saved" filter at once.
+  // While only saved events are shown, one that is no longer saved disappears at once.
   const found = filtered(events, ({ IsSaved }) => IsSaved || !filter.IsSaved);
 
   function none() {

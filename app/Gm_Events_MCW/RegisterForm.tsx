@@ -14,7 +14,7 @@ interface RegisterFormProps {
   ClosePopUp(): void;
 }
 
-/** Only a warning: some names do contain these characters. */
+/** They only cause a warning, because some names do contain them. */
 const specialCharacters = /[!-'*-\-/:-@[-^`{-~]/;
 
 const isNumber = (typed: string) => !typed.trim() || ValidateTextData(typed.replace(/[\s+()./-]/g, ''), 'phone number').IsValid;

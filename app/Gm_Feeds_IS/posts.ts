@@ -33,7 +33,7 @@ export const PostsListItem = record('PostsListItem', {
   CertMimetype: text,
 });
 
-/** The reply to every write. */
+/** The reply to every change, among others. */
 export const Datum = record('Datum', { PostsList: list(PostsListItem) });
 export const Result = record('Result', { ...outcome, Data: Datum, Unreadcount: long }, lowerFirst);
 export const CreatePost = record('CreatePost', { Result }, lowerFirst);

@@ -7,7 +7,7 @@ import * as server from './serverActions';
 
 export type Comment = Value<typeof PostCommentsListItem>;
 
-/** The number of latest comments to load: more than anybody reads. */
+/** Only this many of the newest comments are loaded. Nobody reads more. */
 const count = 500;
 
 /** Oldest first. */

@@ -28,7 +28,7 @@ export const notifications: ListQuestion<NotificationItem> = {
   isLive: true,
 };
 
-/** Updates the number on the bell at once. */
+/** Also updates the number on the bell at once. */
 export async function ReadUnReadNotification(Request: ToGive<typeof Notification>): Promise<void> {
   const session = await readSession();
   const { Unreadcount: NotificationCount } = await perform(server.ReadUnreadNotification, { Request });

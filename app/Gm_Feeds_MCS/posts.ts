@@ -7,7 +7,7 @@ import type { Value } from '../runtime/records/record';
 import { isNameOf } from '../runtime/texts/search';
 import * as server from './serverActions';
 
-/** A post, in the form in which all lists on the phone store it. */
+/** A post, as all lists on the phone store it. */
 export type Post = Value<typeof PostsListItem>;
 
 const count = 10;

@@ -20,9 +20,11 @@ export const GetGroupPost = action('GetGroupPost', { userid: ofCaller(text), gro
 /** The posts of the member `userid` that `viewdby` may see. */
 export const GetMyPostWrapper = action('GetMyPostWrapper', { userid: text, ...page, viewdby: ofCaller(text) }, Answer);
 export const CreatePost = action('CreatePost', { Authorization, Request: PostCreatePostRequest }, Answer);
-/** Close connections who may read the caller's posts for that audience, and allow the caller to tag them. */
 export const taggablePerPage = 200;
-/** One page of them, counted from "0", or only those whose names match the search text. */
+/**
+ * Close connections who may read what the caller posts for that audience, and who let the caller tag them. With a search text, only
+ * those whose names match. Pages are counted from "0".
+ */
 export const GetPeopleToTag = action(
   'GetPeopleToTag',
   { userid: ofCaller(text), IsGroup: boolean, Groupid: long, IsSchoolNetwork: boolean, pgno: text, searchstring: text, Authorization },

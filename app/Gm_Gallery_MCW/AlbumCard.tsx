@@ -11,7 +11,7 @@ const ratio = '105 / 100';
 
 interface AlbumCardProps {
   album: Album;
-  /** A tap on the first, second or third picture, counted from 0. */
+  /** A tap on a picture. The first one has the number 0. */
   pictureOnClick(RowNo: number): void;
 }
 

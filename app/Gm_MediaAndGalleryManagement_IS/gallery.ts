@@ -4,7 +4,7 @@ import { replyOf } from '../runtime/records/replyRecords';
 
 export const FileItem = record('FileItem', { Filename: text, Fileurl: picture }, lowerFirst);
 
-/** An album. Dates are written like "2026-10-03"; the second one is empty if the event took one day. */
+/** An album. Dates are written like "2026-10-03". `Enddate` is empty if the event took one day. */
 export const EventGalleryListItem = record(
   'EventGalleryListItem',
   { Evntid: long, Eventname: text, Startdate: text, Enddate: text, Venue: text, Files: list(FileItem) },

@@ -35,7 +35,7 @@ export const ExpertiseListItem = record('ExpertiseListItem', { EXPID: long, EXPH
 
 export const Datum = record('Datum', { ExpertiseList: list(ExpertiseListItem) });
 export const Result = record('Result', { ...outcome, Data: Datum, MentorID: long, ConversationID: long }, lowerFirst);
-/** The subjects that a mentor can choose, and the reply to every write. */
+/** The subjects that a mentor can choose. This is also the reply to every change. */
 export const Expertise = replyOf('Expertise', Result);
 
 export const Datum3 = record('Datum3', { UserMentorStatus: list(UserMentorStatusItem) });
@@ -54,7 +54,7 @@ export const Datum6 = record('Datum6', { MyMentorList: list(MentorListItem) });
 export const Result6 = record('Result6', { ...outcome, Data: Datum6 }, lowerFirst);
 export const GetMyMentorsResponse = replyOf('GetMyMentorsResponse', Result6);
 
-/** An application to become a mentor, with the addresses of its documents, which were uploaded before. */
+/** An application to become a mentor, with the addresses of its documents, which have already been uploaded. */
 export const PostCreateMentorReqRequest = record(
   'PostCreateMentorReqRequest',
   { Userid: ofCaller(long), Mentorphone: atMost(30, text), Summary: paragraph, Expertises: paragraph, Files: atMost(5, list(text)) },

@@ -21,7 +21,7 @@ interface Application {
   documents: Document[];
 }
 
-/** Where each document was uploaded. On a retry, only the missing ones are sent. */
+/** The address to which each document was uploaded. On a retry, only the missing documents are uploaded. */
 const arrived = new WeakMap<Document, string>();
 
 async function sendDocument(document: Document, options: CallOptions): Promise<string> {

@@ -8,7 +8,7 @@ const noAnswer: Answer = { Isaccepted: false, Isrejected: false, Ismaybe: false 
 /** Shows a change in every list at once, and undoes it if the server refuses. */
 async function change(mentorship: Mentorship, State: MentorshipState, write: () => Promise<void>): Promise<void> {
   const become = (row: Mentorship): Mentorship | undefined => {
-    // Mentees are listed only while there is a mentorship; mentors stay in the list.
+    // A mentee is listed only as long as there is a mentorship or a request. Mentors stay in the list of all mentors.
     if (State === 'none' && row.UserID !== row.MENTORID) return undefined;
     return { ...row, State, ISCOVSTARTED: State === 'accepted', ISCONVENDED: false };
   };

@@ -10,7 +10,7 @@ import { isFoundBy } from './isFoundBy';
 import * as server from './serverActions';
 import { subjectsToText } from './subjects';
 
-/** A mentor or mentee, in the form in which all lists on the phone store them. */
+/** A mentor or mentee, as all lists on the phone store them. */
 export type Mentorship = Value<typeof MentorListItem>;
 export type Subject = Value<typeof ExpertiseListItem>;
 export type MentorStatus = Value<typeof UserMentorStatusItem>;
@@ -31,7 +31,7 @@ export async function GetMyMentees(): Promise<Mentorship[]> {
   return (await ask(server.GetMyMenteesList)).MenteeList;
 }
 
-/** All subjects that a mentor can have. */
+/** All subjects that a mentor can choose. */
 export async function GetExpertiseList(): Promise<Subject[]> {
   return (await ask(server.GetExpertiseList)).ExpertiseList;
 }

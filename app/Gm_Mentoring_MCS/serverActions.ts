@@ -21,7 +21,7 @@ const Authorization = accessToken;
 const forCaller = { Source: clientName, UserID: ofCaller(text), Authorization };
 
 export const mentorsPerPage = 300;
-/** One page of mentors, counted from "0", or only those who match the search text. */
+/** All mentors or, with a search text, only those who match. Pages are counted from "0". */
 export const GetAllMentorList = action('GetAllMentorList', { ...forCaller, pgno: text, searchstring: text }, Expertise2);
 export const GetExpertiseList = action('GetExpertiseList', { Source: clientName, Authorization }, Expertise);
 export const GetMyMenteesList = action('GetMyMenteesList', forCaller, Expertise3);
@@ -37,5 +37,5 @@ export const EndMentorChat = action('EndMentorChat', { userid: ofCaller(text), c
 export const ReportMentor = action('ReportMentor', { Authorization, Request: PostReportMentorRequest }, Expertise);
 
 export const CreateMentorRequest = action('CreateMentorRequest', { Authorization, Request: PostCreateMentorReqRequest }, Expertise);
-/** An address to which one document can be uploaded. */
+/** Returns an address to which one document can be uploaded. */
 export const GETUploadURL = serverAction('Gm_Mentoring_MCS', 'GETUploadURL', {}, { URL: text });

@@ -89,9 +89,9 @@ export const GetGroupBlockedUsersResponse = replyOf('GetGroupBlockedUsersRespons
 export const Result12 = resultOf('Result12', text);
 export const JoinGroup = replyOf('JoinGroup', Result12);
 
-/** A change to a member's place in a group. The member need not be the caller. */
+/** The group and the member that an action is about. The member need not be the caller. */
 export const AcceptGroup = record('AcceptGroup', { GroupID: long, UserID: ofAnyMember(long), Source: clientName }, lowerFirst);
-/** The same for actions that can only affect the caller. */
+/** The same, for actions that can only be about the caller. */
 export const AcceptGroupAsCaller = record('AcceptGroup', { ...AcceptGroup.fields, UserID: ofCaller(long) }, lowerFirst);
 
 /** A new group. */
@@ -113,7 +113,7 @@ export const CreateGroup = record(
   lowerFirst,
 );
 
-/** Changes to the group with that id. If there is no picture, the old one stays. */
+/** Changes to the group with the id `Groupid`. Without a new picture, the group keeps the old one. */
 export const UpdateGroup = record(
   'UpdateGroup',
   { ...CreateGroup.fields, ...changes({ Name: CreateGroup.fields.Name, Aboutgroup: CreateGroup.fields.Aboutgroup, IsOpen: boolean }) },

@@ -20,7 +20,7 @@ const person = {
 /** For a pending request: true if the other member sent it. */
 const IsAsked = boolean;
 
-// How the caller and the member are connected. The lists give it either as numbers, 1 for yes, or as true and false.
+// How the caller and the member are connected. Some lists use booleans for this, others use numbers, with 1 for yes.
 export const SchoolNtwrkListItem = record('SchoolNtwrkListItem', {
   ...person,
   IsCloseFrnd: long,
@@ -48,7 +48,7 @@ export const FrndReqsListItem = record('FrndReqsListItem', {
   CanChat: boolean,
 });
 
-/** The reply of the member search, and of every write. */
+/** The reply to a member search, and to every change. */
 export const Datum = record('Datum', { SearchUserList: list(SearchUserListItem) });
 export const Result = record('Result', { ...outcome, Data: Datum, IschangePwd: boolean, Imageid: long }, lowerFirst);
 export const SearchMembers = replyOf('SearchMembers', Result);

@@ -41,8 +41,8 @@ const left: Change = (group) => ({ ...group, ...outside, isClose: group.Isopen }
 const gone: Change = () => undefined;
 
 /**
- * Accepts the group's invitation or, without one, asks to join. Returns true if the member is in the group right away, because an
- * invitation had just arrived.
+ * Accepts the group's invitation or, without one, asks to join. Returns whether the member is now in the group: there may have
+ * been an invitation that the phone didn't know about yet.
  */
 export async function joinGroup(group: Group): Promise<boolean> {
   await (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
@@ -72,7 +72,7 @@ export function editGroup(group: Group, changes: GroupChanges, deed: DeedOptions
   );
 }
 
-/** The administrator's answer to a request to join. */
+/** Shows what the administrator has decided about a person: `become` is their new row in the lists, or `undefined` to remove it. */
 function answer(person: GroupMember, become: GroupMember | undefined, write: () => Promise<void>): Promise<void> {
   return changeRows(GroupMember, (row) => (row.GroupID === person.GroupID && row.UserID === person.UserID ? become : row), write);
 }

@@ -10,7 +10,7 @@ import { LocalAllGroups } from './localTables';
 import { fullName, personFrom } from './people';
 import * as server from './serverActions';
 
-/** A group, in the form in which all lists on the phone store it, with the signed-in member's place in it. */
+/** A group, as all lists on the phone store it, with the signed-in member's membership or request. */
 export type Group = Value<typeof AllGroupListItem>;
 
 const groupFrom = (given: Partial<Group>): Group => ({ ...AllGroupListItem.make(), ...given });
@@ -143,7 +143,7 @@ export const group = (GroupID: number): ListQuestion<Group> => ({
   isLive: true,
 });
 
-/** Members and invited people; nobody if the group hasn't been created yet. */
+/** Members and invited people; empty for a group that hasn't been created yet. */
 export const membersOf = ({ GroupID }: Group): SearchableQuestion<GroupMember> => ({
   name: `members of group ${GroupID}`,
   row: GroupMember,

@@ -33,7 +33,7 @@ export async function SyncCloseNetwork(): Promise<Statement[]> {
   return LocalCloseNetwork.replacement(CloseNtwrkList.map((member, position) => ({ ...rowOf(member, position), IMG: member.IMAGEBINARY })));
 }
 
-/** The key keeps the server's order. */
+/** Rows are sorted by `Id`, so it keeps the server's order. */
 function rowOf(member: Value<typeof FrndReqsListItem>, position: number) {
   const { FName: Fname, LName: Lname, CntryName: CountryName, UserID, SchoolName, Title, BadgeURL } = member;
   return { Id: position + 1, Fname, Lname, UserID, SchoolName, CityName: '', CountryName, Title, BadgeURL };

@@ -1,7 +1,7 @@
 import { Datum8 } from '../Gm_Profile_IS/profile';
 import { boolean, type Given, long, record, text, type Value } from '../runtime/records/record';
 
-/** A member, in the form in which all lists on the phone store them, with how they are connected to the signed-in one. */
+/** A member, as all lists on the phone store them, and how they are connected to the signed-in one. */
 export const Person = record('Person', {
   UserID: long,
   FName: text,
@@ -32,7 +32,7 @@ export type MemberProfile = Value<typeof MemberProfile>;
 const blank = Person.make();
 const fields = Object.keys(blank) as (keyof Person)[];
 
-/** Converts a row of any list. The server's lists describe the connection in different ways, or only by which list it is. */
+/** Converts a row from any of the server's lists, which describe the connection in different ways. */
 export function personFrom(
   item: Omit<Given<Person>, 'IsClose' | 'IsPending'> & { IsClose?: number; IsCloseFrnd?: number; IsPending?: number | boolean },
 ): Person {

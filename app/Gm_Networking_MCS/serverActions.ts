@@ -79,7 +79,7 @@ export const GetMyPostsByUserID = action(
 );
 
 // Groups
-/** One page of them, or only those whose names match the search text. */
+/** All groups or, with a search text, only those whose names match. */
 export const GetAllGroups = action(
   'GetAllGroups',
   { source: clientName, userid: ofCaller(text), pageno: text, searchstring: text, Authorization },
@@ -91,7 +91,7 @@ export const GetMyGroupByUsers = action('GetMyGroupByUsers', forCaller, GetMyGro
 export const CreateGroup = action('CreateGroup', { Authorization, Request: CreateGroupRequest }, SearchMembers);
 export const UpdateGroupDetails = action('UpdateGroupDetails', { Authorization, Request: UpdateGroup }, SearchMembers);
 export const DeleteCreateGroup = action('DeleteCreateGroup', ownStanding, SearchMembers);
-/** One page of them, or only those whose names match the search text. */
+/** A group's members or, with a search text, only those whose names match. */
 export const GetGroupMembersList = action(
   'GetGroupMembersList',
   { source: clientName, groupid: text, Authorization, userid: ofCaller(long), pageno: text, searchstring: text },

@@ -15,7 +15,7 @@ const [mira, ben, carla] = ['Mira', 'Ben', 'Carla'].map((FName) => addMember({ U
   number,
 ];
 
-test('members who connect are on the phone, the newest first, and gone with the member who signs out', async () => {
+test('new connections are stored on the phone, newest first, and deleted when the member signs out', async () => {
   for (const asking of ['Ben', 'Carla']) {
     await signInAs(asking);
     await AddCloseNetwork(mira);
@@ -39,7 +39,7 @@ test('members who connect are on the phone, the newest first, and gone with the 
   for (const table of [LocalCloseNetwork, LocalRecentConnection, LocalSyncNetworkCount]) expect(await table.read()).toEqual([]);
 });
 
-test('what has not changed is not written again, unless the phone has something else by now', async () => {
+test('rows are written again only if they differ from those on the phone', async () => {
   await signInAs('Mira');
   await OfflineDataSync('RecentConnection');
   const changed: string[] = [];

@@ -32,7 +32,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
   const { Description, Attchmntbase64, Filename, postType, chosen, tagged } = form.values;
   const isChosen = chosen.type === postType;
 
-  // Keeps the bar on top of the keyboard.
+  // Keeps the bar directly above the keyboard.
   useEffect(
     () =>
       onCoveredFoot((height) => {

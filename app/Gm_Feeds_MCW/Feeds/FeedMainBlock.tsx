@@ -12,10 +12,10 @@ interface FeedMainBlockProps extends PostEvents {
   CreatePostEvent(): void;
 }
 
-/** Scroll position in pixels at which the button has left the screen. */
+/** In pixels. The button hides only if the page is scrolled further than this. */
 const behindHeader = 80;
 
-/** True while the member scrolls down through the feed; false again on the first scroll up. */
+/** Hides the button while the member scrolls down, and shows it again on the first scroll up. Returns the button's ref. */
 function useAwayWhileReading() {
   const ref = useRef<HTMLButtonElement>(null);
   useEffect(() => {
@@ -24,7 +24,8 @@ function useAwayWhileReading() {
     let before = { top: page.scrollTop, height: page.scrollHeight };
     function scrolled(): void {
       const now = { top: page.scrollTop, height: page.scrollHeight };
-      // The browser adjusts the scroll position itself when posts turn out taller than estimated. That must not count as scrolling by the member.
+      // The scroll position also changes when posts above the screen turn out taller than estimated. That must not count as scrolling by
+      // the member. It can't happen at the top of the page.
       const isByHand = before.top === 0 || Math.abs(now.top - before.top) > Math.abs(now.height - before.height);
       if (isByHand) button.toggleAttribute('data-away', now.top > Math.max(before.top, behindHeader));
       before = now;
@@ -35,7 +36,7 @@ function useAwayWhileReading() {
   return ref;
 }
 
-/** Posts from the member's networks and groups, newest first, with the button for a new one. */
+/** Posts from the member's networks and groups, newest first, with a button to write one. */
 export function FeedMainBlock({ CreatePostEvent, MemberEvent }: FeedMainBlockProps) {
   const posts = useList(feed);
   return (

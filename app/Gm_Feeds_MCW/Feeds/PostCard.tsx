@@ -20,9 +20,9 @@ export interface Popup {
 
 interface PostCardProps {
   post: Post;
-  /** The reader tapped the author. Leave it out if that leads nowhere. */
+  /** Called if the reader taps the author. Without it, the name is plain text. */
   MemberEvent?(member: { UserID: number }): void;
-  /** Leave it out if no sheet can be opened here. */
+  /** Opens the options or the comments. Without it, there are no buttons for them. */
   open?(popup: Popup): void;
 }
 
@@ -30,7 +30,7 @@ interface PostCardProps {
 export const PostCard = memo(function PostCard({ post, MemberEvent, open }: PostCardProps) {
   const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
   const name = fullName(post);
-  // The server stops counting there.
+  // The server stops counting at 1000.
   const comments = CommentCount > 999 ? '999+' : CommentCount;
   const [document, type] = IsAward ? [post.AwardURL, post.Mimetype] : [post.CertURL, post.CertMimetype];
   return (

@@ -25,7 +25,7 @@ interface PostCommentsProps {
   PostID: number;
   /** Shown above the comments; the sheet opens with it in view. */
   post?: ReactNode;
-  /** The reader tapped the author of a comment. */
+  /** Called if the reader taps the author of a comment. */
   MemberEvent?(member: { UserID: number }): void;
   ClosePopup(): void;
 }
@@ -73,7 +73,7 @@ export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostComm
 interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> {
   comments: Comment[];
   underWay: ReturnType<typeof useOutgoingComments>;
-  /** Opens scrolled to the last comment. */
+  /** Whether the sheet opens at the last comment. */
   isAtEnd: boolean;
 }
 
@@ -83,7 +83,7 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
   const newest = comments.at(-1)?.CommentID;
   const member = useMember();
 
-  // Wait until the sheet is open.
+  // Not a layout effect: that would run before the sheet is open.
   useEffect(() => {
     if (isAtEnd || underWay.length) thread.current!.scrollIntoView({ block: 'end' });
   }, [isAtEnd, newest, underWay.length]);
@@ -124,11 +124,11 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
 }
 
 interface CommentRowProps {
-  /** There is no time until the server has stored it. */
+  /** `CreatedOn` is missing until the server has stored the comment. */
   comment: Pick<Comment, 'FName' | 'LName' | 'IMAGEBINARY' | 'Comment'> & { CreatedOn?: string };
   onClick?(): void;
   action?: ReactNode;
-  /** Why it hasn't been sent yet. */
+  /** Why the comment hasn't been sent yet, with buttons to retry or delete it. */
   fault?: ReactNode;
 }
 

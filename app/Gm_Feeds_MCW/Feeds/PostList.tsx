@@ -26,9 +26,9 @@ export interface PostEvents {
 interface PostListProps extends PostEvents {
   posts: ListState<Post>;
   title?: string;
-  /** Shown instead of an empty list. Without it, an empty list is left out. */
+  /** Shown if there are no posts. By default, the section is then left out. */
   empty?: ReactNode;
-  /** The member whose profile shows the posts, if any. */
+  /** The member whose profile the posts are on, if any. Their name isn't a link there. */
   MemberID?: number;
   /** Ask for confirmation before a post is deleted. */
   isCareful?: boolean;

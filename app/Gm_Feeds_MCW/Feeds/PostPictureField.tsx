@@ -39,7 +39,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return showFeedback('warning', 'Maximum allowed file size is 2MB');
     const scaled = await scalePicture(file, largestPicture, longestSide).catch(() => '');
     if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
-    // Scaling would lose the animation.
+    // Scaling a GIF would lose its animation.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
     void announce(`Chosen: ${file.name}`);
   }

@@ -13,7 +13,7 @@ interface PostWithCommentsProps {
   ClosePopup(): void;
 }
 
-/** A post with its comments, opened from somewhere other than a list of posts, such as a notification. */
+/** A post with its comments, for example opened from a notification. */
 export function PostWithComments({ PostID, MemberEvent, ClosePopup }: PostWithCommentsProps) {
   const found = useList(postWith(PostID));
   const ownId = useMember()?.userID;

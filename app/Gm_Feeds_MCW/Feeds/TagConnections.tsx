@@ -52,7 +52,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
     setPlace(-1);
   }
 
-  /** Scrolls the field to the top: the keyboard leaves little room for suggestions. */
+  /** Also scrolls the field to the top, because the keyboard leaves little room for suggestions. */
   function SearchInputOnChange(typed: string): void {
     setSearchText(typed);
     show(true);
@@ -96,7 +96,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
         />
         {isOpen && (
           // Stops the suggestions from taking the focus, which would close them.
-          // biome-ignore lint/a11y/noStaticElementInteractions: it does nothing by itself
+          // biome-ignore lint/a11y/noStaticElementInteractions: it isn't a control
           <div className={styles.suggestions} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
             <StatedList
               list={found}

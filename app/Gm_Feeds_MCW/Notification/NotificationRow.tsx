@@ -37,7 +37,7 @@ export function NotificationRow({ notification, onClick }: { notification: Notif
   const date = parseServerTime(CreatedOn);
   const isNamed = ActorName && NotificationMsg.startsWith(ActorName);
   const sentence = isNamed ? NotificationMsg.slice(ActorName.length) : NotificationMsg;
-  /** The quoted part: a comment, or the title of a news article. */
+  // After a colon, the sentence quotes a comment or the title of a news article.
   const [, said = sentence, quoted = ''] = /^(.*?: )(.*)$/s.exec(sentence) ?? [];
   const Quoted = Type === 'News' ? 'strong' : 'bdi';
   return (

@@ -14,7 +14,7 @@ import { Chip } from '../../ui/frames/Chip';
 import styles from './BecomeMentor.module.css';
 import { Documents } from './Documents';
 
-/** The application to become a mentor. `Event` is raised once the server has all of it. */
+/** The application to become a mentor. `Event` is called once the server has all of it. */
 export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   const [sent, setSent] = useState<number>();
   const known = useAnswer(subjectsOfMentors);

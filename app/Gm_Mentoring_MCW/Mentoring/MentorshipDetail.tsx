@@ -12,7 +12,7 @@ const reasons = [
 ];
 
 interface MentorshipDetailProps {
-  /** The reader wants to become a mentor. Without it, there is no button. */
+  /** Called if the reader wants to become a mentor. Without it, there is no button. */
   Event?: Tap;
   /** Why the reader can't become a mentor now. */
   note?: string;

@@ -16,7 +16,7 @@ import { ChatRow } from './ChatRow';
 import { FirstMessage, noMessages, type Tab, type WaysToWrite } from './FirstMessage';
 
 interface ChatProps extends WaysToWrite {
-  /** Opens with the tab for mentors and mentees. */
+  /** Opens with the conversations of mentors and mentees instead of those in the member's networks. */
   isMentorTab: boolean;
   ChatEvent(chat: Conversation): void;
 }

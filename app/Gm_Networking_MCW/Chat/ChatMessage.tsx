@@ -91,12 +91,12 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
   );
 }
 
-/** Within this many pixels of the end, the reader counts as reading the newest message. */
+/** In pixels. A reader who is closer to the end than this is reading the newest message. */
 const nearEnd = 40;
 
 /**
- * Anchored to the end: it opens there, and stays in place while older messages load above. A new message scrolls a reader who is
- * further up only if it is their own.
+ * Opens at its end, and stays in place while older messages load above. If the reader has scrolled up, a new message scrolls them back
+ * to the end only if it is their own.
  */
 function Thread({ newest, children }: { newest: ShownMessage | undefined; children: ReactNode }) {
   const thread = useRef<HTMLDivElement>(null);

@@ -31,7 +31,7 @@ interface ChatMessageMainBlockProps {
   GoBack(): void;
 }
 
-/** A conversation in full screen. The bar at the bottom stays on top of the keyboard. */
+/** A conversation in full screen. The bar at the bottom stays directly above the keyboard. */
 export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, MemberEvent, GoBack }: ChatMessageMainBlockProps) {
   const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
@@ -44,7 +44,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
     () =>
       onFreeHeight((height) => {
         block.current!.style.height = `${height}px`;
-        // The browser has scrolled the page to reveal the field, but it is already above the keyboard.
+        // The browser has scrolled the page to reveal the field, which is above the keyboard anyway.
         scrollTo(0, 0);
       }),
     [],
@@ -84,7 +84,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
       </header>
       <main className={styles.content}>
         {ChatClear && <EndConversation ChatID={ChatID} ToUserID={ToUserID} isEnded={isEnded} name={firstName} GoBack={GoBack} />}
-        {/* Don't remount this when the phone learns who the other member is: somebody may already be typing. */}
+        {/* This must not be remounted when the phone learns who the other member is: somebody may already be typing. */}
         <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={firstName} />
       </main>
 

@@ -10,7 +10,7 @@ export interface WaysToWrite {
 
 export const noMessages = 'No messages';
 
-/** Shown in a tab without conversations, with a button that leads to people to write to. */
+/** Shown in a tab without conversations. Except in the tab for mentees, a button leads to people to write to. */
 export function FirstMessage({ tab, CloseNetworkEvent, MentorsEvent }: WaysToWrite & { tab: Tab }) {
   if (tab === 'mentees') return <NothingHere Scene={MentorScene}>{noMessages}</NothingHere>;
   const wayOn =

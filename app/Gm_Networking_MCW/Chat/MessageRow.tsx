@@ -14,7 +14,7 @@ export interface ShownMessage {
   isUnsent?: boolean;
   /** Why it could not be sent. */
   Fault?: string;
-  /** It won't be sent without the member's help. */
+  /** The phone won't try again by itself, only if the member asks it to. */
   IsRefused?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault,
           {isOwn ? 'You: ' : ''}
         </span>
         <LinkedText>{Message}</LinkedText>{' '}
-        <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="On its way" /> : clockTime(parseServerTime(SentOn))}</span>
+        <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="Not sent yet" /> : clockTime(parseServerTime(SentOn))}</span>
       </p>
       <Unsent Fault={Fault} onRetry={onRetry} onDelete={IsRefused ? onDelete : undefined} />
     </li>

@@ -1,7 +1,6 @@
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { LongText } from '../../ui/frames/LongText';
 
-/** The description, with its line breaks. */
 export function AboutGroup({ group: { AboutGroup: description } }: { group: Group }) {
   return (
     description && (

@@ -22,7 +22,7 @@ interface FoundPeopleProps {
   InviteEvent(): void;
   /** Repeats the search among all members. */
   EverybodyEvent?(): void;
-  /** The member wants to search nearby, but hasn't added a country yet. */
+  /** Lets members add their country, without which they can't search nearby. */
   CountryEvent?(): void;
   /** Opens the whole list. If it is set, only the first results are shown here. */
   ViewAllEvent?(): void;

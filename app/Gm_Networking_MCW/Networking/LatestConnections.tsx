@@ -13,7 +13,7 @@ const few = 10;
 /** Shown before the member has typed anything: most searches are for somebody they already know. */
 export function LatestConnections({ MemberDetailsEvent }: { MemberDetailsEvent(person: Person): void }) {
   return (
-    <StatedList list={useList(closeNetwork)} empty={<NothingHere Scene={FriendsScene}>Who did you sit next to? Type a name.</NothingHere>}>
+    <StatedList list={useList(closeNetwork)} empty={<NothingHere Scene={FriendsScene}>Who did you sit next to? Enter a name.</NothingHere>}>
       {(people) => (
         <section aria-label="Recent connections">
           <SectionHeader title="Recent connections" />

@@ -7,7 +7,7 @@ import { Answer, Answers } from '../../ui/lists/Answers';
 import { GroupRow } from './GroupRow';
 import { RequestList } from './RequestList';
 
-/** Unanswered invitations. One that was just answered is still in the stored list. */
+/** Unanswered invitations. The stored list still has those that were just answered, so they are filtered out. */
 export const useInvitations = () => filtered(useList(invitationsToGroups), ({ IsInvited }) => IsInvited);
 
 /** Invitations to groups, with buttons to accept or decline. */

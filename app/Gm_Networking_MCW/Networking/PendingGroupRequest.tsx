@@ -15,7 +15,7 @@ export function PendingGroupRequest({ onListClickEvent }: { onListClickEvent(gro
   }
 
   return (
-    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="You haven't sent any requests.">
+    <RequestList title="Sent" requests={filtered(useList(requestsToGroups), ({ IsPending }) => IsPending)} empty="No requests waiting for an answer.">
       {(group) => (
         <GroupRow
           key={group.GroupID}

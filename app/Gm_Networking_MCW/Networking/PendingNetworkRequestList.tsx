@@ -8,7 +8,7 @@ import { RequestList } from './RequestList';
 /** Requests to connect that haven't been answered yet. */
 export function PendingNetworkRequestList({ ListEvent }: { ListEvent(person: Person): void }) {
   return (
-    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="You haven't sent any requests.">
+    <RequestList title="Sent" requests={filtered(useList(sentRequests), ({ IsPending }) => IsPending)} empty="No requests waiting for an answer.">
       {(person) => <PendingNetworkRequestRowItems key={person.UserID} PendingRequestCurrent={person} ListEvent={() => ListEvent(person)} />}
     </RequestList>
   );

@@ -25,7 +25,7 @@ export function PersonRow({ person, typed = '', hasSchool = false, hasCloseSign 
   const years = (
     <>
       {Title && BatchName && '· '}
-      {/* Only for screen readers: everybody else sees the badge. */}
+      {/* If there is a badge, the school's name is only for screen readers. */}
       {hasSchool && <span className={BadgeURL && 'visually-hidden'}>{SchoolName} </span>}
       {BatchName}
     </>

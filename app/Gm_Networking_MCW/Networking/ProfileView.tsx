@@ -22,7 +22,7 @@ export function ProfileView({ ProfileDetails: member, OpenChatMessageEvent, Show
   const isAnother = own && own.userID !== member.UserID;
   const { IMAGEBINARY, BadgeURL, Title, SchoolName, BatchName, NetworkCount, GroupCount, CanChat } = member;
   const name = fullName(member);
-  // After "Connect", a large "Message" button would take its place and catch a second tap, so it appears only on the next visit.
+  // If a large "Message" button replaced "Connect", a second tap would hit it. So that button appears only on the next visit.
   const [wasClose] = useState(member.IsClose);
   const isFirstClose = wasClose && member.IsClose;
   const message = (look: 'outline' | 'second') =>
