@@ -45,7 +45,7 @@ async function remove(member: number) {
 
 const notificationsOf = (member: number) => all<{ IsRead: number }>`SELECT IsRead FROM Notification WHERE MemberID = ${member}`.map(({ IsRead }) => IsRead);
 
-test('two members have one conversation, and whatever is sent again in it arrives once', async () => {
+test('two members share one conversation, and a message that is sent again appears once', async () => {
   expect((await start(ben, amara)).ConversationID).toBe(ChatID);
   expect(await chatsOf(ben)).toEqual([]);
   const draft = crypto.randomUUID();
@@ -62,10 +62,10 @@ test('two members have one conversation, and whatever is sent again in it arrive
   expect(notificationsOf(amara)).toEqual([]);
 });
 
-test('older pages neither repeat nor skip a message while others arrive', async () => {
+test('loading older messages neither repeats nor skips any if new ones are sent meanwhile', async () => {
   const texts = Array.from({ length: 2 * actions.messagesPerPage + 5 }, (_, place) => `Message ${place}`);
   for (const text of texts) run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${ChatID}, ${ben}, ${`${ChatID} ${text}`}, ${text})`;
-  // A phone that loads page after page. The server remembers a separate position for each phone.
+  // Doesn't use `read`, which starts a new session each time: the server remembers the position for each session.
   const page = async (pgno: number) => {
     const inputs = { userid: String(amara), ConversationID: String(ChatID), pgno: String(pgno), Source, Authorization };
     return (await actions.GetChatMessage(inputs)).Response.Result.Data.MessageList.map(({ Message }) => Message);
@@ -76,7 +76,7 @@ test('older pages neither repeat nor skip a message while others arrive', async 
   expect([...first, ...(await page(1)), ...(await page(2)), ...(await page(3))]).toEqual(texts.toReversed());
 });
 
-test('whoever deletes a conversation deletes it for himself, and never what he has not read', async () => {
+test('deleting a conversation removes it for one member only, and never deletes unread messages', async () => {
   await write(ben, 'Old news');
   await read(amara);
   await write(amara, 'I know');
@@ -90,7 +90,7 @@ test('whoever deletes a conversation deletes it for himself, and never what he h
   expect(await read(amara)).toEqual(['Good news']);
 });
 
-test('a block hides the conversation from both, and it is there again afterwards', async () => {
+test('a block hides the conversation from both members until it is lifted', async () => {
   await write(amara, 'Hello');
   callAs(ben);
   const block = { BlockedUserID: String(amara), BlockedBy: String(ben), Authorization };
@@ -104,7 +104,7 @@ test('a block hides the conversation from both, and it is there again afterwards
     expect(await write(member, 'Hello?')).toMatchObject({ SuccessFlag: 'False', ErrorMsg: 'This member is no longer available.' });
     expect((await start(member, other)).SuccessFlag).toBe('False');
   }
-  // A member who has blocked the other person can still delete the conversation.
+  // A blocked member can still delete the conversation.
   expect((await remove(amara)).Response.Result.SuccessFlag).toBe('True');
   callAs(ben);
   await UnBlockUser(block);
@@ -112,7 +112,7 @@ test('a block hides the conversation from both, and it is there again afterwards
   expect(await chatsOf(amara)).toEqual([]);
 });
 
-test('nobody else reads, writes or deletes', async () => {
+test("other members can't read, write in or delete a conversation", async () => {
   await write(amara, 'Between us');
   const carla = addMember({ FName: 'Carla' });
   await expect(read(carla)).rejects.toThrow('This conversation is no longer available.');
@@ -121,7 +121,7 @@ test('nobody else reads, writes or deletes', async () => {
   expect(await read(ben)).toEqual(['Between us']);
 });
 
-test('members under twenty write with their mentors only, and nobody writes where a conversation has ended', async () => {
+test('members under twenty can only chat with their mentors, and nobody can write in a conversation that has ended', async () => {
   const noah = addMember({ FName: 'Noah' });
   run`UPDATE Member SET DOB = date('now', '-19 years') || ' 00:00:00' WHERE ID = ${noah}`;
   expect(await start(noah, ben)).toMatchObject({ SuccessFlag: 'False', ErrorMsg: "Until you're twenty, you can only write to your mentors." });

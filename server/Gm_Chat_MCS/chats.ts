@@ -65,7 +65,7 @@ answer(actions.GetChatMessage, ({ ConversationID, pgno }, caller) => {
   return { Response: success({ MessageList }) };
 });
 
-/** More messages than anybody writes in a conversation. */
+/** Only stops floods of messages: nobody writes this fast. */
 const messages = limit(300, 10);
 
 answer(actions.SendMessage, ({ Request: { ConversationID, Message, DraftID } }, caller) => {

@@ -42,7 +42,7 @@ beforeEach(() => {
   run`DELETE FROM Event`;
 });
 
-test('whoever reads on sees the coming events, the next first, then the past ones, each once, in any time zone', async () => {
+test('upcoming events are listed before past ones, each once and closest to today first, in any time zone', async () => {
   callAs(amara);
   const at = (ahead: number, zone: string, name: string) => add({ Name: name, TimeZone: zone, Start: hours(ahead, zone), End: hours(ahead + 1, zone) });
   for (let count = 1; count <= 14; count += 1) {
@@ -59,7 +59,7 @@ test('whoever reads on sees the coming events, the next first, then the past one
   expect(first[0]).toMatchObject({ StartTime: begun, TimeZone, CanEnroll: false });
 });
 
-test('saved and registered are one state of a member, which every way to the event shows', async () => {
+test('every list and search shows whether a member has saved an event or registered for it', async () => {
   callAs(amara);
   const [picnic, concert] = [add({ Name: 'Picnic in São Paulo' }), add({ Name: 'Concert', Start: hours(-30), End: '' })];
   const Request = { EventID: concert, UserID: amara };
@@ -78,7 +78,7 @@ test('saved and registered are one state of a member, which every way to the eve
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo']);
 });
 
-test('an event is found by its name as people type it', async () => {
+test('events are found by name without capitals, accents, apostrophes or hyphens', async () => {
   callAs(amara);
   const id = add({ Name: 'Women’s Smørrebrød-Night' });
   for (const Name of ['womens', "women's smor", 'SMORREBROD night', 'brød']) expect(await found({ Name }), Name).toHaveLength(1);
@@ -87,7 +87,7 @@ test('an event is found by its name as people type it', async () => {
   expect(await found({ Name: 'soup' })).toEqual(['Soup']);
 });
 
-test('a registration is refused with the reason, and the last place is given once', async () => {
+test('a refused registration says why, and the last place can only be taken once', async () => {
   const small = add({ Places: 1 });
   expect(await register(small, ben)).toBe('registered');
   expect(await register(small)).toBe('This event is fully booked.');
@@ -100,7 +100,7 @@ test('a registration is refused with the reason, and the last place is given onc
   expect(await register(9999)).toBe('This event is no longer available.');
 });
 
-test('those who come hear of another time or place and of a cancellation, and read only the latest', async () => {
+test('registered members are notified of a new time or place and of a cancellation, and keep only the latest notification', async () => {
   const picnic = add({ Start: '2090-06-12 18:00:00', End: '2090-06-13 01:30:00' });
   await register(picnic);
   const notified = () => all`SELECT MemberID, Content FROM Notification WHERE Module = 'Event' AND ReferenceID = ${picnic}`;

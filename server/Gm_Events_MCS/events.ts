@@ -16,7 +16,7 @@ answer(actions.Remove_SaveEvent, ({ Request: { EventID } }, caller) => ({ Respon
 answer(actions.RegisterEvent, ({ Request }, caller) => {
   const [Name, Email, Mobile] = [Request.Name, Request.Email, Request.Mobileno].map((text) => text.trim()) as [string, string, string];
   const Response = outcomeOf(() => {
-    demand(Name, 'Please write your name.');
+    demand(Name, 'Please enter your name.');
     demand(isEmail(Email), 'Please check your e-mail address.');
     register(caller.memberId, Request.EventID, { Name, Email, Mobile });
   });

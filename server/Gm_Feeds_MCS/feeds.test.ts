@@ -87,7 +87,7 @@ test.each([
   ['the school', () => ({ IsMyNetwork: true, IsSchoolNetwork: true }), ['amara', 'schoolmate']],
   ['a group', () => ({ IsGroup: true, Groupid: group }), ['amara', 'companion']],
   ['nobody in particular', () => ({}), ['amara', 'friend']],
-])('a post for %s reaches them and nobody else, in every way there is', async (_, audience, readers) => {
+])('a post for %s is visible to the right members only, whichever action returns it', async (_, audience, readers) => {
   const id = await post(audience());
   await comment(amara, id, 'Two more than last spring');
   expect(await readersOf(id)).toEqual(readers);
@@ -96,7 +96,7 @@ test.each([
   expect(await readersOf(id)).toEqual(readers);
 });
 
-test('a post is out of reach after a block, a report, the end of a membership and the end of the group', async () => {
+test('a post is hidden after a block, after a report, and after leaving or deleting its group', async () => {
   const [forFriends, forGroup] = [await post(), await post({ IsGroup: true, Groupid: group, Attchmntbase64: jpeg })];
   for (const id of [forFriends, forGroup]) await comment(amara, id);
   const { ContentURL } = (await actions.GetAllPost(actAs(amara))).Response.Result.Data.PostsList[0]!;
@@ -118,7 +118,7 @@ test('a post is out of reach after a block, a report, the end of a membership an
   expect([await reads(amara, forGroup), (await fetch(address + ContentURL)).ok]).toEqual([false, false]);
 });
 
-test("the address of a post's picture tells its size, also of one that was stored before addresses did", async () => {
+test("the address of a post's picture contains its size, even if the picture was stored before addresses did", async () => {
   const wide = btoa('GIF89a\x20\x03\x90\x01');
   await post({ Attchmntbase64: wide });
   const before = await post({ Attchmntbase64: wide });
@@ -133,7 +133,7 @@ test.each([
   ['the close network', () => ({}), () => [friend, schoolmate, companion]],
   ['the school network', () => ({ IsSchoolNetwork: true }), () => [schoolmate]],
   ['a group', () => ({ IsGroup: true, Groupid: group }), () => [companion]],
-])('of the connections, those can be tagged who will read a post for %s', async (_, audience, readers) => {
+])('only connections who can see a post for %s can be tagged in it', async (_, audience, readers) => {
   for (const member of [schoolmate, companion]) connect(amara, member);
   const { userid } = actAs(amara);
   const asked = { userid, IsGroup: false, Groupid: 0, IsSchoolNetwork: false, pgno: '0', searchstring: '', Authorization, ...audience() };
@@ -141,7 +141,7 @@ test.each([
   expect(CloseNtwrkList.map(({ UserID }) => UserID)).toEqual(readers());
 });
 
-test('two who have blocked each other do not meet under the post of a third', async () => {
+test("members who have blocked each other don't see each other's likes and comments on other members' posts", async () => {
   const id = await post({ IsSchoolNetwork: true });
   const other = addMember({ SchoolID: school });
   for (const member of [schoolmate, other]) expect([await like(member, id), await comment(member, id)]).toEqual([true, true]);
@@ -157,7 +157,7 @@ test('two who have blocked each other do not meet under the post of a third', as
   ]);
 });
 
-test('a flood of comments ends soon, and keeps nobody waiting who looks at the feed', async () => {
+test('the number of comments in a short time is limited, and the feed counts at most 1,000 of them', async () => {
   const id = await post();
   for (let count = 0; count < 60; count += 1) await comment(friend, id);
   await expect(comment(friend, id)).rejects.toMatchObject({ failure: 'too many' });
@@ -169,7 +169,7 @@ test('a flood of comments ends soon, and keeps nobody waiting who looks at the f
   expect(await count()).toBe(1000);
 });
 
-test('a feed neither repeats nor skips a post while others write, and a lost answer makes no second one', async () => {
+test("new posts don't make the feed repeat or skip others, and retrying after a lost answer adds no second post", async () => {
   const written: number[] = [];
   for (let count = 0; count < 13; count += 1) written.unshift(await post());
   const asked = actAs(friend);
@@ -184,7 +184,7 @@ test('a feed neither repeats nor skips a post while others write, and a lost ans
   expect((await page('0')).slice(1)).toEqual(written.slice(0, 9));
 });
 
-test('only who wrote a post or a comment deletes it, and only members of a group post in it', async () => {
+test('only the author can delete a post or a comment, and only members of a group can post in it', async () => {
   const id = await post();
   await comment(friend, id);
   const [{ CommentID } = { CommentID: 0 }] = await commentsFor(amara, id);
@@ -196,7 +196,7 @@ test('only who wrote a post or a comment deletes it, and only members of a group
   expect(await inGroup()).toBe(false);
 });
 
-test('members hear once of what concerns them, and not of themselves or of whom they do not see', async () => {
+test("members get one notification for each subject, but none about their own actions or about members they can't see", async () => {
   const told = async (member: number) =>
     (await actions.GetNotification(actAs(member))).Response.Result.Data.NotificationsList.map(({ NotificationMsg }) => NotificationMsg);
   expect([await told(amara), await told(friend)]).toEqual([['Ben Osei has accepted your request.'], []]);
@@ -227,7 +227,7 @@ test('members hear once of what concerns them, and not of themselves or of whom 
 test.each([
   ['first', 'second'],
   ['second', 'first'],
-])('whoever deletes his %s comment has still told of the %s one', async (deleted, left) => {
+])("after the %s comment is deleted, the author's notification shows the %s one", async (deleted, left) => {
   const id = await post();
   for (const text of ['first', 'second']) await comment(friend, id, text);
   const { CommentID } = (await commentsFor(friend, id)).find(({ Comment }) => Comment === deleted)!;

@@ -39,7 +39,7 @@ answer(actions.CreatePost, ({ Request }, caller) => {
 
 type Addressed = Pick<Value<typeof PostCreatePostRequest>, 'IsGroup' | 'Groupid' | 'IsSchoolNetwork'>;
 
-/** If the request doesn't name a network, the post is for the close network, which is the smaller one. */
+/** By default, posts are for the close network, which is smaller than the school network. */
 function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: number): Audience {
   if (IsGroup) {
     demand(['member', 'administrator'].includes(membershipOf(authorId, Groupid)), 'Only members of the group can post in it.');
@@ -53,8 +53,8 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: 
 const firstPosition = { FName: '', LName: '', ID: 0 };
 
 /**
- * The author's connections who allow themselves to be tagged and may read posts for that audience, sorted by name. With a limit in
- * the subquery, they are sorted before they are checked, so that a page costs no more than its own rows.
+ * The author's connections who let the author tag them and can see posts for this audience, sorted by name. `LIMIT -1` makes SQLite
+ * sort them before it checks what they can see, so that it only checks as many as a page needs.
  */
 const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = firstPosition) => sql`
   SELECT Reader.ID, FName, LName FROM (

@@ -21,7 +21,7 @@ answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   return { Response };
 });
 
-/** The author gets a single unread notification for all likes of a post. It names the latest one. */
+/** The author gets a single unread notification for all likes of a post. It names the last member who liked it. */
 function tellOfLikes(authorId: number, postId: number, newFan: number): void {
   const [told] = run`DELETE FROM Notification WHERE MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId} RETURNING ID`;
   const latest = one<{ ID: number; Others: number }>`
@@ -51,7 +51,7 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   return { Response: success({ PostCommentsList: withAuthors(id, comments.reverse()) }) };
 });
 
-/** More comments than anybody writes in a discussion. */
+/** Only stops floods of comments: nobody writes this fast. */
 const comments = limit(60, 10);
 
 answer(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
@@ -77,7 +77,7 @@ answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   return { Response };
 });
 
-/** If somebody has left several comments, only the latest has an unread notification. When that comment is deleted, the one before gets it. */
+/** Only the latest of a member's comments on a post has an unread notification. If it is deleted, the comment before it gets one again. */
 function withdrawComment(memberId: number, postId: number, comment: string): void {
   const [told] = run<{ MemberID: number; IsRead: number }>`
     DELETE FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND Content = ${sentenceOf(memberId, comment)}

@@ -57,7 +57,7 @@ async function write(CreatedBy: number, ConversationID: number) {
 
 const heardBy = (member: number) => all<{ Content: string }>`SELECT Content FROM Notification WHERE MemberID = ${member} AND Module = 'Mentoring' ORDER BY ID`;
 
-test('mentor and mentee see one relation, from the question to its end, and talk only while the mentor has accepted', async () => {
+test('mentor and mentee always see the same state, and can only chat while the request is accepted', async () => {
   expect(await states()).toEqual(['none', undefined]);
   expect((await startChat(ben, carla)).SuccessFlag).toBe('False');
   await ask();
@@ -93,7 +93,7 @@ test('mentor and mentee see one relation, from the question to its end, and talk
   expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei is no longer your mentee.' }]);
 });
 
-test('a mentee hears that he has been declined or removed, and no other mentor loses his request', async () => {
+test('mentees are notified if a mentor declines or removes them, and their requests to other mentors stay', async () => {
   const dora = addMember();
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${dora}, 'approved', 'Law')`;
   await ask();
@@ -107,7 +107,7 @@ test('a mentee hears that he has been declined or removed, and no other mentor l
   expect(heardBy(dora)).toEqual([{ Content: 'Ben Osei would like your advice.' }]);
 });
 
-test('whoever withdraws his request learns nothing of a mentor who is gone or has blocked him', async () => {
+test("withdrawing a request doesn't reveal whether the mentor was deleted or has blocked the mentee", async () => {
   await ask();
   relations.block(carla, ben);
   const answer = await respond(ben, 'withdraw');
@@ -116,7 +116,7 @@ test('whoever withdraws his request learns nothing of a mentor who is gone or ha
   expect(await respond(ben, 'withdraw')).toEqual(answer);
 });
 
-test('whom a mentor advises, he does not ask for advice', async () => {
+test("mentors can't ask for advice from a member who has asked for theirs", async () => {
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${ben}, 'approved', 'Law')`;
   await ask();
   callAs(carla);
@@ -125,7 +125,7 @@ test('whom a mentor advises, he does not ask for advice', async () => {
   expect(await ask(carla, ben, 'Law')).toMatchObject({ ErrorMsg: "Ben Osei would like your advice, so you can't ask for theirs." });
 });
 
-test('only the mentor answers a request, and only for the subjects of a mentor can one be made', async () => {
+test("only the mentor can answer a request, and members can only ask about the mentor's subjects", async () => {
   await ask();
   for (const answer of ['accept', 'reject', 'set aside'] as const) await expect(respond(ben, answer)).rejects.toMatchObject({ failure: 'refused' });
   await expect(respond(addMember(), 'leave')).rejects.toMatchObject({ failure: 'refused' });
@@ -135,7 +135,7 @@ test('only the mentor answers a request, and only for the subjects of a mentor c
   expect(await ask(dora, ben)).toMatchObject({ ErrorMsg: 'Ben Osei is no longer a mentor.' });
 });
 
-test('an answer is one, and concerns no other mentor', async () => {
+test("contradictory answers are refused, and an answer doesn't affect requests to other mentors", async () => {
   const dora = addMember();
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${dora}, 'approved', 'Law')`;
   await ask();
@@ -149,7 +149,7 @@ test('an answer is one, and concerns no other mentor', async () => {
 
 test.each([
   ['one of them blocks the other', () => block()],
-  ['the mentor is none any more', () => decideOnMentor(carla, 'refused')],
+  ['the office removes the mentor', () => decideOnMentor(carla, 'refused')],
 ])('mentoring ends when %s', async (_, end) => {
   await ask();
   await respond(carla, 'accept');
@@ -159,7 +159,7 @@ test.each([
   expect((await states())[1]).toBeUndefined();
 });
 
-test('whoever counted on a mentor hears when the office ends him', async () => {
+test('mentees and applicants are notified when the office removes their mentor', async () => {
   const kofi = addMember({ FName: 'Kofi' });
   for (const mentee of [ben, kofi]) await ask(mentee);
   await respond(carla, 'accept');
@@ -168,7 +168,7 @@ test('whoever counted on a mentor hears when the office ends him', async () => {
   expect(heardBy(carla)).toEqual([{ Content: "We can't accept you as a mentor at the moment. You can apply again at any time." }]);
 });
 
-/** Blocks and unblocks again, which doesn't restore the mentorship. */
+/** Blocks the mentor, then unblocks them, which doesn't restore the mentorship. */
 async function block(): Promise<void> {
   callAs(ben);
   const pair = { BlockedUserID: String(carla), BlockedBy: String(ben), Authorization };
@@ -196,7 +196,7 @@ async function statusOf(member: number) {
   return UserMentorStatus;
 }
 
-test('an application is there with all its documents or not at all, and its applicant hears of the decision', async () => {
+test('an application is stored with all its documents or not at all, and applicants are notified of the decision', async () => {
   const dora = addMember();
   const [first, second] = [await sendDocument(dora), await sendDocument(dora)];
   const ofAnother = await sendDocument(carla);
@@ -213,7 +213,7 @@ test('an application is there with all its documents or not at all, and its appl
   expect((await ask(ben, dora, 'Law')).SuccessFlag).toBe('True');
 });
 
-test('an application says what it lacks, and members under twenty cannot make one', async () => {
+test("an incomplete application is refused with the reason, and members under twenty can't apply", async () => {
   const dora = addMember();
   expect(await apply(dora, [], { Expertises: '' })).toMatchObject({ ErrorMsg: 'Please choose at least one subject.' });
   expect(await apply(dora, [], { Summary: ' ' })).toMatchObject({ ErrorMsg: 'Please write a few words about how you can help.' });

@@ -30,7 +30,7 @@ type Sought = Parameters<typeof isFoundBy>[1];
 
 const firstPosition = { Rank: 0, FName: '', LName: '', UserID: 0 };
 
-/** The member's own mentors, and those they have asked, come first. */
+/** The member's own mentors first, then mentors they have asked, then all others. */
 answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const id = caller.memberId;
   const size = actions.mentorsPerPage;
@@ -44,7 +44,7 @@ answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
       FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
       WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
       ORDER BY Rank, FName, LName, Member.ID LIMIT ${most}`.filter((mentor) => isFoundBy(searchstring, mentor));
-    // Where few are found, all are looked through at once, and only those are described who may fit.
+    // If the first rows contain too few matches, a second query looks through all mentors. Full records are read only for matches.
     const first = found(searchstring ? 2 * size : size);
     const next = (searchstring && first.length < size ? found(-1) : first).slice(0, size);
     const ids = JSON.stringify(next.map((mentor) => mentor.UserID));

@@ -53,7 +53,7 @@ const asked = { ...strangers, asksMe: true, found: { close: 0, pending: true, as
 const friends = { ...strangers, close: true, found: { close: 1, pending: false, asked: false } };
 const hidden = { ...strangers, found: undefined, schoolmates: [0, false], profiles: 0 };
 
-test('whatever one of two members does, both see it', async () => {
+test('both members see every change of their connection', async () => {
   const steps: [string, () => Promise<{ Response: Parameters<typeof isSuccessful>[0] }>, object, object][] = [
     [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
     [amara, () => actions.CreateFriendRequest(request(amara, ben)), asking, asked],
@@ -77,11 +77,11 @@ test('whatever one of two members does, both see it', async () => {
   }
 });
 
-test('what comes too late ends nothing else, and tells what there is', async () => {
+test('an outdated action changes nothing, and its error message describes the current state', async () => {
   actAs(amara);
   const sentenceFor = async (act: Parting) => (await end(act, amara, ben)).Response.Result.ErrorMsg;
   const steps: [() => Promise<unknown>, Parting[], string][] = [
-    [() => actions.CreateFriendRequest(request(amara, ben)), ['decline', 'leave'], 'Amadou Osei has your request to connect.'],
+    [() => actions.CreateFriendRequest(request(amara, ben)), ['decline', 'leave'], "You've asked Amadou Osei to connect."],
     [async () => acceptRequest(Number(ben), Number(amara)), ['withdraw', 'decline'], 'You and Amadou Osei are connected.'],
   ];
   for (const [act, late, sentence] of steps) {
@@ -91,7 +91,7 @@ test('what comes too late ends nothing else, and tells what there is', async () 
   expect(await seen(amara, ben)).toEqual(friends);
 });
 
-test('the school network shows everybody once, the own year first and then the newest', async () => {
+test("the school network shows everybody once, the member's own year first, then newest members first", async () => {
   const others = Array.from({ length: 70 }, (_, place) => addMember({ SchoolID: school, BatchID: place % 2 }));
   const newestOf = (year: number) => others.filter((_, place) => place % 2 === year).reverse();
   const inputs = actAs(amara);
@@ -105,7 +105,7 @@ test('the school network shows everybody once, the own year first and then the n
   expect((await page(0))[0]).toBe(latecomer);
 });
 
-test('nobody accepts his own request, nor reaches whom he cannot see', async () => {
+test("members can't accept their own requests, or contact members they can't see", async () => {
   actAs(amara);
   await actions.CreateFriendRequest(request(amara, ben));
   await expect(actions.AcceptFriendRequest(request(amara, ben))).rejects.toMatchObject({ failure: 'refused' });
@@ -118,7 +118,7 @@ test('nobody accepts his own request, nor reaches whom he cannot see', async () 
   for (const other of [ben, amara, '0', '987654']) expect(isSuccessful((await actions.CreateFriendRequest(request(amara, other))).Response)).toBe(false);
 });
 
-test('the office finds one report by a member about the same one, with all that he has said, and not thousands', async () => {
+test("a member's reports about the same person are combined into one, and the number of reports is limited", async () => {
   run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 1, 'Spam'), ('ReportReason', 2, 'Insults')`;
   actAs(amara);
   const report = (ReasonID: number, ReasonDescp = '', Reporteduserid = Number(ben)) =>

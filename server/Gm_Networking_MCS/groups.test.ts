@@ -67,7 +67,7 @@ async function seenStanding(member: number, id: number): Promise<string> {
   return row.IsAdmin ? 'administrator' : belongs ? 'member' : isInvited ? 'invited' : hasAsked ? 'asked' : 'none';
 }
 
-test('each way into a group and out of it is open to those concerned, and all lists agree', async () => {
+test('only the members concerned can start or end a membership, and all lists agree on it', async () => {
   // Kofi isn't connected to Amara, so she can't invite him.
   const group = await found({ GroupMembers: [ben, kofi, 987_654] });
   const { JoinNewGroup: join, AcceptGroupRequest: accept, BlockGroup: blockIt } = actions;
@@ -117,7 +117,7 @@ test('each way into a group and out of it is open to those concerned, and all li
     'Ben Osei has joined “Runners”.',
     'Amara Osei has accepted your request to join “Runners”.',
   ]);
-  // The notifications about it are gone too.
+  // Notifications about memberships that have ended are deleted.
   expect([ben, kofi, amara].flatMap(toldTo)).toEqual([]);
   actAs(amara);
   expect(isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid: group, GroupMembers: [ben] }))).Response)).toBe(true);
@@ -126,7 +126,7 @@ test('each way into a group and out of it is open to those concerned, and all li
   expect(await seenStanding(ben, group)).toBe('blocked');
 });
 
-test('a group stays as it was typed, only its administrator changes it, and an edit without a picture keeps the old one', async () => {
+test("a group's texts are stored as entered, only its administrator can change it, and an edit without a picture keeps the old one", async () => {
   const texts = { Name: ' Tom & Jerry\'s "<b>" ', Aboutgroup: 'Line one\nC:\\new &amp; 100%' };
   actAs(amara);
   const deed = crypto.randomUUID();
@@ -153,7 +153,7 @@ test('a group stays as it was typed, only its administrator changes it, and an e
   expect([await own(), await isThere(changed!.IMG)]).toEqual([[], false]);
 });
 
-test('two who have blocked each other meet in no group', async () => {
+test("members who have blocked each other don't see each other in groups", async () => {
   const group = await found({ GroupMembers: [ben] });
   actAs(ben);
   await actions.AcceptGroupRequest(request(group, ben));
@@ -185,7 +185,7 @@ test('two who have blocked each other meet in no group', async () => {
   expect(isSuccessful((await actions.JoinNewGroup(request(other, omar))).Response)).toBe(false);
 });
 
-test('whoever the administrator has blocked is out of the group, and a former invitation leads nowhere', async () => {
+test('a block between the administrator and a member keeps the member out of the group, even if they were invited', async () => {
   const group = await found({ GroupMembers: [ben] });
   const accept = async () => {
     actAs(ben);
@@ -201,7 +201,7 @@ test('whoever the administrator has blocked is out of the group, and a former in
   expect([await seenStanding(ben, group), await seenStanding(amara, group)]).toEqual(['none', 'administrator']);
 });
 
-test('nobody stays in a group whose administrator does not see him', async () => {
+test("when a group gets a new administrator, members whom the administrator can't see leave it", async () => {
   const group = await found({ GroupMembers: [ben] });
   actAs(ben);
   await actions.AcceptGroupRequest(request(group, ben));
@@ -217,7 +217,7 @@ test('nobody stays in a group whose administrator does not see him', async () =>
   expect(standings()).toEqual(['administrator', 'none', 'none']);
 });
 
-test('all groups come once, page by page, the own ones first', async () => {
+test("the list of groups shows each group once, the member's own first", async () => {
   const groups = [];
   for (let count = 0; count < 32; count += 1) groups.unshift(await found());
   const joined = groups.at(-1)!;
@@ -241,7 +241,7 @@ test('all groups come once, page by page, the own ones first', async () => {
   expect((await groupsOf(kofi, 'eclair')).map(({ GroupID }) => GroupID)).toEqual([sought]);
 });
 
-test('everybody in a large group comes once, whoever leaves meanwhile, and is found by name', async () => {
+test('the list of a large group shows everybody once, even if someone leaves meanwhile, and finds members by name', async () => {
   const group = await found({ GroupMembers: [ben] });
   const members = Array.from({ length: 120 }, (_, place) => addMember({ FName: `Zoe${place}` }));
   for (const member of members) run`INSERT INTO Standing (GroupID, MemberID, State) VALUES (${group}, ${member}, 'member')`;
@@ -266,7 +266,7 @@ test('everybody in a large group comes once, whoever leaves meanwhile, and is fo
   expect(await read(kofi, { pageno: '2' })).not.toContain(ben);
 });
 
-test('only the administrator reads who waits to be let in, and who wants no invitation', async () => {
+test("only the administrator can see who has asked to join, and who can't be invited", async () => {
   const groupid = String(await found());
   const inputs = { ...actAs(kofi), groupid };
   await expect(actions.GetPendingRequestsForMyGroup(inputs)).rejects.toMatchObject({ failure: 'refused' });

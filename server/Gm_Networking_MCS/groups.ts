@@ -21,7 +21,7 @@ import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
 import { all, many, one, run, type Sql, sql } from '../database';
 import { storePhotograph } from '../files/pictures';
 
-/** Among so many groups is looked at once for those that somebody seeks. */
+/** The number of groups that a search reads at a time. */
 const groupsAtOnce = 2000;
 
 /** The member's own groups first, then the others; newest first in both parts. */
@@ -106,7 +106,7 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
   const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(membershipOf(id, groupId))}`;
   const parts: Part[] = [
     { isIn: sql`Standing.State = 'administrator'` },
-    // Of a large group, the caller knows a few, who are found sooner from his side.
+    // Starts from the caller's connections, because a large group has far more members.
     { from: sql`(${close}) CROSS JOIN Standing ON Standing.MemberID = CloseID`, isIn: sql`Standing.State = 'member'` },
     { isIn: sql`Standing.State = 'member' AND Standing.MemberID NOT IN (${close})` },
     { isIn: isInvited },
@@ -135,7 +135,7 @@ interface Part {
   isIn: Sql;
 }
 
-/** Ids of a page of members. `parts` are queries whose results follow each other. */
+/** Ids of a page of members. The list consists of the given parts, one after the other. */
 function pageOfMembers(caller: Caller, groupId: number, parts: Part[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
   const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: actions.pageSizes.groupMembers, start }, (after, skipped) => {

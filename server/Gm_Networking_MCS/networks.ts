@@ -88,7 +88,7 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
 
 const maxFound = 100;
 
-/** Conditions on `Member`: what each member has in common with the caller. */
+/** Conditions on `Member`, for searches among those who have something in common with the caller. */
 const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], ''>, (id: number) => Sql> = {
   network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
   school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
@@ -96,7 +96,7 @@ const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['A
     SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
     WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
   batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
-  // Members without a country match nobody.
+  // If the caller hasn't given a country, nobody matches.
   location: (id) => {
     const { CountryID } = one<{ CountryID: number }>`SELECT CountryID FROM Member WHERE ID = ${id}`!;
     return CountryID ? sql`Member.CountryID = ${CountryID} AND ${showsCountryTo(id)}` : sql`false`;
@@ -115,7 +115,7 @@ const sharesGroup = (id: number) => sql`EXISTS (
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among }, caller) => {
   const id = caller.memberId;
   const most = Math.min(Number(totalcount), maxFound);
-  if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Nobody can find ${totalcount} members`);
+  if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Can't search for ${totalcount} members`);
   const others = sql`ID <> ${id}`;
   const isAmongFew = Among === 'network' || (Among === 'school' && countSeenBy(id, schoolOf(id)) <= fewMembers) || (Among === 'group' && !isInLargeGroups(id));
   const isAmongMany = !Among || (Among === 'group' && !isAmongFew);

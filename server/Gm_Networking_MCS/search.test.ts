@@ -30,7 +30,7 @@ test.each([
   ['oconnell', "Sinéad O'Connell"],
   ['jeanluc', 'Jean-Luc Moreau'],
   ['berg van', 'Anna van der Berg'],
-])('%s finds %s, who has just taken that name', async (typed, name) => {
+])('%s finds %s, even right after a change of name', async (typed, name) => {
   const [FName = '', ...lastNames] = name.split(' ');
   const id = addMember({ FName: 'Nobody', LName: 'Yet' });
   addMember({ FName: 'Amara' });
@@ -39,7 +39,7 @@ test.each([
   expect(await find('nobody')).toEqual([]);
 });
 
-test('names that begin with the letters stand before those that contain them, and the own school before the others', async () => {
+test("names that begin with the search text come before names that contain it, and the member's own school before others", async () => {
   run`UPDATE Member SET SchoolID = 1 WHERE ID = ${viewer}`;
   addMember({ FName: 'Samuel', LName: 'Reid', SchoolID: 1 });
   addMember({ FName: 'Annika', LName: 'Keller', SchoolID: 2 });
@@ -51,7 +51,7 @@ test('names that begin with the letters stand before those that contain them, an
   expect(await find('el ree')).toEqual([]);
 });
 
-test('a search among those who share something leaves the others out, and nobody is found by a country that he hides', async () => {
+test("a search can be limited to members with something in common, but doesn't reveal a hidden country", async () => {
   run`UPDATE Member SET SchoolID = 1, BatchID = 1, CountryID = 1 WHERE ID = ${viewer}`;
   const schoolmate = addMember({ FName: 'Ada', LName: 'Schoolmate', SchoolID: 1, BatchID: 2 });
   const sameYear = addMember({ FName: 'Ada', LName: 'Year', SchoolID: 2, BatchID: 1 });
@@ -69,7 +69,7 @@ test('a search among those who share something leaves the others out, and nobody
   expect(await find('ada', 'location')).toEqual([]);
 });
 
-test('a search goes on for as long as there are more, and finds each once', async () => {
+test('paging through a search finds everybody once', async () => {
   run`UPDATE Member SET SchoolID = 1 WHERE ID = ${viewer}`;
   const names = Array.from({ length: 230 }, (_, place) => `${place % 3 ? 'Ada' : 'Mercada'} N${place}`);
   for (const [place, name] of names.entries()) addMember({ FName: name.split(' ')[0]!, LName: name.split(' ')[1]!, SchoolID: 1 + (place % 2) });

@@ -24,7 +24,7 @@ function save(request: Value<typeof NewAchievement>, IsAward: boolean): void {
   const [Title, Issue_by] = [achievement.Title.trim(), achievement.Issue_by.trim()];
   demand(Title, 'Please enter a title.');
   demand(!Valid_From || !Valid_To || Valid_From <= Valid_To, "The last day can't come before the first.");
-  // The same achievement can't be added twice: entering it again returns the existing entry, unless the document is different.
+  // Adding the same achievement again updates the existing entry, unless both have a document: these may differ.
   const known = one<{ ID: number }>`
     SELECT ID FROM Achievement WHERE UserID = ${UserID} AND IsAward = ${IsAward} AND Title = ${Title} AND Issue_by = ${Issue_by}
       AND Achivement_Type = ${Achivement_Type} AND RecivedDate = ${RecivedDate} AND Valid_From = ${Valid_From} AND Valid_To = ${Valid_To}

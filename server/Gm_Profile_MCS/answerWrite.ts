@@ -10,12 +10,12 @@ import { profileFor } from '../community/profile';
 import { one, type Sql } from '../database';
 import { completenessOf } from './counts';
 
-/** The member may have deleted it on another phone. */
+/** Shown if the member has deleted the entry on another phone. */
 export const isGone = 'This entry is no longer in your profile.';
 
 const maxEntries = 100;
 
-/** Limits the length of a section, because a profile always shows all of its entries. `section` is a table with a condition. */
+/** Limits the entries in a section, because profiles always show all of them. `section` is a table with a condition. */
 export function demandRoom(section: Sql): void {
   const { Count } = one<{ Count: number }>`SELECT count(*) AS Count FROM ${section}`!;
   demand(Count < maxEntries, `There's only room for ${maxEntries} entries.`);
@@ -28,7 +28,7 @@ export function answerWrite<I extends OwnRequest>(action: ServerAction<I, { Resp
   answer(action, ({ Request }) => ({ Response: outcomeOf(() => write(Request)) }));
 }
 
-/** The reply to a change of a member's profile. It contains the new profile. */
+/** Changes a member's profile. The reply contains the new profile. */
 export function changedBy(write: () => void, memberId: number) {
   const Response = outcomeOf(write);
   return { Response, Profile: { Sections: profileFor(memberId, memberId), Completeness: completenessOf(memberId) } };
@@ -36,7 +36,10 @@ export function changedBy(write: () => void, memberId: number) {
 
 type Entry = { ID: number };
 
-/** Registers the handler of an action that changes one entry of the caller's profile. `write` gets the complete entry as it should be stored. */
+/**
+ * Registers the handler of an action that changes one entry of the caller's profile. Requests only contain what has changed,
+ * but `write` gets the complete entry.
+ */
 export function answerChange<I extends OwnRequest>(
   action: ServerAction<I, typeof changedProfile>,
   entryOf: (request: Value<I['Request']>) => Entry,

@@ -2,7 +2,7 @@ import { one } from '../database';
 
 type List = 'Class' | 'Batch' | 'EmpSector' | 'EmpStatus' | 'EmpType' | 'Qualification' | 'University' | 'StartYear' | 'EndYear' | 'Gender';
 
-/** Whether the id belongs to one of the options in forms. Withdrawn options stay valid for members who have chosen them. */
+/** Whether a list in a form has an option with this id. Withdrawn options stay valid for members who have chosen them. */
 export function isChoice(List: List, ID: number): boolean {
   return !!one`SELECT 1 FROM Choice WHERE List = ${List} AND ID = ${ID}`;
 }

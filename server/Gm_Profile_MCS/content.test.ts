@@ -3,7 +3,7 @@ import * as actions from '../../app/Gm_Profile_MCS/serverActions';
 import { run } from '../database';
 import { addMember, Token } from '../testServer';
 
-test('guests get the schools with their members counted, and only those banners that are published', async () => {
+test('guests get the schools with their member counts, and only published banners', async () => {
   run`INSERT INTO Picture (ID, Key, Content) VALUES (1, 'scene', ''), (2, 'badge', '')`;
   run`INSERT INTO School (ID, ShortName, Name, PictureID, Telephone) VALUES (1, 'LHA', 'Lakeside High Academy', 2, '+233 30 000'), (2, 'HVS', 'Hill View', 0, '')`;
   run`INSERT INTO Banner (Title, PictureID, IsActive) VALUES ('Welcome', 1, 1), ('Old', 1, 0)`;
@@ -20,7 +20,7 @@ test('guests get the schools with their members counted, and only those banners 
   for (const unknown of ['3', 'Hill', '99999999999999999999']) expect((await school(unknown)).Table).toEqual([]);
 });
 
-test('an information page gives the entries that changed since a time', async () => {
+test('information pages return only the entries that have changed since the given time', async () => {
   run`INSERT INTO Question (Question, Answer, Position, UpdatedOn, IsActive) VALUES ('B?', 'b', 2, '2024-01-01 00:00:00', 1),
     ('A?', 'a', 1, '2024-06-01 00:00:00', 1), ('C?', 'c', 3, '2024-06-01 00:00:00', 0)`;
   run`INSERT INTO AboutUs (Title, Content, PictureID) VALUES ('Who we are', 'Friends.', 1)`;

@@ -43,7 +43,7 @@ answer(GetProfileRefreshHome_M, (_, caller) => {
 
 const groupCountOf = (id: number) => idsOf(groupsOf(id)).length;
 
-/** In percent, with the next part to add. Ten of the twelve parts are enough for 100 %, because not everybody has a job or an award. */
+/** How complete a profile is, and what to add next. Ten of the twelve parts make 100 %, because not everybody has a job or an award. */
 export function completenessOf(id: number): { PROFILEPERCT: number; MissingPart: ProfilePart } {
   const parts =
     one<Partial<Record<ProfilePart, boolean>>>`

@@ -3,7 +3,7 @@ import { RegisterNotification, RegisterUserDevice } from '../../app/Gm_Profile_M
 import { one } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 
-test('a phone belongs to whom it was registered for last, and the notifications of the one before end', async () => {
+test("a phone belongs to the last member who registered it, and no longer gets the previous member's notifications", async () => {
   const amara = addMember();
   const register = (Userid: number) => {
     const phone = { Platform: 'android', Version: '16', Uuid: 'phone of Amara', Model: 'P', Manufacturer: 'M', IsVirtual: false, SerialNo: '' };

@@ -13,7 +13,7 @@ answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   registrations.count(caller.address);
   const { Platform, Version, Uuid, Model, Manufacturer, SerialNo } = Request;
   if (!Uuid) return { Response: refusal("This phone didn't identify itself.") };
-  // If somebody else signs in on the phone, the previous member's notifications end.
+  // Notifications are switched off if the session has changed, so that nobody gets the previous member's.
   run`
     INSERT INTO Device (Uuid, MemberID, Session, Platform, Version, Model, Manufacturer, IsVirtual, SerialNo)
     VALUES (${Uuid}, ${Request.Userid}, ${sessionOf(caller)}, ${Platform}, ${Version}, ${Model}, ${Manufacturer}, ${Request.IsVirtual}, ${SerialNo})

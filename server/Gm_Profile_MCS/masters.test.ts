@@ -6,7 +6,7 @@ import '../testServer';
 
 afterAll(() => void vi.useRealTimers());
 
-test('the years begin with those of the oldest graduates, and a new one is there from its first day', async () => {
+test('the list of years goes back to the oldest graduates, and contains each new year from its first day', async () => {
   prepareLookupLists();
   const years = async (day: string) => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(day) });

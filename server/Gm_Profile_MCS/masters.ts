@@ -9,7 +9,7 @@ import { addYears } from '../demo/lookupLists';
 
 let known = { writes: Number.NaN, year: new Date().getFullYear(), answer: {}, Version: '' };
 
-/** Cached, because these lists hardly change. They are read again after a write by another process, such as the operator's command. */
+/** Cached, because these lists hardly change. They are read again in a new year, and after a write by another process, such as an operator's command. */
 function currentLists(): typeof known {
   const [writes, year] = [writesOfOthers(), new Date().getFullYear()];
   if (known.year !== year) addYears();

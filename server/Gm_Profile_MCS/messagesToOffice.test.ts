@@ -6,7 +6,7 @@ import { addMember, address, callAs } from '../testServer';
 
 const HelpAndSupport = { Id: 0, FirstName: 'Amara', Email: 'amara@example.org', PhoneCode: '+44', Phone: '7700900123', Message: 'Help!' };
 
-test('feedback is always a new row', async () => {
+test('feedback is always stored in a new row', async () => {
   const member = addMember();
   callAs(member);
   const send = (Feedback: string, Id: number) =>
@@ -27,7 +27,7 @@ test('requests for help are limited in number', async () => {
   expect(one`SELECT count(*) AS Rows FROM HelpRequest`).toEqual({ Rows: 20 });
 });
 
-test('an upload address of ours takes one file, which can then be read but not run', async () => {
+test('an upload address accepts one file, which browsers can download but not run', async () => {
   callAs(addMember());
   const { UploadURL } = await GetUploadURL();
   const form = new FormData();

@@ -6,7 +6,7 @@ import { issueUploadAddress, takeUpload } from '../files/uploads';
 
 const requests = limit(20, 60);
 
-// Both always add a new row, whatever `Id` they get: nobody may change other people's messages.
+// The next two actions always add a new row, whatever `Id` they get: otherwise, members could change other people's messages.
 
 answer(CreateOrUpdateAppFeedback, ({ Source: { AppFeedback } }, caller) => {
   const { UserID, UserName, Feedback, Comments, DateAndTime } = AppFeedback;

@@ -28,7 +28,7 @@ const change = async (given = {}) =>
 const canSignIn = async (Password = NewPassword) =>
   (await LoginFlow({ Token, Request: { UserName: Username, Password, Source: '', IsTouchID: false, IsSocialLogin: false } })).SuccessFlag;
 
-test('an accepted code opens the way to one new password, however often the old one was guessed', async () => {
+test('an accepted code allows one new password, even after too many wrong passwords', async () => {
   await Promise.all(Array.from({ length: 10 }, () => canSignIn('a guess')));
   await expect(canSignIn()).rejects.toMatchObject({ failure: 'too many' });
   const code = await askForCode();
@@ -40,7 +40,7 @@ test('an accepted code opens the way to one new password, however often the old 
   expect(await canSignIn()).toBe(true);
 });
 
-test('a code opens nothing to another phone, nor to another member', async () => {
+test('an accepted code is of no use on another phone or for another member', async () => {
   const Stranger = `${crypto.randomUUID()}@example.org`;
   addMember({ UserName: Stranger });
   await isAccepted(await askForCode());
@@ -48,7 +48,7 @@ test('a code opens nothing to another phone, nor to another member', async () =>
   expect(await change({ Request: { Username: Stranger, OldPassword: '', NewPassword } })).toBe(false);
 });
 
-test('a code works once, and only the latest one does', async () => {
+test('only the latest code works, and only once', async () => {
   const first = await askForCode();
   const second = await askForCode();
   if (first !== second) expect(await isAccepted(first)).toBe(false);
@@ -56,13 +56,13 @@ test('a code works once, and only the latest one does', async () => {
   expect(await isAccepted(second)).toBe(false);
 });
 
-test('a code ends after ten minutes', async () => {
+test('a code expires after ten minutes', async () => {
   const late = await askForCode();
   run`UPDATE OneTimePassword SET CreatedOn = datetime('now', '-11 minutes') WHERE MemberID = ${memberId}`;
   expect(await isAccepted(late)).toBe(false);
 });
 
-test('five wrong guesses end a code and all later ones, except on a phone that the member has used', async () => {
+test('after five wrong codes, new ones only work on phones that the member has used', async () => {
   const code = await askForCode();
   const guesses = Array.from({ length: 5 }, () => isAccepted(wrongFor(code)));
   expect(await Promise.all(guesses)).not.toContain(true);
@@ -73,10 +73,10 @@ test('five wrong guesses end a code and all later ones, except on a phone that t
   expect(await isAccepted(await askForCode())).toBe(true);
 });
 
-test('under however many names a phone has signed in, its guesses are few, and after a new password those of a stranger', async () => {
+test('all phones that the member has used share a limit on wrong codes, and a new password makes the other phones unknown', async () => {
   const names = Array.from({ length: 12 }, (_, place) => `phone ${place}`);
   for (const name of [...names, 'own']) new Caller('', '', name).openSession(memberId);
-  /** The number of wrong codes that are accepted for checking, if each comes from a new phone with a new code. */
+  /** Sends five wrong codes from each of four phones, and returns how many were checked before the limit was reached. */
   const judged = async () => {
     let count = 0;
     for (phone.name of names.slice(-4)) {
@@ -102,11 +102,11 @@ test('under however many names a phone has signed in, its guesses are few, and a
   expect(await judged()).toBe(5);
 });
 
-test('asking for a code does not tell who is a member, and cannot be repeated for ever', async () => {
+test("asking for a code doesn't reveal who is a member, and is limited", async () => {
   const ask = (name: string) => PostGetOTPWrapper({ Token, Username: name });
   expect(await ask('nobody@example.org')).toEqual(await ask(Username));
   await Promise.all([ask(Username), ask(Username), ask(Username), ask(Username)]);
   await expect(ask(Username)).rejects.toMatchObject({ failure: 'too many' });
-  // Only empties the outbox.
+  // Waits for the mails, which are sent in the background: the outbox is deleted after the tests.
   for (let mail = 1; mail <= 5; mail += 1) await takeMail(Username);
 });

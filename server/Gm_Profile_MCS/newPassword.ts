@@ -109,7 +109,7 @@ answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPa
   return { Response: success() };
 });
 
-/** Members who registered through a provider have no password. Only they may learn that. */
+/** Members who registered through a provider, such as Google, have no password. Only they themselves are told so. */
 const hasPassword = ({ memberId }: Caller) => !one`SELECT 1 FROM Member WHERE ID = ${memberId} AND PasswordHash = ''`;
 
 const isLongEnough = (password: string) => password.length >= 8;

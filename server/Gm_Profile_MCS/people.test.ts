@@ -17,7 +17,7 @@ beforeEach(() => {
   callAs(id);
 });
 
-test('the counts follow the network and the notifications', async () => {
+test('the counts change with the network and the notifications', async () => {
   const [kofi, ines] = [addMember(), addMember()];
   for (const friend of [kofi, ines]) {
     askToConnect(friend, id);
@@ -43,7 +43,7 @@ test('the counts follow the network and the notifications', async () => {
   expect((await actions.GetProfileRefreshHome_M({ userid, Authorization })).Response).toMatchObject({ NetworkCount: 1, UnreadCount: 1 });
 });
 
-test('a blocked member is out of sight on both sides until he is unblocked', async () => {
+test('a block hides two members from each other until it is lifted', async () => {
   const kofi = addMember({ FName: 'Kofi' });
   run`INSERT INTO Picture (ID, Key, Content) VALUES (7, 'portrait', '')`;
   run`UPDATE Member SET PictureID = 7 WHERE ID = ${id}`;
@@ -69,14 +69,14 @@ test('a blocked member is out of sight on both sides until he is unblocked', asy
   expect(await seenBy(id)).toContain(kofi);
 });
 
-test('a member finds whom he has reported, and not who has reported him', async () => {
+test('members see whom they have reported, but not who has reported them', async () => {
   const kofi = addMember({ FName: 'Kofi' });
   run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${kofi}, ${id})`;
   const { Response } = await actions.GET_MyReportedList({ Source, UserID: userid, Authorization });
   expect(Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
 });
 
-test('the newsletter is offered until the member subscribes, and not again to somebody who has ended it', async () => {
+test('the newsletter is offered until the member subscribes, and not again after they have cancelled it', async () => {
   const isOffered = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0]?.ISTOSUBSCRIBE;
   expect(await isOffered()).toBe(true);
   for (const IsSubscribed of [true, false, false]) {

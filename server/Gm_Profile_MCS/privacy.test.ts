@@ -44,7 +44,7 @@ async function choose(Iswidernetwork: boolean, changed: Partial<typeof choices>)
   expect(Response.Result.SuccessFlag).toBe('True');
 }
 
-test('who has not chosen shows the home address to the own network alone', () => {
+test('by default, only connections can see the home address', () => {
   const seesAddress = (viewer: number) => JSON.stringify(profileFor(viewer, id)).includes('Ring Road');
   expect([friend, stranger, id].map(seesAddress)).toEqual([true, false, true]);
 });
@@ -59,7 +59,7 @@ test.each<[keyof typeof choices, string[]]>([
   ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah']],
   ['Acheivements', ['Debating']],
   ['Address', ['Ring Road']],
-])('%s hides from one audience what the other still sees', async (choice, hidden) => {
+])('%s can be hidden from one audience and shown to the other', async (choice, hidden) => {
   const visible = (viewer: number) => hidden.filter((text) => JSON.stringify(profileFor(viewer, id)).includes(text));
   await choose(false, {});
   await choose(true, { [choice]: false });
@@ -74,7 +74,7 @@ test.each<[keyof typeof choices, string[]]>([
   ]);
 });
 
-test('others write to the address that a member has chosen for that, and see no other', () => {
+test('others see only the e-mail address that the member has chosen for messages', () => {
   const addresses = (viewer: number) => JSON.stringify(profileFor(viewer, id)).match(/[\w.]+@[\w.]+/g);
   expect([addresses(friend), addresses(id)]).toEqual([['amara@example.org'], ['osei@example.net', 'amara@example.org']]);
   run`UPDATE Member SET IsComSecEmail = 1 WHERE ID = ${id}`;
@@ -82,7 +82,7 @@ test('others write to the address that a member has chosen for that, and see no 
   run`UPDATE Member SET IsComSecEmail = 0 WHERE ID = ${id}`;
 });
 
-test('guests see of a member what stands on a card, as far as the wider network may see it', async () => {
+test("guests see only a member's name, job title and picture, and only if the wider network may see them", async () => {
   callAs(0);
   const read = async (action: ServerAction<any, any>, inputs: object) => {
     const body = JSON.stringify({ version: action.version(), inputs: { Authorization, ...inputs } });
@@ -100,7 +100,7 @@ test('guests see of a member what stands on a card, as far as the wider network 
   expect(await seen()).toEqual([['Amara'], ['Amara']]);
 });
 
-test('only the networks that a member has chosen see the posts, or tag the member', async () => {
+test('only the networks that a member has chosen can see their posts or tag them', async () => {
   const classmate = addMember({ FName: 'Noor' });
   const outsider = addMember({ FName: 'Piet', SchoolID: 2 });
   const farFriend = addMember({ FName: 'Yuki', SchoolID: 2 });

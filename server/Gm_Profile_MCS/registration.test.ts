@@ -24,7 +24,7 @@ const mira = {
   MobNo: '7700900123',
 };
 
-/** Returns what the captcha in the form sends once it has been solved. */
+/** Solves a captcha as the form does, and returns what it sends. */
 async function solveCaptcha(): Promise<string> {
   const challenge: Challenge = JSON.parse((await GetCaptchaSiteKey()).SiteKey);
   return btoa(JSON.stringify({ challenge, solution: await solveChallenge({ challenge, deriveKey }) }));
@@ -43,11 +43,11 @@ test('a new member gets a first password by mail, and must change it', async () 
   const Password = /^\w{4}(-\w{4}){3}$/m.exec(await takeMail('mira@example.org'))![0];
   const Request = { UserName: 'mira@example.org', Password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
   expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
-  // A neighbour who shares the same IP address.
+  // A neighbour's phone has the same IP address.
   expect(['of Mira', 'of a neighbour', ''].map((name) => justRegistered(new Caller('', '::1', name), id))).toEqual([true, false, false]);
 });
 
-test('a solved captcha serves for one registration, and a made-up one for none', async () => {
+test('a solved captcha is valid for one registration, and a forged one for none', async () => {
   const solution = await solveCaptcha();
   const isValid = async (CaptchaResponse: string) => (await Validate({ SecretKey: '', CaptchaResponse })).IsValid;
   expect(await isValid(solution)).toBe(true);
@@ -60,7 +60,7 @@ test('a solved captcha serves for one registration, and a made-up one for none',
   for (const forged of ['', 'no Base64', btoa('null'), btoa('{}'), btoa(JSON.stringify(easier))]) expect(await isValid(forged)).toBe(false);
 });
 
-test('a taken e-mail address is refused with a sentence, in whatever case', async () => {
+test('an e-mail address that is already in use is refused, whatever its capitals', async () => {
   addMember({ UserName: 'taken@example.org' });
   const { Result } = await register({ Email: 'Taken@Example.org' }, await solveCaptcha());
   expect(Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining('already has an account'), Userid: '' });
@@ -81,12 +81,12 @@ test.each([
   [{ DOB: '2999-01-01 00:00:00' }, 'date of birth'],
   [{ CountryID: 0 }, 'country code'],
   [{ MobNo: '+44 7700' }, 'mobile number'],
-])('%j is refused with a sentence about the %s', async (given, subject) => {
+])('%j is refused with a message about the %s', async (given, subject) => {
   const { Result } = await register(given, '');
   expect(Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(subject) });
 });
 
-test.each(['Dr. Ana-Maria', "O'Neill jr.", 'J.R.R.', 'MD.KHAN', 'St.John', 'எஸ்.ரமேஷ்', '李小龍'])('"%s" is a name', async (name) => {
+test.each(['Dr. Ana-Maria', "O'Neill jr.", 'J.R.R.', 'MD.KHAN', 'St.John', 'எஸ்.ரமேஷ்', '李小龍'])('"%s" is accepted as a name', async (name) => {
   const { Result } = await register({ FName: name, LName: name, MobNo: '' }, '');
   expect(Result.ErrorMsg).toContain('mobile number');
 });

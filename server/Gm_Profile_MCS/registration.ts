@@ -16,13 +16,13 @@ import { isChoice } from './choices';
 
 type Registration = Value<typeof PostProfileRequest2>;
 
-// At a reunion, hundreds of people may register from one address.
+// At a reunion, hundreds of people may register from one IP address.
 const registrations = limitTries({ forUserName: 5, fromAddress: 500, minutes: 60 });
 
 answerEverybody(PostProfileWrapper, async ({ Request }, caller) => {
   const check = outcomeOf(() => demandRightFields(Request));
   if (!isSuccessful(check)) return { Response: check };
-  if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal("Please confirm once more that you're not a robot.") };
+  if (!(await useSolution(Request.CaptchaResponse))) return { Response: refusal("Please confirm again that you're not a robot.") };
   const password = randomPassword();
   const PasswordHash = await registrations.count(Request.Email, caller, () => hashPassword(password, caller.site));
   const memberId = inTransaction(() => createMember(Request, PasswordHash));
@@ -79,7 +79,7 @@ function remember(memberId: number, { phone }: Caller): void {
   newMembers.set(memberId, { phone, at: Date.now() });
 }
 
-/** Until the new member first signs in, only the phone proves who is calling. */
+/** Whether this phone has just registered the member. Until they first sign in, there is no session that proves who is calling. */
 export function justRegistered({ phone }: Caller, memberId: number): boolean {
   const member = newMembers.get(memberId);
   const isNew = member !== undefined && phone !== '' && member.phone === phone && Date.now() - member.at <= justRegisteredFor;

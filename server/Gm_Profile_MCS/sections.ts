@@ -45,7 +45,7 @@ answerChange(actions.UpdateEmploymentStatus, onlyEntryIn(sql`EmploymentStatus`),
   run`UPDATE EmploymentStatus SET EmpStatusID = ${EmpStatusID}, TotalYears = ${TotalYears} WHERE ID = ${ID}`;
 });
 
-/** One of the member's rows in a table, or a new one. If it turns out equal to another row, it replaces that one. */
+/** One of the member's rows in a table, or a new one. If a change makes it equal to another row, it replaces that row. */
 const entryIn =
   (table: Sql) =>
   ({ ID, UserID }: { ID: number; UserID: number }) => {

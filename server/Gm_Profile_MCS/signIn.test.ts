@@ -19,7 +19,7 @@ const isSignedInAs = (id: number) =>
 
 beforeEach(() => callAs(0));
 
-test('the right password opens the session of that member, whatever the case of the user name', async () => {
+test('the right password signs the member in, whatever the capitals of the user name', async () => {
   const id = addMember({ UserName: 'amara@example.org', PasswordHash });
   const { SuccessFlag, IsChangePassword, UserLists } = await signIn(' Amara@Example.org');
   expect({ SuccessFlag, IsChangePassword, member: UserLists.UserDetails[0] }).toMatchObject({
@@ -30,7 +30,7 @@ test('the right password opens the session of that member, whatever the case of 
   expect(await isSignedInAs(id)).toBe(true);
 });
 
-test('nobody learns from a refusal who is a member', async () => {
+test("a refused sign-in doesn't reveal who is a member", async () => {
   addMember({ UserName: 'ben@example.org', PasswordHash });
   const wrong = await signIn('ben@example.org', { Password: 'Correct horse' });
   expect(wrong).toMatchObject({ SuccessFlag: false, Message: expect.stringContaining("don't match"), UserLists: { UserDetails: [] } });
@@ -38,7 +38,7 @@ test('nobody learns from a refusal who is a member', async () => {
   expect(phone.session).toBe('');
 });
 
-test('neither a biometric nor a social sign-in is believed without a proof', async () => {
+test('biometric and social sign-ins are refused without proof', async () => {
   const carla = addMember({ UserName: 'carla@example.org', PasswordHash });
   addMember({ UserName: 'daniel@example.org', PasswordHash });
   await signIn('carla@example.org');
@@ -53,7 +53,7 @@ test('neither a biometric nor a social sign-in is believed without a proof', asy
   expect(await isSignedInAs(carla)).toBe(true);
 });
 
-test('a first password opens nothing but the way to an own one, which ends every other session', async () => {
+test('a first password can only be used to choose a new one, which ends all other sessions', async () => {
   const id = addMember({ UserName: 'elif@example.org', PasswordHash });
   callAs(id);
   const elsewhere = phone.session;
@@ -83,7 +83,7 @@ test('a member who changes the password stays signed in on that phone', async ()
   expect(await isSignedInAs(id)).toBe(true);
 });
 
-test('guessing ends soon, for a while, and never keeps a member out of the own phone', async () => {
+test("too many wrong passwords lock other phones out for a while, but never the member's own", async () => {
   const id = addMember({ UserName: 'gita@example.org', PasswordHash });
   phone.name = 'the phone of Gita';
   await signIn('gita@example.org');

@@ -13,7 +13,7 @@ interface Member {
   MustChangePassword: number;
 }
 
-/** How many wrong passwords are allowed. */
+/** Limits the number of wrong passwords. */
 export const guesses = limitTries({ forUserName: 10, fromAddress: 50, minutes: 15 });
 
 answerEverybody(LoginFlow, async ({ Request: { UserName, Password, IsTouchID, IsSocialLogin } }, caller) => {
@@ -29,7 +29,7 @@ async function signInFromProvider(ticket: string, caller: Caller) {
   const account = await accountOfReturn(ticket, caller);
   const memberId = ownerOf(account);
   if (!memberId) return { SuccessFlag: true, SocialProfile: await introduce(account, caller) };
-  // Members who sign in this way need no first password, so the one that was mailed to them is deleted.
+  // Members who sign in this way need no first password, so the one in their mail stops working.
   run`UPDATE Member SET MustChangePassword = 0, PasswordHash = '' WHERE ID = ${memberId} AND MustChangePassword`;
   caller.openSession(memberId);
   return { SuccessFlag: true, UserLists: { UserDetails: [memberDetails(memberId)] } };
@@ -48,7 +48,7 @@ export function memberWithPassword(userName: string, password: string, caller: C
     // First passwords are copied from a mail, often with spaces around them.
     const given = member?.MustChangePassword ? password.trim() : password;
     const isRight = await isPassword(given, member?.PasswordHash, caller.site);
-    // Meanwhile, the member may have got another password, or be gone.
+    // During the check, the member may have been deleted or may have changed the password.
     const proved = isRight
       ? one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${member!.ID} AND PasswordHash = ${member!.PasswordHash}`
       : undefined;

@@ -5,7 +5,7 @@ import type { Life } from './lives';
 import type { Person } from './people';
 import { dealer, type Random } from './random';
 
-/** Returns a function that writes "About me" texts. They all differ, and a few members have none. */
+/** Returns a function that writes varied "About me" texts. For a few members, it returns an empty text. */
 export function aboutMeWriter(random: Random): (person: Person, life: Life) => string {
   const ofFreeTime = dealer(freeTime, random);
   const ofParenthood = dealer(parenthood, random);

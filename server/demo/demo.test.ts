@@ -14,7 +14,7 @@ const people = (query: typeof all) => [
 
 await prepareDemoContent();
 
-test('the demo member signs in and finds a lively network', async () => {
+test('the demo member can sign in, and has a lively network', async () => {
   const Request = { UserName: demoMember.userName, Password: demoMember.password, Source: 'Mobile', IsTouchID: false, IsSocialLogin: false };
   const { SuccessFlag, IsChangePassword, UserLists } = await LoginFlow({ Request, Token });
   expect({ SuccessFlag, IsChangePassword }).toEqual({ SuccessFlag: true, IsChangePassword: false });
@@ -25,7 +25,7 @@ test('the demo member signs in and finds a lively network', async () => {
   expect(counts).toMatchObject({ Closentwrk: 52, Schoolnetwrk: 146, Widernetwrk: 360 });
 });
 
-test('a database with members keeps them, and an empty one always gets the same', async () => {
+test('only an empty database gets demo content, which is always the same', async () => {
   const before = people(all);
   await prepareDemoContent();
   expect(people(all)).toEqual(before);
@@ -42,11 +42,11 @@ test('every country can be dialled and has a city', () => {
     SELECT Name FROM Country WHERE CallCode NOT GLOB '+[1-9]*' OR NOT EXISTS (SELECT 1 FROM City WHERE CountryISO = Iso2)`).toEqual([]);
 });
 
-test('the newest year stands first in its list', () => {
+test('the list of years begins with the newest', () => {
   expect(all`SELECT Name FROM Choice WHERE List = 'Batch' ORDER BY ID LIMIT 1`).toEqual([{ Name: String(new Date().getFullYear()) }]);
 });
 
-test('members live in a city of their country, and all that they chose stands in a list', () => {
+test('members live in a city of their country, and everything they have chosen is in the lists', () => {
   expect(all`
     SELECT Member.ID FROM Member
     LEFT JOIN Country ON Country.ID = Member.CountryID

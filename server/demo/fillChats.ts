@@ -32,7 +32,7 @@ export function fillChats(members: Member[]): void {
   }
 }
 
-/** Part of a day sets the time: .25 means six in the evening. */
+/** For earlier days, the fraction is the time before midnight: 2.25 means six in the evening, two days ago. */
 function atDaytime(days: number): number {
   const sinceMidnight = (Date.now() % 86_400_000) / 86_400_000;
   return days < 1 ? days : Math.floor(days) - 1 + sinceMidnight + (days % 1);

@@ -10,7 +10,7 @@ import { daysAgo } from './dates';
 import { countryId } from './lookupLists';
 import { drawScene, type Subject } from './scene';
 
-/** Fills in banners, "About us", questions, contact details and news. */
+/** Adds the schools, the news, the banners and the office's information. */
 export function fillContent(): void {
   for (const [place, { shortName, name, description, telephone, address, city, country }] of schools.entries()) {
     const colour = badgeColours[place]!;

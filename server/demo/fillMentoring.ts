@@ -19,7 +19,7 @@ export function fillMentoring(members: Member[]): void {
     ...mentorsOfMira.map((mentorship) => ({ ...mentorship, MentorID: idOf(members, mentorship.with), MenteeID: miraId })),
   ];
   for (const { MentorID, MenteeID, state, subjects, daysAgo: days } of pairs) {
-    // An ended conversation must have been accepted before.
+    // Ended mentorships are first stored as accepted: the conversation is closed only when the state changes.
     run`
       INSERT INTO Mentorship (MentorID, MenteeID, State, Expertises, ChangedOn)
       VALUES (${MentorID}, ${MenteeID}, ${state === 'ended' ? 'accepted' : state}, ${subjectsToText(subjects)}, ${daysAgo(days)})`;

@@ -6,7 +6,7 @@ import { fullName } from './people';
 import { type Random, randomFrom } from './random';
 
 const friendsOfMira = 52;
-/** Members with a request to Mira, members whom Mira has asked, and those she chats with. */
+/** Members who have asked Mira to connect, newest request last. */
 const askingMira = ['Ben Tanaka', 'Daniel Novak', 'Amara Osei'];
 const askedByMira = ['Lucas Meyer', 'Elif Kaya'];
 const knownToMira = chats.filter(({ isMentoring }) => !isMentoring).map((chat) => chat.with);
@@ -53,7 +53,6 @@ function idsOfMirasFriends(members: Member[], random: Random): number[] {
     .map(({ id }) => id);
 }
 
-/** Newest last. */
 function exchangeRequests(members: Member[]): void {
   const ask = (one: number, other: number, days: number) => run`
     INSERT INTO Relation (MemberID, OtherID, State, ChangedOn)

@@ -30,8 +30,9 @@ export interface Life {
   title: string;
   status: Choice<'EmpStatus'>;
   career: Career;
-  /** Newest first, like the next list. */
+  /** Newest first. */
   studies: Study[];
+  /** Newest first. */
   jobs: Job[];
 }
 

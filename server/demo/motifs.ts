@@ -1,7 +1,7 @@
 import type { Colours } from './colours';
 import type { Random } from './random';
 
-// Each drawing is centred at the bottom, which the front hills hide. As always in SVG, negative y is up.
+// The origin of each drawing is the middle of its lower edge, which the front hills hide. Negative y is up, as always in SVG.
 
 const times = (count: number, draw: (index: number) => string) => Array.from({ length: count }, (_, index) => draw(index)).join('');
 

@@ -15,7 +15,7 @@ const hair: Record<Look, Options['hair']> = {
   turban: variants<'hair'>('61'),
 };
 
-/** Draws a friendly face as an SVG, in Base64 text. Only smiling faces are used, and clothes whose drawings are small. */
+/** Draws a friendly face as an SVG, in Base64 text. It only uses smiling mouths, and clothes that don't need much code to draw. */
 export function drawPortrait(look: Look, random: Random): string {
   const isMan = look === 'man' || look === 'turban';
   const svg = createAvatar(notionists, {

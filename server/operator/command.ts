@@ -1,8 +1,7 @@
 import type { Row, Text } from './text';
 
-/** A command for the operator. */
 export interface Command {
-  /** Listed after the command's name. Those in square brackets are optional. */
+  /** Such as "<id>", or "[id]" if the parameter is optional. */
   parameters?: string[];
   does: string;
   run(...given: string[]): Row[] | Text | Promise<Row[] | Text>;

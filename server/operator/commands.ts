@@ -21,7 +21,7 @@ interface Content {
   list(): Row[];
   show(id: string, IsActive: boolean): Row[];
   add(title: string, text: string, PictureID: number): Row[];
-  /** What follows from it, which takes too long to keep members waiting. */
+  /** Notifies the members. Runs after the transaction, because it would block the server for too long. */
   tell?(IsActive: boolean, rows: Row[]): Promise<void>;
 }
 
@@ -89,7 +89,7 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
   };
 }
 
-/** So many are told at once: while somebody writes, all others wait. */
+/** How many members are notified in one write. The server can't write until it has finished. */
 const toldAtOnce = 5000;
 
 /** When an article is published, all members get a notification. When it is withdrawn, the notification is deleted. */

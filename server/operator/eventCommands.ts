@@ -42,7 +42,7 @@ export const eventCommands: Record<string, Command> = {
   },
   'events set': {
     parameters: ['<id>', '<detail>', '<value>'],
-    does: `changes its ${namesOf(details)}, and notifies everyone who has registered`,
+    does: `changes its ${namesOf(details)}, and notifies everyone who has registered of a new time or place`,
     run: (id = '', detail = '', value = '') => changeDetail(id, detail, value),
   },
   'events cancel': {

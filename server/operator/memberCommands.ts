@@ -36,7 +36,7 @@ export const memberCommands: Record<string, Command> = {
   },
   newsletter: {
     does: 'lists who wants the newsletter, and at which address',
-    // An address counts only once its owner has logged in with the password that was sent to it.
+    // Leaves out members who have never logged in: their address may belong to somebody else.
     run: () => all`
       SELECT iif(IsComSecEmail, SecEmail, UserName) AS Address, FName || ' ' || LName AS Name FROM Member WHERE IsSubscribed AND ${isSeenBy(0)} ORDER BY Address`,
   },

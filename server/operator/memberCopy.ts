@@ -13,8 +13,8 @@ const picture = (id: Sql) => sql`ifnull((SELECT ${settings.address} || Address F
 const yesOrNo = (flag: Sql) => sql`iif(${flag}, 'yes', 'no')`;
 
 /**
- * Everything that is stored about a member, in words that they understand. What others have written to or about them isn't included,
- * only the others' names. Secrets, such as the password, aren't included either.
+ * Everything that is stored about a member, with names that the member understands. Other people appear by name only: what they have
+ * written to or about the member isn't included. Secrets, such as the password, aren't included either.
  */
 export const copyOf = (id: number): Record<string, Row[]> => ({
   Account: all`

@@ -24,7 +24,7 @@ export const mentorCommands: Record<string, Command> = {
 
 function applicantNamed(userName: string): number {
   const applicant = one<{ ID: number }>`SELECT ID FROM Member JOIN Mentor ON MemberID = ID WHERE UserName = ${userName}`;
-  if (!applicant) throw new Mistake(`${userName} has not asked to be a mentor.`);
+  if (!applicant) throw new Mistake(`${userName} hasn't applied to be a mentor.`);
   return applicant.ID;
 }
 

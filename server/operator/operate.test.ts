@@ -67,7 +67,7 @@ test('the app shows what the operator publishes, the newest first, until it is w
   expect(await titles()).toEqual(['New library', 'Reunion']);
 });
 
-test('members hear once of each article that stands in the app', async () => {
+test('members get one notification for each published article', async () => {
   const text = join(folder, 'text');
   writeFileSync(text, 'Bring a coat.\n');
   callAs(id);
@@ -118,7 +118,7 @@ test.each([
   [['schools', 'add', 'Jay', '', 'package.json'], "The text can't be empty"],
   [['member-schools', 'set', '99', '1', '2016'], 'There is no entry 99'],
   [['member', 'block', 'nobody@example.org'], 'Nobody has the user name nobody@example.org'],
-  [['mentor', 'approve', 'amara@example.org'], 'has not asked'],
+  [['mentor', 'approve', 'amara@example.org'], "hasn't applied"],
   [['member', 'block'], 'member block <user name>'],
   [['members', 'of', 'mine'], 'members [school id]'],
   [['schools', 'remove', '1'], 'schools delete <id>'],
@@ -133,11 +133,11 @@ test.each([
   [['events', 'add', 'Picnic', 'package.json', '2027-02-30 18:00', 'The meadow'], "2027-02-30 18:00 isn't a date and time"],
   [['events', 'add', 'Picnic', 'package.json', '2020-06-12 18:00', 'The meadow'], '2020-06-12 18:00 is in the past'],
   [['events', 'registered', 'x'], 'There is no event x'],
-])('%j tells the operator what is wrong', async (words, sentence) => {
+])('%j fails with a helpful message', async (words, sentence) => {
   expect(await operator(...words)).toEqual({ isDone: false, says: expect.stringContaining(sentence) });
 });
 
-test('a blocked member hears of it, and can do nothing else', async () => {
+test("blocked members are told that they are blocked, and can't do anything else", async () => {
   callAs(id);
   const flags = async () => (await actions.GetProfileComplet({ userid, source: Source, Authorization })).Response.Result.Data.Response[0];
   const people = async () => (await actions.Get_PeopleList({ Source, Authorization, searchstring: '' })).Response.Result.Data.PeopleList.length;
@@ -150,7 +150,7 @@ test('a blocked member hears of it, and can do nothing else', async () => {
   expect(await people()).toBe(1);
 });
 
-test('what members report names its author, and can be deleted', async () => {
+test('the list of reports names the authors of groups and posts, which the operator can delete', async () => {
   callAs(id);
   const Group = { ...networking.CreateGroup.inputs.make().Request, Name: 'Cheap flats', Createdby: id };
   await networking.CreateGroup({ Authorization, Request: Group });
@@ -170,7 +170,7 @@ test('what members report names its author, and can be deleted', async () => {
   expect((await operator('reports')).says).toBe('Nothing found.');
 });
 
-test('the office finds its members, those who want the newsletter, and all that is kept of one', async () => {
+test('the operator can list members and newsletter subscribers, and save everything that is stored about a member', async () => {
   const lena = addMember({ UserName: 'lena@example.org', FName: 'Lena', SchoolID: 7 });
   run`UPDATE Member SET IsSubscribed = 1, SecEmail = 'lena@work.example', IsComSecEmail = 1 WHERE ID = ${lena}`;
   // This member hasn't logged in yet, so the address isn't confirmed.
@@ -189,7 +189,7 @@ test('the office finds its members, those who want the newsletter, and all that 
   expect((await operator('members', '7')).says).toBe('Nothing found.');
 });
 
-test('a school shows its new initials on its badge, and goes only while nobody has gone to it', async () => {
+test("a school's badge changes with its initials, and only a school that nobody has attended can be deleted", async () => {
   const badge = async () =>
     (await actions.GETPreLoginContentWrapper({ Source, Authorization })).Response.Result.Data.SchoolList.find(({ BSU_NAME }) => BSU_NAME === 'Alder')
       ?.SchoolLogo;
@@ -209,7 +209,7 @@ test('a school shows its new initials on its badge, and goes only while nobody h
   expect(await badge()).toBeUndefined();
 });
 
-test('the office puts a school and a year right that a member has mistaken', async () => {
+test("the operator can correct a member's school and year", async () => {
   run`INSERT INTO School (ID, Name, ShortName) VALUES (21, 'Birch', 'BI'), (22, 'Cedar', 'CE')`;
   run`INSERT INTO Choice (List, ID, Name) VALUES ('Batch', 16, '2016'), ('Batch', 26, '2026')`;
   const lena = addMember({ UserName: 'lena@example.org', SchoolID: 22, BatchID: 26 });
@@ -224,7 +224,7 @@ test('the office puts a school and a year right that a member has mistaken', asy
   expect(await membership()).toContain('| Birch | 2026 |');
 });
 
-test('the operator plans an event, changes it and reads who comes', async () => {
+test('the operator can publish and change an event, and list who has registered', async () => {
   callAs(id);
   const text = join(folder, 'text');
   writeFileSync(text, 'Bring a blanket.\n');
@@ -249,7 +249,7 @@ test('the operator plans an event, changes it and reads who comes', async () => 
   expect(EventList).toMatchObject([{ StartTime: '2090-06-13 18:30:00', EnrollTill: '2090-06-10 23:59:00', Lat: 51.4545, Long: -2.5879, IsCancelled: true }]);
 });
 
-test('photographs of an event become an album that tells nobody where they were taken, and each can go again', async () => {
+test('a folder of photographs becomes an album without their location data, and single pictures can be deleted', async () => {
   const party = join(folder, 'party');
   mkdirSync(party);
   for (const name of ['10.jpg', '9.jpg']) await photograph.jpeg().toFile(join(party, name));
@@ -267,7 +267,7 @@ test('photographs of an event become an album that tells nobody where they were 
   expect((await albums())[0]?.Files).toMatchObject([{ Filename: '10.jpg' }]);
 });
 
-test('what members write is there for the operator and after a restart, and for no other account of the machine', async () => {
+test('what members enter is available to the operator and after a restart, but not to other users of the machine', async () => {
   callAs(id);
   const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
   await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });

@@ -5,7 +5,7 @@ export interface Text {
   text: string;
 }
 
-/** Some of these texts are by members. Control characters are removed, so that they can't affect the terminal. */
+/** Removes control characters: members have written some of these texts, and could otherwise control the terminal. */
 const harmless = (text: string) => text.replace(/\p{Cc}+/gu, ' ');
 
 /** The maximum width of a column. A longer text shifts only the rest of its own line. */
@@ -18,7 +18,7 @@ function table(rows: Row[]): string {
   return lines.map((line) => inColumns(line).trimEnd()).join('\n');
 }
 
-/** Prints a single row with one detail per line. */
+/** Formats a single row, with one detail per line. */
 export function detailsOf(row: Row): Text {
   const width = Math.max(...Object.keys(row).map((name) => name.length));
   const lines = Object.entries(row).map(([name, value]) => `${name.padEnd(width)}  ${harmless(String(value))}`.trimEnd());

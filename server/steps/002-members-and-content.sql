@@ -134,7 +134,7 @@ LEFT JOIN Picture ON Picture.ID = Member.PictureID
 LEFT JOIN Choice AS Gender ON Gender.List = 'Gender' AND Gender.ID = Member.GenderID
 LEFT JOIN Choice AS Batch ON Batch.List = 'Batch' AND Batch.ID = Member.BatchID;
 
--- In the next three tables, a member can't have two equal entries.
+-- In this table and the next two, a member can't have two equal entries.
 CREATE TABLE SchoolEntry (
   ID INTEGER PRIMARY KEY,
   UserID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
@@ -296,7 +296,7 @@ CREATE TABLE Device (
   UpdatedOn TEXT NOT NULL DEFAULT (datetime('now'))
 ) WITHOUT ROWID;
 
--- The latest code for a member. After it has been accepted, it allows one new password, on the phone where it was entered.
+-- A member's latest code for a new password. Once it has been accepted, it allows one new password, on the phone where it was entered.
 CREATE TABLE OneTimePassword (
   MemberID INTEGER PRIMARY KEY REFERENCES Member (ID) ON DELETE CASCADE,
   CodeHash TEXT NOT NULL,

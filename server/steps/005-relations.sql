@@ -5,7 +5,7 @@ CREATE TABLE Relation (
   OtherID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   State TEXT NOT NULL DEFAULT 'none',
   ChangedOn TEXT NOT NULL DEFAULT (datetime('now')),
-  -- When MemberID blocked the other, or was blocked by the other; '' for neither.
+  -- When MemberID blocked the other member, and when the other blocked MemberID. Without a block, these are ''.
   BlockedOn TEXT NOT NULL DEFAULT '',
   WasBlockedOn TEXT NOT NULL DEFAULT '',
   PRIMARY KEY (MemberID, OtherID)

@@ -3,9 +3,9 @@ CREATE TABLE MemberGroup (
   Name TEXT NOT NULL,
   About TEXT NOT NULL DEFAULT '',
   PictureID INTEGER NOT NULL DEFAULT 0,
-  -- Anybody may ask to join an open group. Closed groups are by invitation only.
+  -- Anybody can ask to join an open group. Closed groups are by invitation only.
   IsOpen INTEGER NOT NULL DEFAULT 0,
-  -- Who administers it.
+  -- The current administrator, who may not be the founder.
   FounderID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   -- The number of members, so that lists don't have to count them.
   MemberCount INTEGER NOT NULL DEFAULT 0,

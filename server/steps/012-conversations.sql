@@ -6,12 +6,12 @@ CREATE TABLE Conversation (
   EndedOn TEXT NOT NULL DEFAULT ''
 );
 
--- A conversation as each of the two has it.
+-- A conversation as one of its two members sees it, so each conversation has two rows.
 CREATE TABLE Correspondent (
   ConversationID INTEGER NOT NULL REFERENCES Conversation (ID) ON DELETE CASCADE,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
   OtherID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,
-  -- The last message that the member has read, and the last one they have deleted.
+  -- The last message that the member has read, and the last one they have deleted. All earlier ones are deleted too.
   ReadID INTEGER NOT NULL DEFAULT 0,
   DeletedID INTEGER NOT NULL DEFAULT 0,
   PRIMARY KEY (MemberID, ConversationID)

@@ -1,4 +1,4 @@
--- Some letters, as in Søren or Łukasz, have no accent that could be removed. People whose keyboards lack them must find these names too.
+-- Letters such as ø and ł stay as they are when accents are removed. They are replaced here, so that "soren" finds Søren.
 ALTER TABLE Member ADD COLUMN PlainName TEXT AS (
   replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(
     FName || ' ' || LName,

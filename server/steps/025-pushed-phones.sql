@@ -1,3 +1,3 @@
--- A phone gets notifications as long as the session lasts in which they were allowed. Session is the hash of that session, '' for a guest's.
+-- A phone gets notifications until the end of the session in which they were allowed. Session is the session's hash, or '' for a guest.
 ALTER TABLE Device ADD COLUMN Session TEXT NOT NULL DEFAULT '';
 CREATE INDEX DevicesOfSession ON Device (Session);

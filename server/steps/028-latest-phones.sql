@@ -1,4 +1,4 @@
--- The phones on which a member has signed in most recently have the highest ids.
+-- Numbers the known phones in order: the one on which a member has signed in most recently has the highest id.
 CREATE TABLE LatestPhone (
   ID INTEGER PRIMARY KEY AUTOINCREMENT,
   MemberID INTEGER NOT NULL REFERENCES Member (ID) ON DELETE CASCADE,

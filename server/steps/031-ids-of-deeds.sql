@@ -1,2 +1,2 @@
--- All of a member's actions have an id now, not only what they write.
+-- All changes that members make have an id now, not only the texts they write.
 ALTER TABLE KeptAnswer RENAME COLUMN Draft TO Deed;

@@ -1,4 +1,4 @@
--- As with members' names, people may leave out apostrophes and hyphens, or lack some letters on their keyboard.
+-- As with members' names, searches work without apostrophes, hyphens and letters such as ø.
 ALTER TABLE Event ADD COLUMN PlainName TEXT AS (
   replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(replace(
     Name,

@@ -1,9 +1,9 @@
--- Who has let thousands into his groups is named in as many notifications.
+-- Administrators of large groups have caused thousands of notifications. With ReferenceID, those about one group are found quickly.
 DROP INDEX NotificationsFrom;
 CREATE INDEX NotificationsFrom ON Notification (ActorID, ReferenceID) WHERE ActorID IS NOT NULL;
 
--- Finds letters anywhere in a name by the three that stand together. With two spaces after it, its last letters are followed by others, too.
--- To look through the words of all names takes ever longer.
+-- Finds text anywhere in a name, with an index of all groups of three letters. Two spaces after the name put its last letters into such
+-- groups too. Unlike the list of words that was used before, this stays fast with many members.
 ALTER TABLE Member ADD COLUMN PaddedName TEXT AS (SoughtName || '  ') VIRTUAL;
 DROP TABLE NameWord;
 CREATE VIRTUAL TABLE NamePart USING fts5 (
@@ -22,11 +22,12 @@ CREATE TRIGGER NamePartsChanged AFTER UPDATE OF FName, LName ON Member BEGIN
 END;
 CREATE VIRTUAL TABLE NameLetters USING fts5vocab (NamePart, 'instance');
 
--- In the order of lists. Where a search finds thousands, the first of them stand here without sorting all.
+-- Members in the order in which lists show them. If a search finds thousands, the first ones can be read without sorting all.
 CREATE INDEX NamesInOrder ON Member (FName, LName, ID, SchoolID) WHERE NOT IsBlocked AND NOT MustChangePassword;
 CREATE INDEX NamesOfSchool ON Member (SchoolID, FName, LName, ID) WHERE NOT IsBlocked AND NOT MustChangePassword;
 
--- How many members of each school others can see: whoever opens the app reads how large his networks are.
+-- The number of members in each school, without blocked ones and those who have never signed in. The home screen shows
+-- these numbers, and counting each time would take too long.
 CREATE TABLE SchoolSize (SchoolID INTEGER PRIMARY KEY, Members INTEGER NOT NULL);
 INSERT INTO SchoolSize SELECT SchoolID, count(*) FROM Member WHERE NOT IsBlocked AND NOT MustChangePassword GROUP BY SchoolID;
 CREATE TRIGGER MemberAdded AFTER INSERT ON Member WHEN NOT new.IsBlocked AND NOT new.MustChangePassword BEGIN

@@ -8,7 +8,7 @@ interface Chat {
 }
 
 interface Talk {
-  /** Days since the last message. */
+  /** When the last of these messages was sent. */
   daysAgo: number;
   /** Mira's messages begin with ">". */
   lines: string[];

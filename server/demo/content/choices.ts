@@ -1,13 +1,6 @@
 /** The options in the forms' pickers, in order. Countries, cities and universities have their own files. */
 export const choices = {
-  ReportReason: [
-    'Unwanted messages',
-    'Pretends to be somebody else',
-    'Insults or threatens',
-    'Advertises',
-    'Shows what does not belong here',
-    'Something else',
-  ],
+  ReportReason: ['Unwanted messages', 'Pretends to be someone else', 'Insults or threatens', 'Advertises', 'Shows inappropriate content', 'Something else'],
   Expertise: [
     'Applications',
     'Arts and design',

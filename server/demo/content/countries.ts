@@ -1,4 +1,4 @@
-/** By region and subregion: "ISO code of two letters, of three, dialling code, name". */
+/** By region and subregion. Each entry has the ISO codes with two and three letters, the dialling code and the name. */
 export const countriesByRegion: Record<string, Record<string, string[]>> = {
   Africa: {
     'Northern Africa': [

@@ -6,7 +6,7 @@ interface DemoEvent {
   about: string[];
   subject: Subject;
   colours: ColourScheme;
-  /** The event is on the first such weekday from this many days after today; for past events, the number is negative. */
+  /** The event is on the first `weekday` that is at least this many days from today. Negative for past events. */
   inDays: number;
   weekday: 'Sunday' | 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday';
   start: string;

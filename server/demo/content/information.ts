@@ -16,13 +16,13 @@ export const banners: (Illustrated & { text: string })[] = [
     colours: 'rose',
   },
   {
-    title: 'Moved to a new city? Somebody you know lives there',
+    title: 'Moved to a new city? Someone you know lives there',
     text: 'See who is nearby, and say hello.',
     subject: 'skyline',
     colours: 'blue',
   },
   {
-    title: 'Ask somebody who has been there',
+    title: 'Ask someone who has been there',
     text: 'Mentors from every profession answer your questions.',
     subject: 'bench',
     colours: 'teal',
@@ -47,7 +47,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     subject: 'graduates',
     colours: 'rose',
     paragraphs: [
-      'Gradum is the network of everybody who ever left one of our nine schools. There is no fee, no minimum success and no dress code. If you sat in one of our classrooms, you belong here.',
+      'Gradum is the network of everyone who ever left one of our nine schools. There is no fee, no minimum success and no dress code. If you sat in one of our classrooms, you belong here.',
       "We help you find the people you went to school with, to meet the ones you didn't know yet, and to pass on what you've learned since.",
     ],
   },
@@ -65,7 +65,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     subject: 'school',
     colours: 'green',
     paragraphs: [
-      'Northbrook, Harbour View, St Tilda, Old Park, Rosehill, Kingsmere, Lakeside, Westcliff and Fernhill are quite different from one another, and they like to say so. What they share is a promise to each pupil: you will leave with one thing that you can do really well, and with somebody whom you can call at night.',
+      'Northbrook, Harbour View, St Tilda, Old Park, Rosehill, Kingsmere, Lakeside, Westcliff and Fernhill are quite different from one another, and they like to say so. What they share is a promise to each pupil: you will leave with one thing you can do really well, and with someone you can call at night.',
     ],
   },
   {
@@ -83,7 +83,7 @@ export const aboutUs: (Illustrated & { paragraphs: string[] })[] = [
     colours: 'violet',
     paragraphs: [
       'You decide who sees what. Under "Settings" you choose, point by point, what your own network and everyone else can see of your profile. Guests never see your birthday, phone number or e-mail address.',
-      'We sell nothing and we show no advertisements. If somebody behaves badly, report it in the app: a person reads every report.',
+      'We sell nothing and we show no advertisements. If someone behaves badly, report it in the app: a person reads every report.',
     ],
   },
 ];
@@ -109,7 +109,7 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'Who can join?',
     answer:
-      'Everybody who went to one of our nine schools, for however long. Tap "Sign up", choose your school and the year you left it, and fill in the short form.',
+      'Everyone who went to one of our nine schools, for however long. Tap "Sign up", choose your school and the year you left it, and fill in the short form.',
   },
   {
     question: "I've signed up. Where's my password?",
@@ -119,22 +119,22 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: "I've forgotten my password. What now?",
     answer:
-      'Tap "Forgot password?" on the login page and enter your e-mail address. We\'ll send you a four-digit code. Type it into the app, choose a new password, and you\'re in. The code only works for ten minutes; after that, just ask for another one.',
+      'Tap "Forgot password?" on the login page and enter your e-mail address. We\'ll send you a four-digit code. Enter it in the app, choose a new password, and you\'re in. The code only works for ten minutes; after that, just ask for another one.',
   },
   {
-    question: 'How do I find somebody from my class?',
+    question: 'How do I find someone from my class?',
     answer:
-      'Open "Network" and tap "School": the people from your year come first. Or use "Search" in the menu. People change their names, so try the first name on its own too. And if somebody isn\'t here yet, send them an invitation with "Invite friends".',
+      'Open "Network" and tap "School": the people from your year come first. Or use "Search" in the menu. People change their names, so try the first name on its own too. And if someone isn\'t here yet, send them an invitation with "Invite friends".',
   },
   {
-    question: 'What happens when I ask somebody to connect?',
+    question: 'What happens when I ask someone to connect?',
     answer:
       'They get your request, and accept or decline it. Until then you\'ll see "Pending", and you can cancel your request at any time. Once you\'re connected, each of you sees what the other shows to their own network.',
   },
   {
     question: 'Who can see my e-mail address and my phone number?',
     answer:
-      'At first, every member can. To change that, open "Settings". "My network" is for the people you\'re connected to, "Wider network" for everybody else. Just switch off what you\'d rather keep to yourself. People who aren\'t logged in never see either.',
+      'At first, every member can. To change that, open "Settings". "My network" is for the people you\'re connected to, "Wider network" for everyone else. Just switch off what you\'d rather keep to yourself. People who aren\'t logged in never see either.',
   },
   {
     question: "Why isn't my profile complete?",
@@ -147,9 +147,9 @@ export const questions: { question: string; answer: string }[] = [
       'Both start in the "Mentoring" tab. To find a mentor, look through the list, tap "Ask for mentorship" and tick what you\'d like advice on. To become one, tap "Become a mentor" and choose the subjects you know well. Our office looks at every application, so give us a few days.',
   },
   {
-    question: 'Somebody is bothering me. What can I do?',
+    question: 'Someone is bothering me. What can I do?',
     answer:
-      'Open their profile, tap the three dots beside the name and choose "Block" or "Report". Somebody you\'ve blocked can\'t find you or write to you any more, and we don\'t tell them. Somebody in our office reads every report. To unblock a member, open "Settings", then "Privacy".',
+      'Open their profile, tap the three dots beside the name and choose "Block" or "Report". Someone you\'ve blocked can\'t find you or write to you any more, and we don\'t tell them. Someone in our office reads every report. To unblock a member, open "Settings", then "Privacy".',
   },
   {
     question: 'I get too many notifications.',
@@ -159,11 +159,11 @@ export const questions: { question: string; answer: string }[] = [
   {
     question: 'Does the app work without a connection?',
     answer:
-      "You can read: your profile, the news, this page and much of your network are kept on your phone, encrypted. You can write, too: your messages go out as soon as you're back online.",
+      "You can read: your profile, the news, this page and much of your network are kept on your phone, encrypted. You can write, too: your messages are sent as soon as you're back online.",
   },
   {
     question: 'I chose the wrong school or year. And how do I leave Gradum?',
     answer:
-      "Write to us with \"Help and support\" in the menu, and we'll put your school or year right. If you'd like to leave, we'll delete your profile and everything in it within seven days.",
+      "Write to us with \"Help and support\" in the menu, and we'll correct your school or year. If you'd like to leave, we'll delete your profile and everything in it within seven days.",
   },
 ];

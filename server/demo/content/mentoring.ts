@@ -40,7 +40,7 @@ interface Mentorship {
   subjects: Subject[];
 }
 
-/** Members who have asked for Mira's advice, or get it. */
+/** Members who have asked Mira for advice. */
 export const menteesOfMira: Mentorship[] = [
   { with: 'Ben Tanaka', state: 'asked', daysAgo: 0.2, subjects: ['First job', 'Applications'] },
   { with: 'Faith Njoroge', state: 'accepted', daysAgo: 12, subjects: ['Marine science', 'Field work'] },
@@ -48,5 +48,5 @@ export const menteesOfMira: Mentorship[] = [
   { with: 'Meera Gupta', state: 'ended', daysAgo: 75, subjects: ['Writing a thesis'] },
 ];
 
-/** Mentors whom Mira has asked, with her subjects. */
+/** Mentors whom Mira has asked for advice. */
 export const mentorsOfMira: Mentorship[] = [{ with: 'Elif Kaya', state: 'asked', daysAgo: 2, subjects: ['Scholarships'] }];
