@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PostCreatePostRequest } from '../../app/Gm_Feeds_IS/posts';
 import { CreatePost } from '../../app/Gm_Feeds_MCS/serverActions';
 import {
@@ -11,7 +11,9 @@ import {
   PostAccessToken,
 } from '../../app/Gm_Profile_MCS/serverActions';
 import { sessionHeader, stateHeader } from '../../app/runtime/calls/serverCall';
+import { run } from '../database';
 import { addMember, address, callAs, phone, Token } from '../testServer';
+import { answerEverybody } from './answer';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
   fetch(`${address}/${endpoint}`, { method: 'POST', headers: { 'Content-Type': 'application/json', ...headers }, body });
@@ -19,23 +21,23 @@ const request = (endpoint: string, body: string, headers?: Record<string, string
 const signIn = (inputs: unknown) => JSON.stringify({ version: LoginFlow.version(), inputs });
 
 test.each([
-  ['an action that does not exist', 'screenservices/Gm_Profile_MCS/ActionFly', '{}', 404, 'unknown action'],
-  ['no JSON', LoginFlow.endpoint, '{"version":', 400, 'malformed'],
-  ['JSON that is no record', LoginFlow.endpoint, 'null', 409, 'outdated'],
-  ['an interface of another day', LoginFlow.endpoint, '{"version":"AAAAAAAAAAAAAAAAAAAAAA","inputs":{}}', 409, 'outdated'],
+  ['an unknown action', 'screenservices/Gm_Profile_MCS/ActionFly', '{}', 404, 'unknown action'],
+  ['invalid JSON', LoginFlow.endpoint, '{"version":', 400, 'malformed'],
+  ["JSON that isn't an object", LoginFlow.endpoint, 'null', 409, 'outdated'],
+  ['an outdated interface', LoginFlow.endpoint, '{"version":"AAAAAAAAAAAAAAAAAAAAAA","inputs":{}}', 409, 'outdated'],
   ['no inputs', LoginFlow.endpoint, signIn(undefined), 400, 'malformed'],
-  ['an input of a wrong type', LoginFlow.endpoint, signIn({ Request: { userName: 7 }, Token }), 400, 'malformed'],
+  ['an input of the wrong type', LoginFlow.endpoint, signIn({ Request: { userName: 7 }, Token }), 400, 'malformed'],
   ['no access token', LoginFlow.endpoint, signIn({ Request: { userName: 'a' } }), 401, 'token refused'],
-  ['more than a server wants to read', LoginFlow.endpoint, signIn({ Request: { userName: 'a'.repeat(200_000) }, Token }), 400, 'malformed'],
-  ['a file of nobody', MultipartUpload.endpoint, signIn({ File: 'a'.repeat(11_000_000) }), 401, 'session ended'],
-])('a request with %s is refused in words, and the server goes on', async (_, endpoint, body, status, failure) => {
+  ['too much text', LoginFlow.endpoint, signIn({ Request: { userName: 'a'.repeat(200_000) }, Token }), 400, 'malformed'],
+  ['a file from a guest', MultipartUpload.endpoint, signIn({ File: 'a'.repeat(11_000_000) }), 401, 'session ended'],
+])('a request with %s is refused with a reason, and the server keeps running', async (_, endpoint, body, status, failure) => {
   const answer = await request(endpoint, body);
   expect(answer.status).toBe(status);
   expect(await answer.json()).toEqual({ failure, message: expect.any(String) });
   expect((await PostAccessToken()).Response.Token_type).toBe('Bearer');
 });
 
-test('a member may send a file, but not thousands of small things, which take long to read', async () => {
+test('a member can send a large file, but not thousands of small values, which would take long to parse', async () => {
   callAs(addMember());
   expect((await BinaryDataSize({ BinaryData: 'A'.repeat(2_000_000) })).Size).toBe(1_500_000);
   const json = JSON.stringify({ version: BinaryDataSize.version(), inputs: {}, more: Array(50_000).fill([]) });
@@ -57,13 +59,24 @@ test('an input may be as large as its declaration says, and no larger', async ()
   await expect(CreatePost({ Authorization: Token, Request: tagging })).rejects.toThrow('Please choose at most 100.');
 });
 
-test('a session that nobody has opened is none', async () => {
+test('a made-up session is refused', async () => {
   const UserID = String(addMember());
   phone.session = 'made up';
   await expect(GetSettings({ UserID, Authorization: Token })).rejects.toMatchObject({ failure: 'session ended' });
 });
 
-test('members hear whether anybody has written anything since', async () => {
+test('a session expires after 90 days without use', async () => {
+  const member = addMember();
+  callAs(member);
+  const callAfter = (days: number) => {
+    run`UPDATE Session SET UsedOn = date('now', ${`-${days} days`}) WHERE MemberID = ${member}`;
+    return GetSettings({ UserID: String(member), Authorization: Token });
+  };
+  await callAfter(89);
+  await expect(callAfter(90)).rejects.toMatchObject({ failure: 'session ended' });
+});
+
+test('answers to members show whether the database has changed', async () => {
   const member = addMember();
   callAs(member);
   const inputs = { UserID: String(member), Authorization: Token };
@@ -76,7 +89,7 @@ test('members hear whether anybody has written anything since', async () => {
   expect(await hear()).not.toBe(before);
 });
 
-test("the app may call from a phone's shell, and no other page may", async () => {
+test("the app in a phone's shell can call the server, but other websites can't", async () => {
   const callFrom = (Origin: string) => request(GetOneSignalAPPID.endpoint, '', { Origin });
   // Other websites may send these content types without the browser asking us first.
   for (const kind of ['text/plain', 'application/x-www-form-urlencoded', 'multipart/form-data; boundary=application/json']) {
@@ -85,4 +98,15 @@ test("the app may call from a phone's shell, and no other page may", async () =>
   // A website may read an answer only if we allow it. That applies to errors too.
   expect((await callFrom('capacitor://localhost')).headers.get('Access-Control-Allow-Origin')).toBe('capacitor://localhost');
   expect((await callFrom('https://elsewhere.example')).headers.get('Access-Control-Allow-Origin')).toBeNull();
+});
+
+test('an unexpected error is logged, and the caller learns nothing about it', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const error = new Error('no such column: PasswordHash');
+  answerEverybody(GetOneSignalAPPID, () => {
+    throw error;
+  });
+  const answer = await request(GetOneSignalAPPID.endpoint, JSON.stringify({ version: GetOneSignalAPPID.version(), inputs: {} }));
+  expect(await answer.json()).toEqual({ failure: 'server error', message: 'The server failed' });
+  expect(log).toHaveBeenCalledWith(expect.any(String), error);
 });
