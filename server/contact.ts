@@ -1,6 +1,6 @@
 import { one, run } from './database';
 
-/** How people reach the office. */
+/** The office's contact details. */
 export interface Contact {
   AddressLine1: string;
   AddressLine2: string;

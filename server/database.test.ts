@@ -17,7 +17,7 @@ function openDatabase(name: string) {
 
 const namesIn = async (name: string) => (await openDatabase(name)).all<{ Name: string }>`SELECT Name FROM School`.map(({ Name }) => Name);
 
-test('a backup counts in the place of a database that was killed, and an ended one needs no log', async () => {
+test('a backup can replace the database of a server that was killed, and one that was shut down needs no log', async () => {
   const place = (name: string) => join(folder, name);
   const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
   run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
@@ -41,7 +41,7 @@ test('a database from a newer version is left alone', async () => {
   await expect(openDatabase('newer.db')).rejects.toThrow(/comes from a newer Gradum .* Update/);
 });
 
-test('what stops a command is said in a sentence', async () => {
+test('a damaged database ends a command with a sentence, not a stack trace', async () => {
   writeFileSync(join(folder, 'letter.db'), 'Dear members, '.repeat(1000));
   const env = { ...process.env, DATABASE: join(folder, 'letter.db') };
   const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator/main.ts', 'members'], { env });

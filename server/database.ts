@@ -51,7 +51,10 @@ function open(location: string): Database.Database {
   return opened;
 }
 
-/** If somebody restores a backup, the old database's log may still be there, and would damage the backup. Deletes such a log. */
+/**
+ * Deletes a log that belongs to another database. If somebody has restored a backup, the replaced database's log may still be there, and
+ * SQLite would apply it to the backup.
+ */
 function forgetLogOfAnother(location: string): void {
   const log = `${location}-wal`;
   if (!existsSync(location) || !existsSync(log)) return;
@@ -59,6 +62,7 @@ function forgetLogOfAnother(location: string): void {
   const file = openSync(location, 'r');
   readSync(file, header);
   closeSync(file);
+  // This byte says whether the database uses a log. A new backup doesn't.
   const hasLog = header[19] === 2;
   if (!hasLog) rmSync(log);
 }
@@ -70,7 +74,7 @@ function takeSteps(opened: Database.Database): void {
   const taken = () => (opened.prepare('PRAGMA user_version').get([]) as { user_version: number }).user_version;
   if (taken() > steps.length) {
     throw new Mistake(
-      `${settings.database} comes from a newer Gradum (step ${taken()}, this one knows ${steps.length}). Update Gradum, or put a backup in its place.`,
+      `${settings.database} comes from a newer Gradum (step ${taken()}, but this one knows only ${steps.length}). Update Gradum, or replace the file with an older backup.`,
     );
   }
   if (taken() === steps.length) return;
@@ -112,7 +116,7 @@ export function one<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql
   return all<Row>(texts, ...values)[0];
 }
 
-/** The same for long lists. The rows come from the database as one JSON text, which takes a third of the time. */
+/** Like `all`, but faster for long lists. The rows come from the database as one JSON text, which takes a third of the time. */
 export function many<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sql)[]): Row[] {
   const query = { texts, values };
   const names = statementOf(whole(query).text)
@@ -130,7 +134,7 @@ export function many<Row>(texts: TemplateStringsArray, ...values: (SqlInput | Sq
 /** Changes the database. Returns rows if the statement has `RETURNING`. */
 export const run = all;
 
-/** Runs the work in a transaction: it succeeds completely or changes nothing. Nested calls can fail on their own. */
+/** Runs the work in a transaction: it succeeds completely or changes nothing. A nested call can fail without undoing the rest. */
 export function inTransaction<T>(work: () => T): T {
   const isPart = database.inTransaction;
   database.exec(isPart ? 'SAVEPOINT part' : 'BEGIN IMMEDIATE');
@@ -170,14 +174,14 @@ export function leaveOneFile(): void {
   } catch {}
 }
 
-/** Changes after every write by another process, such as the operator's command. */
+/** A number that changes after every write by another process, such as the operator's command. */
 export function writesOfOthers(): number {
   return one<{ data_version: number }>`PRAGMA data_version`!.data_version;
 }
 
 const start = randomUUID();
 
-/** Changes after every write, by any process. */
+/** A text that changes after every write, by any process. */
 export function stateOfDatabase(): string {
   const { Written } = one<{ Written: number }>`SELECT total_changes() AS Written`!;
   return `${start} ${Written} ${writesOfOthers()}`;
@@ -185,8 +189,8 @@ export function stateOfDatabase(): string {
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
-  // Larger numbers can't be ids, and don't fit into a column.
+  // Larger numbers are passed as floating-point numbers, because they may not fit into an integer column.
   if (Number.isSafeInteger(value)) return BigInt(value as number);
   if (value === null || typeof value === 'string' || typeof value === 'number' || value instanceof Uint8Array) return value;
-  throw new TypeError(`${typeof value} is no SQL value`);
+  throw new TypeError(`${typeof value} isn't an SQL value`);
 }

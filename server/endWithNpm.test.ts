@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { expect, test } from 'vitest';
 
-test('a server that npm has started ends with the shell in between, which tells it nothing', async () => {
+test('a server that npm has started ends if the shell between them is killed', async () => {
   const waiting = `import('./scripts/endWithNpm.mjs').then(({ endWithNpm }) => { endWithNpm(); console.log('waits'); })`;
   const env = { ...process.env, npm_lifecycle_event: 'start', SERVER: process.execPath, WAITING: waiting };
   const shell = spawn('sh', ['-c', '"$SERVER" -e "$WAITING"; true'], { env, stdio: ['ignore', 'pipe', 'inherit'] });

@@ -51,14 +51,14 @@ const everyWord = Array.from({ length: 5000 }, (_, place) => place.toString(36))
 const offers: Record<string, Offer> = {
   'her ids and all flags': hers,
   'her ids and no flags': { ...hers, flag: false },
-  'her ids for himself': { ...hers, flag: false, isForHimself: true },
-  'as much as fits': { ...hers, text: (most) => everyWord.slice(0, most), isLong: true },
-  'a name that every object has': { text: () => 'constructor', number: -1, flag: true },
-  'half a number': { text: () => '-1.5', number: 2 ** 31, flag: true },
-  'signs that mean something': { text: () => `"'*%\\`, number: Number.MAX_SAFE_INTEGER, flag: true },
+  "her ids, but the caller's own as the member": { ...hers, flag: false, isForHimself: true },
+  'the maximum size': { ...hers, text: (most) => everyWord.slice(0, most), isLong: true },
+  'the name of a built-in property': { text: () => 'constructor', number: -1, flag: true },
+  'a negative fraction': { text: () => '-1.5', number: 2 ** 31, flag: true },
+  'special characters': { text: () => `"'*%\\`, number: Number.MAX_SAFE_INTEGER, flag: true },
 };
 
-/** Inputs that say how much of a list is wanted. */
+/** Inputs that choose a part of a list. */
 const amounts: Record<string, number> = { pgno: 0, pageno: 0, page: 0, StartIndex: 0, MaxRecords: 100, totalcount: 100 };
 const photograph = btoa('\xff\xd8\xff');
 
@@ -128,7 +128,7 @@ const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count
  */
 const maxWork = 2;
 
-test('she has a row in every table that knows members, so that the next test finds what an action tells or changes of it', () => {
+test('the test member has a row in every table about members, so that the next test covers them all', () => {
   const columns = all<{ place: string; name: string }>`
     SELECT Place.name AS place, Field.name FROM sqlite_schema AS Place JOIN pragma_table_info(Place.name) AS Field
     LEFT JOIN pragma_foreign_key_list(Place.name) AS Reference ON "from" = Field.name
@@ -138,7 +138,7 @@ test('she has a row in every table that knows members, so that the next test fin
   expect(columns.map(({ place }) => place).filter((place) => !known.has(place))).toEqual([]);
 });
 
-test.each(actions)('%s has a handler, which neither tells nor changes what is another’s, and keeps nobody waiting', async (_, action) => {
+test.each(actions)("%s has a handler, which neither reveals nor changes other members' data, and doesn't take long", async (_, action) => {
   for (const { who, id, session, mayNotRead } of callers) {
     for (const [offer, values] of Object.entries(offers)) {
       run`BEGIN`;
@@ -160,7 +160,7 @@ test.each(actions)('%s has a handler, which neither tells nor changes what is an
 const namesCaller = ({ fields }: AnyRecord): boolean =>
   Object.values(fields).some((kind) => ('fields' in kind ? namesCaller(kind as AnyRecord) : isKnown(kind) && kind.known === 'caller'));
 
-test.each(actions.filter(([, { inputs }]) => namesCaller(inputs)))('%s refuses who is not the member that it names', async (_, action) => {
+test.each(actions.filter(([, { inputs }]) => namesCaller(inputs)))('%s refuses callers who claim to be another member', async (_, action) => {
   for (const { id, session } of callers) {
     const { text } = await call(action, inputsOf(action.inputs, hers, herId), session);
     expect(JSON.parse(text).failure).toMatch(id ? /^refused$/ : /^session ended$/);

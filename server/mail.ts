@@ -23,7 +23,7 @@ export async function sendMail(mail: Mail): Promise<void> {
 
 let kept = 0;
 
-/** Without a mail server, mails are written to a folder, where the operator can read them. */
+/** Without a mail server, mail is written to a folder, where the operator can read it. */
 async function keepMail({ to, subject, text }: Mail): Promise<void> {
   kept += 1;
   // The counter keeps two mails to the same address apart.

@@ -25,7 +25,10 @@ const query = (text: string): Sql => ({ texts: Object.assign([text], { raw: [tex
 const addMember = (UserName: string) =>
   one<{ ID: number }>`INSERT INTO Member (UserName, PasswordHash, FName, LName) VALUES (${UserName}, 'secret', ${UserName}, '') RETURNING ID`!.ID;
 
-/** Adds rows to every table that refers to members, one for each column that can refer to this member. The texts say where they are stored. */
+/**
+ * Adds rows to every table that refers to members, one for each column that can refer to this member. Each text names its column, and
+ * whether the row is the member's own.
+ */
 function fillTables(id: number, otherId: number): void {
   for (const table of new Set(columns.filter(isOfMember).map((column) => column.table))) {
     const own = columns.filter((column) => column.table === table);
@@ -34,7 +37,7 @@ function fillTables(id: number, otherId: number): void {
         if (column === about) return id;
         if (isOfMember(column)) return otherId;
         if (column.refersTo) return `(SELECT max(rowid) FROM ${column.refersTo})`;
-        return column.type === 'TEXT' ? `'${way ? 'theirs' : 'his'} ${table}.${column.name}'` : 1;
+        return column.type === 'TEXT' ? `'${way ? 'foreign' : 'own'} ${table}.${column.name}'` : 1;
       };
       const given = own.filter((column) => isOfMember(column) || column.type === 'TEXT' || !column.isLeftOut);
       run`${query(`INSERT INTO ${table} (${given.map(({ name }) => name)}) VALUES (${given.map(written)})`)}`;
@@ -44,15 +47,15 @@ function fillTables(id: number, otherId: number): void {
 
 const id = addMember('leaving@example.org');
 fillTables(id, addMember('staying@example.org'));
-run`INSERT INTO AppleName (SocialID, FName, LName) VALUES ('his SocialAccount.SocialID', 'his first name', 'his last name')`;
+run`INSERT INTO AppleName (SocialID, FName, LName) VALUES ('own SocialAccount.SocialID', 'own first name', 'own last name')`;
 
-test('a copy holds all that is a member’s, nothing that is another’s, and no secret', () => {
+test("a copy contains all of a member's data, but nobody else's, and no secrets", () => {
   const copy = JSON.stringify(copyOf(id));
   const tables = new Set(columns.filter(isOfMember).map(({ table }) => table));
   const texts = columns.filter(({ table, name, type }) => type === 'TEXT' && tables.has(table) && !/On$/i.test(name));
-  expect(copy).toContain('his first name his last name');
+  expect(copy).toContain('own first name own last name');
   // These are left out on purpose: secrets, what others wrote, and what the copy contains in another form.
-  expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`his ${place}`))).toEqual([
+  expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`own ${place}`))).toEqual([
     'Session.Hash',
     'StoredFile.Mimetype',
     'Post.Audience',
@@ -67,13 +70,13 @@ test('a copy holds all that is a member’s, nothing that is another’s, and no
     'Notification.Content',
     'KnownPhone.Hash',
   ]);
-  expect(copy.match(/theirs [\w.]+|secret/g)).toEqual(['theirs Mentorship.State']);
+  expect(copy.match(/foreign [\w.]+|secret/g)).toEqual(['foreign Mentorship.State']);
 });
 
-test('nothing of a deleted member is left, and what others share with him goes on', () => {
+test('deleting a member removes all their data, and the groups and events that they shared with others go on', () => {
   deleteMember(id);
-  const isHis = (column: Column) => (isOfMember(column) ? `= ${id}` : "GLOB 'his *'");
-  expect(columns.filter((column) => one`${query(`SELECT 1 FROM ${column.table} WHERE "${column.name}" ${isHis(column)}`)}`)).toEqual([]);
+  const isOwn = (column: Column) => (isOfMember(column) ? `= ${id}` : "GLOB 'own *'");
+  expect(columns.filter((column) => one`${query(`SELECT 1 FROM ${column.table} WHERE "${column.name}" ${isOwn(column)}`)}`)).toEqual([]);
 
   const { ID: miraId } = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${demoMember.userName}`!;
   const { ID: ownGroup } = one<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${miraId}`!;

@@ -21,7 +21,7 @@ export function explained(error: unknown): unknown {
 /** Prints an error on the server's console. */
 export const report = (error: unknown) => console.error(new Date().toISOString(), explained(error));
 
-/** Reports that an external service is failing, but only once for each new error message. */
+/** Reports once that an external service is failing, and again only if it fails differently, or after it has worked. */
 export function reportsOn(service: string) {
   let lastTrouble = '';
   return {

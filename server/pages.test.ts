@@ -9,7 +9,7 @@ import { address } from './testServer';
 settings.pages = mkdtempSync(join(tmpdir(), 'gradum-pages-'));
 afterAll(() => rmSync(settings.pages, { recursive: true }));
 
-test('the legal pages say whom they are from, and can be the installation’s own', async () => {
+test("the legal pages show the office's address, and an installation can have its own", async () => {
   const page = async (name: string) => (await fetch(`${address}/Gradum_Web/${name}.aspx`)).text();
   changeContact({ ...contact(), AddressLine1: 'Alder & Sons', Email: 'office@alder.example' });
   writeFileSync(join(settings.pages, 'TermsCondition.html'), '<h1>Our own terms, for $5</h1>');

@@ -20,7 +20,7 @@ export const storePath = '/store';
 /** Pages that open in the phone's browser, not in the app. */
 export const pages = new Hono();
 
-/** The office's address, which must be on every page. */
+/** The office's contact details, which must be on every page. */
 function office() {
   const { AddressLine1, AddressLine2, City, Country, Email, Phone } = contact();
   const lines = [AddressLine1, AddressLine2, City, Country, Email, Phone].filter(Boolean);
@@ -32,7 +32,7 @@ async function framed(page: string): Promise<string> {
   return read('frame.html').replace(/\{(page|office)\}/g, (_, part: keyof typeof parts) => parts[part]);
 }
 
-/** Leads from a provider's page, which is open over the app, back to the app. Some phones follow such a link only if it is tapped. */
+/** The page after a login at a provider, which leads back to the app. It shows the link too, because some phones follow it only if it is tapped. */
 export const pageBackToApp = (link: string) => framed(read('BackToApp.html').replaceAll('{link}', link));
 
 for (const name of ['PrivacyPolicy', 'TermsCondition']) {

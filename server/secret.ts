@@ -7,7 +7,7 @@ export function secret(name: string): string {
   return one<{ Value: string }>`SELECT Value FROM Setting WHERE Name = ${name}`!.Value;
 }
 
-/** Functions to sign texts with such a secret, and to check the signatures. */
+/** Returns functions that sign texts with the secret of this name, and check such signatures. */
 export function signatures(name: string) {
   const key = secret(name);
   const sign = (text: string) => createHmac('sha256', key).update(text).digest('base64url');

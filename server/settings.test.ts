@@ -32,7 +32,7 @@ test.each([
   ['MAP_TILES', 'https://tiles.example/'],
   ['GOOGLE_KEYS', 'accounts.google.com'],
   ['GOOGLE_PICTURES', '('],
-])('%s=%s ends the start with a sentence that names it', async (name, value) => {
+])('%s=%s stops the start with a message that names the setting', async (name, value) => {
   await expect(settingsWith(name, value)).rejects.toThrow(new RegExp(`^${name} must be `));
 });
 
@@ -41,15 +41,15 @@ test.each([
   ['MAIL_SERVER', 'smtps://office%40example.org:pa%23ss@mail.example:465', { mailServer: expect.stringContaining('pa%23ss') }],
   ['MAP_TILES', '', { mapTiles: '' }],
   ['DEMO', '', { hasDemoContent: true }],
-])('%s=%s is understood', async (name, value, understood) => {
+])('%s=%s is accepted', async (name, value, understood) => {
   expect(await settingsWith(name, value)).toMatchObject(understood);
 });
 
 test.each([
   ['UTF-8 with a byte-order mark', Buffer.from('\ufeffDEMO=off # no demo members\r\n'), 'false\n'],
-  ['small letters', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
+  ['lower case', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
   ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env isn't a plain text file in UTF-8/],
-])('a settings file in %s is read or refused, never passed over', async (_, content, said) => {
+])('a settings file in %s is read or refused, never ignored', async (_, content, said) => {
   writeFileSync(join(folder, '.env'), content);
   const script = `await import('${import.meta.resolve('./settingsFile.ts')}'); console.log((await import('${import.meta.resolve('./settings.ts')}')).settings.hasDemoContent)`;
   const { DEMO: _none, ...env } = process.env;

@@ -3,7 +3,7 @@ import { Mistake } from './mistakes';
 
 const { env } = process;
 
-/** Reads a setting from the environment. `read` returns `undefined` if the value isn't valid, and the server then doesn't start. */
+/** Reads a setting from the environment. If `read` returns `undefined`, the value isn't valid, and the server doesn't start. */
 export function setting<T>(name: string, usual: T, form: string, read: (value: string) => T | undefined): T {
   const value = env[name]?.trim();
   if (!value) return usual;
@@ -20,7 +20,7 @@ const matching = (pattern: RegExp) => (value: string) => (pattern.test(value) ? 
 
 /** The address of a page or a service. */
 export const webAddress = (name: string, usual: string) =>
-  setting(name, usual, 'a whole address, such as https://www.example.org', (value) => (/^https?:$/.test(new URL(value).protocol) ? value : undefined));
+  setting(name, usual, 'a full web address, such as https://www.example.org', (value) => (/^https?:$/.test(new URL(value).protocol) ? value : undefined));
 
 function mailServerIn(value: string): string | undefined {
   const { protocol, host, pathname } = new URL(value);
@@ -56,7 +56,7 @@ export const settings = {
   /** The time zone in which the operator enters events. */
   timeZone: setting('TZ', ownTimeZone(), 'a time zone such as Europe/Dublin', ownTimeZone),
 
-  /** Such as "smtps://name:password@mail.example.org". Without it, mails are written to a folder. */
+  /** Such as "smtps://name:password@mail.example.org". Without it, mail is written to a folder. */
   mailServer: setting(
     'MAIL_SERVER',
     '',

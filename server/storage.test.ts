@@ -4,7 +4,7 @@ import { AddAward, GetUploadURL, MultipartUpload, ShareAchievement } from '../ap
 import { one, run } from './database';
 import { addMember, callAs, Token } from './testServer';
 
-test('a member hears it when there is no room for another document, however they are sent', async () => {
+test('a document is refused with a reason if there is no room for it, whichever way it is sent', async () => {
   const UserID = addMember();
   callAs(UserID);
   const Base64 = btoa('%PDF-1.7');
@@ -27,7 +27,7 @@ test('a member hears it when there is no room for another document, however they
   expect(one`SELECT count(*) AS Documents FROM StoredFile WHERE OwnerID = ${UserID}`).toEqual({ Documents: 2 });
 });
 
-test('a member posts so much a day and no more, and hears it', async () => {
+test('a post beyond the daily limit is refused with a reason', async () => {
   const UserID = addMember();
   callAs(UserID);
   const { ID: AchievementID } = one<{ ID: number }>`INSERT INTO Achievement (UserID, IsAward, Title) VALUES (${UserID}, 1, 'Prize') RETURNING ID`!;

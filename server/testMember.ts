@@ -1,12 +1,14 @@
 import { run } from './database';
 
-// A member with an entry in every table that members can have. Import this file before anything else creates rows.
+// A member with a row in every table about members. Import this file before anything else creates rows: later rows then get ids as large as
+// hers, which can't be mistaken for other numbers.
 
-/** The member's id, also used for all of her rows, and the name of everything else that can be chosen or found. */
+/** The member's id. Her rows have the same one. */
 export const herId = 7_000_001;
+/** The name of everything that can be searched for or chosen. */
 export const name = String(herId);
 export const firstName = 'Vera';
-/** Part of every text that only her friends may see, or nobody. */
+/** Part of every text that strangers must not see. */
 export const secret = 'secret';
 
 const friend = herId + 1;

@@ -26,7 +26,7 @@ export const address = `http://localhost:${(server.address() as AddressInfo).por
 /** The phone's access token. */
 export const Token = issueAccessToken();
 
-/** The phone's session, '' for a guest, and its name. */
+/** The phone's session, which is '' for a guest, and the name that identifies the phone. */
 export const phone = { session: '', name: '' };
 
 connectTo({

@@ -58,9 +58,10 @@ web.use(
 );
 
 web.post('/screenservices/*', async (context) => {
-  // For JSON, browsers ask us first before another website may send such a request. Otherwise, visitors of that site would call us without knowing.
+  // Browsers let other websites send JSON only after asking this server. With other content types, a website could make calls without its
+  // visitors knowing.
   const isJson = /^application\/json\b/i.test(context.req.header('Content-Type') ?? '');
-  if (!isJson) throw new CallFailed('malformed', 'A call is application/json');
+  if (!isJson) throw new CallFailed('malformed', 'The content type must be application/json');
   const endpoint = context.req.path.slice(1);
   const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
   const request = await readText(context, admit(endpoint, caller));
@@ -78,7 +79,7 @@ async function readText(context: Context, maxBytes: number): Promise<string> {
 
 const pack = promisify(gzip);
 const shortest = 1024;
-/** In bytes: enough to compress most answers in one piece. Otherwise, each further piece would have to wait for its turn. */
+/** In bytes: large enough to compress most answers in one piece. Each further piece would have to wait for its turn. */
 const chunkSize = 64 * 1024;
 
 /** Compresses long answers quickly instead of thoroughly: a third of the time, for hardly more bytes. */
@@ -118,7 +119,7 @@ function failure(error: unknown): Response {
   if (error instanceof CallFailed) {
     return Response.json({ failure: error.failure, message: error.message } satisfies AnswerEnvelope, { status: statuses[error.failure] ?? 500 });
   }
-  // The caller has disconnected, which isn't an error.
+  // "aborted" only means that the caller has disconnected.
   if (String(error) !== 'Error: aborted') report(error);
   // Don't send details of internal errors.
   return Response.json({ failure: 'server error', message: 'The server failed' } satisfies AnswerEnvelope, { status: 500 });

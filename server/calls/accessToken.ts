@@ -5,7 +5,7 @@ export const tokenLifetimeSeconds = 24 * 60 * 60;
 
 const { sign, isOf } = signatures('access token secret');
 
-/** An access token for one installation. It doesn't identify a member, and gives no access to anything that is for members only. */
+/** Creates an access token for one installation. It doesn't identify a member, so it isn't enough for actions that only members may call. */
 export function issueAccessToken(now = Date.now()): string {
   const content = `${Math.floor(now / 1000) + tokenLifetimeSeconds}.${randomBytes(9).toString('base64url')}`;
   return `${content}.${sign(content)}`;

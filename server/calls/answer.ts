@@ -35,11 +35,12 @@ export function answerEverybody<I extends Fields, O extends Fields>(action: Serv
   register(action, handler, true);
 }
 
-/** In bytes, for everything that is sent along with the inputs. */
+/** The bytes that a request may have in addition to its inputs. */
 const roomForEnvelope = 500;
+/** The characters that a request may have in addition to its files. */
 const roomForWords = 100_000;
 
-/** Checks whether the caller may use the action, before the request is read. Returns its maximum size in bytes. */
+/** Checks whether the caller may use the action, before the request is read. Returns the request's maximum size in bytes. */
 export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
@@ -64,7 +65,8 @@ export async function answerTo(endpoint: string, json: string, caller: Caller): 
   if (!/^[\w-]{22,64}$/.test(deed)) throw new CallFailed('malformed', 'Anybody could guess the id of this deed');
 
   const outcomeOf = (outputs: Answer<Fields>): Outcome => ({ text: textOf(action, outputs), isRefused: refusalIn(outputs) !== undefined });
-  // An answer is stored for its member only. For guests, the member isn't part of the key, because the first attempt may have signed somebody in or out.
+  // The member's id is part of the key, so that nobody else gets the stored answer. It is left out if guests may call the action too: the
+  // first attempt may have signed the caller in or out, and the repeated request must still find its answer.
   return doOnce(`${endpoint} ${isForGuests ? '' : caller.memberId} ${deed}`, caller, () => {
     const outputs = handler(given, caller);
     return outputs instanceof Promise ? outputs.then(outcomeOf) : outcomeOf(outputs);
@@ -80,7 +82,7 @@ function textOf(action: ServerAction<Fields, Fields>, outputs: Answer<Fields>): 
 /** If a handler returns the same object as before, its JSON text is reused. */
 const texts = new WeakMap<object, string>();
 
-/** If the caller already has this answer, a short "unchanged" is sent instead. */
+/** Returns a short "unchanged" if the caller already has this answer. */
 function inAWord(known: string | undefined, text: string): string {
   if (known === undefined) return text;
   const mark = createHash('sha256').update(text).digest('base64url');
@@ -94,7 +96,7 @@ function readEnvelope(json: string): Partial<RequestEnvelope> {
   try {
     return JSON.parse(json) ?? {};
   } catch {
-    throw new CallFailed('malformed', 'The request is no JSON');
+    throw new CallFailed('malformed', "The request isn't valid JSON");
   }
 }
 

@@ -3,7 +3,7 @@ import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { one, run, sql } from '../database';
 import { networkOf } from './ipNetwork';
 
-/** Who made a call. */
+/** The member or guest who made a call. */
 export class Caller {
   /** 0 for a guest. */
   readonly memberId: number;
@@ -12,9 +12,9 @@ export class Caller {
 
   /** The IP address. Limits use it to tell guests apart. */
   readonly address: string;
-  /** The network of the address. One owner may have many addresses there; if many people share it, they take turns. */
+  /** A larger network around the address, all of which may belong to one customer. Its callers share limits, and take turns with heavy work. */
   readonly site: string;
-  /** Identifies the installation of the app; '' if it sent no name. */
+  /** A hash that identifies the installation of the app; '' if it sent no name. */
   readonly phone: string;
 
   /** `phone` is the installation's name, which nobody else can guess. */
@@ -29,7 +29,7 @@ export class Caller {
     this.phone = phone && hashOf(phone);
   }
 
-  /** The phone's name, if this member has signed in on it before. */
+  /** Returns the caller's `phone` if the member with this user name has signed in on it before. */
   phoneKnownTo(userName: string): string | undefined {
     return one<{ Hash: string }>`
       SELECT Hash FROM KnownPhone JOIN Member ON Member.ID = MemberID WHERE UserName = ${userName.trim()} AND Hash = ${this.phone}`?.Hash;

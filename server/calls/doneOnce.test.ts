@@ -7,7 +7,7 @@ import { hashPassword } from '../signIn/passwords';
 import { addMember, callAs, phone, Token } from '../testServer';
 import { memberOfSession } from './caller';
 
-test('a write is done once for each deed and member, also when it is sent again at the same time', async () => {
+test('each deed of a member is done once, even if the request is repeated at the same time', async () => {
   const [first, second] = [addMember(), addMember()];
   const [deed, another] = [crypto.randomUUID(), crypto.randomUUID()];
   const send = (UserID: number, deed: string) =>
@@ -21,7 +21,7 @@ test('a write is done once for each deed and member, also when it is sent again 
   expect(all`SELECT UserID FROM AppFeedback`).toEqual([{ UserID: first }, { UserID: first }, { UserID: second }]);
 });
 
-test('who changes the password stays signed in though the answer gets lost, and nobody else does', async () => {
+test('after a password change, only the phone that made it stays signed in, even if the answer was lost', async () => {
   const PasswordHash = await hashPassword('correct horse');
   const farid = addMember({ UserName: 'farid@example.org', PasswordHash });
   callAs(farid);
@@ -40,7 +40,7 @@ test('who changes the password stays signed in though the answer gets lost, and 
   expect([here, elsewhere].map(memberOfSession)).toEqual([farid, 0]);
 });
 
-test('an answer that opened a session is kept, and nobody finds the session in the database', async () => {
+test('a repeated login gets the same session, which the database contains only in encrypted form', async () => {
   addMember({ UserName: 'amara@example.org', PasswordHash: await hashPassword('correct horse') });
   callAs(0);
   const deed = crypto.randomUUID();

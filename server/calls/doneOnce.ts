@@ -9,7 +9,7 @@ export interface Outcome {
   isRefused: boolean;
 }
 
-/** A phone may come back online long after it sent the request. */
+/** Answers are kept for two weeks, because a phone may be offline for days before it repeats a request. */
 const isKept = sql`KeptOn > datetime('now', '-14 days')`;
 
 interface KeptAnswer {
@@ -18,7 +18,7 @@ interface KeptAnswer {
   session: string;
 }
 
-/** In characters, for each member and each guest's address: more than anybody's answers of a day. What is beyond them is not kept, so that nobody fills the disk. */
+/** In characters, for each member or guest's address: more than anybody needs. Further answers aren't stored, so that nobody can fill the disk. */
 const maxKeptADay = 20_000_000;
 const keptToday = { day: '', sizes: new Map<string, number>() };
 
@@ -79,7 +79,7 @@ const hashOf = (purpose: string, deed: string) => createHash('sha256').update(`$
 const cipher = 'aes-256-gcm';
 const [ivLength, tagLength] = [12, 16];
 
-/** Encrypted with the deed's id, which only the phone knows, because the answer may contain a session. */
+/** Encrypts an answer with the deed's id, which only the phone knows. The answer may contain a session. */
 function encrypt(deed: string, text: string): Buffer {
   const iv = randomBytes(ivLength);
   const encryption = createCipheriv(cipher, hashOf('key', deed), iv);

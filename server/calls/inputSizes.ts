@@ -5,11 +5,11 @@ import { isSized, mostOf } from '../../app/runtime/records/sizes';
 
 const isRecord = (kind: Kind<unknown>): kind is AnyRecord => 'fields' in kind;
 
-/** Rejects values that are larger than declared. If the limit is one that a member can run into, the message says what it is. */
+/** Rejects values that are larger than declared. If members can reach the limit with what they write or choose, the message tells them what it is. */
 export function demandSizes(kind: Kind<unknown>, value: any): void {
   if (isRecord(kind)) for (const [name, field] of Object.entries(kind.fields)) demandSizes(field, value[name]);
   const most = mostOf(kind);
-  // Fields that aren't being changed have no size.
+  // A request leaves out the fields that it doesn't change.
   if (most === undefined || value === undefined) return;
   const size = kind.type === 'binary data' ? Buffer.byteLength(value, 'base64') : value.length;
   if (size > most) throw isSized(kind) ? new Refused(sentenceFor(kind.type, most)) : new CallFailed('malformed', `A ${kind.type} is longer than ${most}`);

@@ -11,6 +11,6 @@ test.each([
   ['fe80::1%eth0', 'fe80:0:0:0::/64'],
   ['::1', '0:0:0:0::/64'],
   ['', ''],
-])('tries from %s count for %s', (address, network) => expect(networkOf(address)).toBe(network));
+])('attempts from %s are counted under %s', (address, network) => expect(networkOf(address)).toBe(network));
 
-test('whoever has many IPv6 networks shares their beginning', () => expect(networkOf('2001:db8:0:7::1', 48)).toBe('2001:db8:0::/48'));
+test('a shorter prefix covers all the IPv6 networks of one customer', () => expect(networkOf('2001:db8:0:7::1', 48)).toBe('2001:db8:0::/48'));

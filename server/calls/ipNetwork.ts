@@ -1,8 +1,8 @@
 import { isIPv6 } from 'node:net';
 
 /**
- * The network that an address is counted under. With IPv6, one customer gets at least a whole /64, and often several of them. An
- * IPv4 address counts on its own, however it is written.
+ * The network under which attempts from an address are counted. With IPv6, one customer gets at least a whole /64, and often several
+ * of them. An IPv4 address counts on its own, even if it is written as an IPv6 address.
  */
 export function networkOf(address: string, bits: 48 | 64 = 64): string {
   if (!isIPv6(address)) return address;

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { Caller } from './caller';
 import { limitTries } from './limits';
 
-const limits = { forUserName: 2, fromAddress: 3, forAll: { most: 5, warning: 'Somebody guesses' }, minutes: 1 };
+const limits = { forUserName: 2, fromAddress: 3, forAll: { most: 5, warning: 'Somebody is guessing' }, minutes: 1 };
 
-/** Which of these attempts are refused. Each has a user name, an address, and whether there was anything to guess. */
+/** Returns whether each attempt is refused. `isInVain` marks an attempt that couldn't have succeeded. */
 async function refusals(tries: ReturnType<typeof limitTries>, given: [userName: string, address: string, isInVain?: boolean][]) {
   const outcomes = [];
   for (const [userName, address, isInVain] of given) {
@@ -14,7 +14,7 @@ async function refusals(tries: ReturnType<typeof limitTries>, given: [userName: 
   return outcomes;
 }
 
-test('tries from many networks at many names end at the limit for all, but for the first of each network', async () => {
+test('once the limit for all is reached, each network still gets one attempt', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const tries = limitTries(limits);
   const inVain = Array.from({ length: 9 }, (_, place): [string, string, boolean] => [`nobody ${place}`, `10.1.0.${place}`, true]);
@@ -42,7 +42,7 @@ test('tries from many networks at many names end at the limit for all, but for t
   ).toEqual([false, true, false]);
 });
 
-test('a try that was right, or that nobody has judged, does not count', async () => {
+test("attempts that were right, or that couldn't be checked, don't count", async () => {
   const tries = limitTries(limits);
   const [caller, busy] = [new Caller('', '10.0.0.1'), new Error('too busy')];
   for (let time = 0; time < 9; time += 1) {

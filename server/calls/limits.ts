@@ -80,7 +80,7 @@ function limitTogether({ most, warning }: LimitForAll, minutes: number) {
 interface TryLimits {
   forUserName: number;
   fromAddress: number;
-  /** On all phones that the member has used before, together. */
+  /** For all phones together that the member has used before. */
   onKnownPhones?: number;
   /** For all user names together. */
   forAll?: LimitForAll;
@@ -117,7 +117,7 @@ export function limitTries({ forUserName, fromAddress, onKnownPhones = Number.PO
   return {
     /**
      * Counts an attempt, or throws an error if a limit has been reached. The attempt is removed again if `work` takes it back or
-     * fails. With `isInVain`, it couldn't have succeeded, so it doesn't count towards the limit for all.
+     * fails. `isInVain` marks an attempt that couldn't have succeeded, and doesn't count towards the limit for all.
      */
     async count<Outcome>(userName: string, caller: Caller, work: (takeBack: () => void) => Promise<Outcome>, isInVain = false): Promise<Outcome> {
       const limits = limitsOf(userName, caller);

@@ -15,7 +15,7 @@ const namesOn = (page: number, session = "Mira's phone") =>
       SELECT FName, ID FROM Member WHERE (FName, ID) > (${FName}, ${ID}) ORDER BY FName, ID LIMIT ${size} OFFSET ${skipped}`,
   ).map((row) => row.FName);
 
-test('a reader meets every member once, whoever joins and leaves meanwhile', () => {
+test('a list shows every member once, even if members join and leave between its pages', () => {
   const add = (...names: string[]) => names.forEach((FName) => void addMember({ FName }));
   add('Ada', 'Ben', 'Ben', 'Cleo', 'Dan', 'Eve', 'Finn', 'Gus', 'Hana', 'Ida', 'Jon', 'Kim');
   expect(namesOn(0)).toEqual(['Ada', 'Ben', 'Ben', 'Cleo', 'Dan']);

@@ -15,7 +15,7 @@ interface AskedPage<Start extends Place> {
 
 const maxPlaces = 100_000;
 
-/** For each phone, list and page: the row after which the page begins. Most recently used last. */
+/** For each phone, list and page: the row after which the page begins. The newest come last. */
 const places = new Map<string, Place>();
 
 /**
@@ -40,7 +40,7 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   return rows;
 }
 
-/** Reads on in batches until `size` matching rows have been found. `read` returns the next batch, including rows that don't match. */
+/** Reads batches of rows until `size` matching ones have been found. `read` returns the batch after a row, including rows that don't match. */
 export function fitting<Start, Row extends Start>(after: Start, size: number, read: (after: Start) => Row[], fits: (row: Row) => boolean): Row[] {
   const found: Row[] = [];
   for (let place: Start | undefined = after; place && found.length < size; ) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { takeTurns } from './turns';
 
-test('who floods the server with heavy work waits himself, and others are served between', async () => {
+test('a caller with a lot of heavy work has to wait, while others get their turn', async () => {
   const inTurn = takeTurns({ atOnce: 1, waiting: 4 });
   const begun: string[] = [];
   let end = () => {};

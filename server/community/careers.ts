@@ -7,7 +7,7 @@ const { outputs } = GetCareersLinks;
 
 export type CareersLinks = Value<typeof outputs>;
 
-/** Where the app's careers page leads. */
+/** The links on the app's careers page. */
 export function careersLinks(): CareersLinks {
   return fromJsonText(outputs, one<{ Value: string }>`SELECT Value FROM Setting WHERE Name = ${name}`?.Value ?? '');
 }

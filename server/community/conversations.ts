@@ -50,7 +50,7 @@ export function send(memberId: number, id: number, DraftID: string, text: string
   const Content = text.trim();
   demand(Content && DraftID, 'Please write something.');
   run`INSERT INTO Message (ConversationID, SenderID, DraftID, Content) VALUES (${id}, ${memberId}, ${DraftID}, ${Content})`;
-  // Removes the read notification, because the list contains each conversation only once.
+  // The new notification replaces the one that was read, so that the list contains each conversation only once.
   run`DELETE FROM Notification WHERE MemberID = ${OtherID} AND Module = 'Chat' AND ReferenceID = ${id} AND IsRead`;
   notify(OtherID, 'Chat', id, `${nameOf(memberId)} sent you a message.`, memberId);
 }
@@ -61,8 +61,8 @@ export function markAsRead(memberId: number, id: number, messageId: number): voi
 }
 
 /**
- * Deletes the conversation for one member only. The other one keeps the messages, and unread messages stay for both. This works even
- * if the other person can no longer be seen.
+ * Deletes the conversation for one member only. Messages that this member hasn't read yet stay. This also works if the other person
+ * can no longer be seen.
  */
 export function deleteFor(memberId: number, id: number): void {
   run`

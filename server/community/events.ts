@@ -59,7 +59,7 @@ export function planOf(eventId: number): Plan | undefined {
   return { ...plan, Start: clock(StartsOn), End: clock(EndsOn), RegisterUntil: clock(plan.RegisterUntil) };
 }
 
-/** If the time or place changes, everybody who has registered is notified. */
+/** Changes an event. If the time or place is new, everybody who has registered is notified. */
 export function changeEvent(eventId: number, plan: Plan): void {
   const { Name, About, PictureID, TimeZone, Location, Latitude, Longitude, Places } = plan;
   const { StartsOn, EndsOn, OverOn, RegisterUntil } = momentsOf(plan);
@@ -94,7 +94,7 @@ export function deleteEvent(eventId: number): boolean {
   });
 }
 
-/** Replaces earlier notifications about the event that haven't been read. Nobody is notified about past events. */
+/** Notifies everybody who has registered, unless the event is over. Replaces unread notifications about the event. */
 function tellAttendees(eventId: number, sentence: string): void {
   const attendees = all<{ MemberID: number }>`
     SELECT MemberID FROM Attendance JOIN Event ON ID = EventID WHERE EventID = ${eventId} AND IsRegistered AND OverOn > datetime('now')`;
@@ -156,7 +156,10 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
   );
 }
 
-/** A condition on `Event`: the name matches the search text. The first word may match inside a word, the others only at the beginning. */
+/**
+ * A condition on `Event`: the name matches the search text. The first search word may occur inside a word of the name, the others only
+ * at the beginning of one.
+ */
 function isNamed(typed: string): Sql {
   const [first, ...rest] = wordsIn(typed);
   if (!first) return sql`false`;
@@ -165,7 +168,7 @@ function isNamed(typed: string): Sql {
   return sql`${contains} AND ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${rest.map((word) => `"${word}"*`).join(' ')})`;
 }
 
-/** A condition on rows of `Event`. */
+/** A condition on `Event`: the event matches the search. */
 function conditionOf({ EventID, Name, IsSaved, IsUpcoming, IsPast, IsMine }: Value<typeof EventSearch>, memberId: number): Sql {
   const isOwn = (attendance: Sql) => sql`ID IN (SELECT EventID FROM Attendance WHERE MemberID = ${memberId} AND ${attendance})`;
   const conditions = [

@@ -40,7 +40,7 @@ export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
 export const postFor = ({ memberId }: Caller, postId: number) =>
   describe(memberId, idsOf(sql`SELECT ID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`));
 
-/** Whoever does not belong to the group reads only what he wrote in it himself: nobody looks through all the others. */
+/** The posts in a group. Callers who aren't in it see only their own posts, so their query doesn't go through all the others. */
 export function groupFeed(caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) {
   const belongs = ['member', 'administrator'].includes(membershipOf(caller.memberId, groupId));
   const isInGroup = belongs

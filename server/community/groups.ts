@@ -26,12 +26,12 @@ function change(memberId: number, groupId: number, state: State): void {
 
 /** Deletes notifications about a member and a group after their relation has changed. */
 function forgetNews(memberId: number, groupId: number): void {
-  // Two searches, each with an index of its own: of a large group, there is much news of others.
+  // Two queries, so that each can use its own index: a large group has many notifications about others.
   run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND MemberID = ${memberId}`;
   run`DELETE FROM Notification WHERE ActorID = ${memberId} AND ReferenceID = ${groupId} AND +Module = 'Group'`;
 }
 
-/** A condition on `MemberGroup`: the viewer and the administrator can see each other, so the administrator will see a request. */
+/** A condition on `MemberGroup`: the viewer and the administrator can see each other, so the administrator can answer a request. */
 const isAnsweredFor = (viewerId: number) => sql`EXISTS (SELECT 1 FROM Member WHERE Member.ID = FounderID AND ${isSeenBy(viewerId)})`;
 
 export function demandGroup(groupId: number): void {
@@ -48,7 +48,7 @@ export function mustAdminister({ memberId }: Caller, groupId: number): void {
   if (membershipOf(memberId, groupId) !== 'administrator') throw new CallFailed('refused', `Member ${memberId} does not administer group ${groupId}`);
 }
 
-/** Makes a member the administrator. Administrators can't leave, because nobody else can let people in. */
+/** Makes a member the group's administrator, who can't leave it: nobody else can let people in. */
 export function makeAdministrator(memberId: number, groupId: number): void {
   change(memberId, groupId, 'administrator');
 }
@@ -97,7 +97,7 @@ const welcome = (administratorId: number, groupId: number, memberId: number) =>
 
 const groupName = (groupId: number) => one<{ Name: string }>`SELECT Name FROM MemberGroup WHERE ID = ${groupId}`!.Name;
 
-/** Invites those of the administrator's connections who have no relation to the group yet. Those who have asked to join are let in. */
+/** Invites members who are connected to the administrator and have no relation to the group yet. Members who have asked to join are let in. */
 export function invite(administratorId: number, groupId: number, memberIds: number[]): void {
   demandAdministrator(administratorId, groupId);
   const changed = run<{ MemberID: number; State: State }>`
@@ -159,7 +159,7 @@ export function handOverGroup(groupId: number): boolean {
   return true;
 }
 
-/** Takes away what is in a group, little by little. All at once, that of a large group would keep everybody waiting. */
+/** Deletes a group's posts, notifications and members, except the administrator, in small steps. For a large group, a single step would block the server. */
 export async function emptyGroup(groupId: number): Promise<void> {
   const parts = [
     sql`DELETE FROM Post WHERE ID IN (SELECT ID FROM Post WHERE Audience = 'group' AND AudienceID = ${groupId} LIMIT 20) RETURNING ID`,

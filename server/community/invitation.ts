@@ -3,7 +3,7 @@ import { settings } from '../settings';
 
 const name = 'invitation';
 
-/** What members send to their friends. */
+/** The text with which members invite their friends. */
 export function invitation(): string {
   const written = one<{ Value: string }>`SELECT Value FROM Setting WHERE Name = ${name}`?.Value;
   return written ?? `Join me on Gradum, where the graduates of our schools meet: ${settings.address}`;

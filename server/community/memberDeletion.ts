@@ -7,7 +7,7 @@ export function deleteMember(id: number): void {
     for (const group of all<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${id}`) {
       if (!handOverGroup(group.ID)) deleteGroup(group.ID);
     }
-    // Leave the groups first: a trigger on this change keeps their member counts right.
+    // Leave the groups first: a trigger on this update corrects their member counts.
     run`UPDATE Standing SET State = 'none' WHERE MemberID = ${id}`;
     run`DELETE FROM Conversation WHERE ID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = ${id})`;
     run`DELETE FROM Picture WHERE ID = (SELECT PictureID FROM Member WHERE ID = ${id})`;

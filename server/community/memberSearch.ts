@@ -4,12 +4,12 @@ import { isSeenBy, type Person, peopleSeenBy } from './people';
 
 type Named = Pick<Person, 'ID' | 'FName' | 'LName'>;
 
-/** A query for those of whom each of the words begins one of the names. */
+/** A query for members who have, for each of the words, a name that begins with it. */
 const beginners = (words: string[]) => sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${words.map((word) => `"${word}"*`).join(' ')}`;
 
 const lastLetter = String.fromCodePoint(0x10ffff);
 
-/** A query for those in whose names the word occurs. The index holds three letters each. */
+/** A query for members whose names contain the word. `NamePart` is an index of groups of three letters, so it can't find shorter words. */
 const containers = (word: string) =>
   [...word].length < 3
     ? sql`SELECT doc FROM NameLetters WHERE term >= ${word} AND term <= ${word + lastLetter}`
@@ -17,20 +17,20 @@ const containers = (word: string) =>
 
 /** Conditions on rows of `Member`. */
 interface Wanted {
-  /** A condition that few members meet. It is applied before the names. */
+  /** A condition that few members meet. It is applied before the names are searched. */
   among?: Sql;
   /** A condition that many members meet. It is checked member by member, until enough have been found. */
   fits?: Sql;
-  /** Those among whom to look are a few thousand at most: it is quicker to read their names than to look through those of all. */
+  /** At most a few thousand members meet the conditions. Reading all their names is then quicker than searching the index of all members. */
   isAmongFew?: boolean;
 }
 
-/** When so many are found, the first of them stand soon in a list of all. */
+/** If more members than this match, the first of them are found sooner by reading all members in order than by sorting the matches. */
 const frequent = 4000;
 
 /**
- * Members who match the search text and the conditions. Names that begin with the text come first; other matches are searched only
- * if there are few of those. The viewer's own school comes before the others. Pages are counted from 0.
+ * Members who match the search text and the conditions. Names that begin with the text come first. Other matches follow only if
+ * those don't fill the page. The viewer's own school comes before the others. Pages are counted from 0.
  */
 export function findMembers(viewerId: number, typed: string, { among, fits = sql`true`, isAmongFew }: Wanted, size: number, page = '0'): Person[] {
   const skipped = size * Math.max(Math.trunc(Number(page)) || 0, 0);
@@ -41,7 +41,7 @@ export function findMembers(viewerId: number, typed: string, { among, fits = sql
   const isWanted = sql`${among ?? sql`true`} AND ${isSeenBy(viewerId)}`;
   const inOrder = sql`ORDER BY SchoolID = ${SchoolID} DESC, FName, LName, ID`;
 
-  /** The `+` keeps SQLite from sorting all who are found. */
+  /** Reads all members in order, and stops when enough of them match. The `+` keeps SQLite from starting with the matches, which it would have to sort. */
   const inList = (found: Sql, count: number) => {
     const part = (isOfPart: Sql) => sql`
       SELECT * FROM (

@@ -35,7 +35,7 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
   for (const { ID } of files) run`INSERT INTO MentorFile (MemberID, FileID) VALUES (${memberId}, ${ID})`;
 }
 
-/** If somebody stops being a mentor, their mentorships end too. */
+/** Accepts or refuses a mentor. If somebody stops being a mentor, their mentorships end too. */
 export function decideOnMentor(memberId: number, status: 'approved' | 'refused'): void {
   if (mentorStatusOf(memberId) === status) return;
   run`UPDATE Mentor SET Status = ${status}, DecidedOn = datetime('now') WHERE MemberID = ${memberId}`;

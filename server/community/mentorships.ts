@@ -69,7 +69,7 @@ export function withdrawRequest(mentorId: number, menteeId: number): void {
   removeMentorship(mentorId, menteeId, menteeId);
 }
 
-/** Removes the other person from the member's mentors or mentees. If a request or mentorship ends with that, the other person is notified. */
+/** Ends a mentorship or a request. The other person is notified, unless a mentee has only withdrawn a request. */
 export function removeMentorship(mentorId: number, menteeId: number, actorId: number): void {
   const state = stateOf(mentorId, menteeId);
   change(mentorId, menteeId, 'none');
@@ -82,7 +82,7 @@ export function removeMentorship(mentorId: number, menteeId: number, actorId: nu
   }
 }
 
-/** The office has removed the mentor, so the mentees are notified on the mentor's behalf. */
+/** Ends all mentorships and requests of somebody who is no longer a mentor, and notifies the mentees. */
 export function endMentorshipsOf(mentorId: number): void {
   const mentees = all<{ MenteeID: number; State: MentorshipState }>`SELECT MenteeID, State FROM Mentorship WHERE MentorID = ${mentorId}`;
   for (const { MenteeID, State } of mentees) {
@@ -92,7 +92,7 @@ export function endMentorshipsOf(mentorId: number): void {
   }
 }
 
-/** Returns which of the two is the mentor. */
+/** Returns which of the two is the mentor; `undefined` if neither is. */
 function mentorAmong(memberId: number, otherId: number): number | undefined {
   return [memberId, otherId].find((id) => stateOf(id, id === memberId ? otherId : memberId) === 'accepted');
 }
@@ -103,7 +103,7 @@ export function mentorConversation(memberId: number, otherId: number): number {
   return conversationOf(memberId, otherId, true);
 }
 
-/** Neither of the two can write any more, but both can still read the messages. */
+/** Ends a conversation: neither of the two can write any more, but both can still read the messages. */
 export function endMentorConversation(memberId: number, conversationId: number): void {
   const { OtherID, IsMentor, EndedOn } = demandConversation(memberId, conversationId);
   demand(IsMentor, 'Only conversations between mentors and mentees can end.');

@@ -4,8 +4,8 @@ import { isSeenBy } from './people';
 import { pushLater } from './push';
 
 /**
- * Notifies a member of something that somebody else has done. Call it in the same transaction. Members aren't notified of their own
- * actions, nor of people they can't see. A repeated notification replaces the unread one.
+ * Notifies a member of something that somebody else has done. Call it in the transaction that stores this. Members aren't notified of
+ * their own actions, nor of people they can't see. A repeated notification replaces the unread one.
  */
 export function notify(memberId: number, about: NotificationType, id: number, sentence: string, actorId?: number): void {
   if (memberId === actorId || (actorId && !one`SELECT 1 FROM Member WHERE ID = ${actorId} AND ${isSeenBy(memberId)}`)) return;

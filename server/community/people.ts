@@ -52,7 +52,7 @@ export const networkCountOf = (id: number) =>
   one<{ Count: number }>`
     SELECT count(*) AS Count FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${id} AND State = 'connected' AND ${isSeenBy(id)}`!.Count;
 
-/** How many members the viewer sees, himself included, or how many of that school. */
+/** The number of members whom the viewer can see, including the viewer. With a `SchoolID`, only members from that school count. */
 export function countSeenBy(viewerId: number, SchoolID?: number): number {
   const isThere = SchoolID === undefined ? sql`true` : sql`SchoolID = ${SchoolID}`;
   return one<{ Count: number }>`
@@ -61,7 +61,7 @@ export function countSeenBy(viewerId: number, SchoolID?: number): number {
       AND ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${viewerId} AND BlockedOn || WasBlockedOn <> '')) AS Count`!.Count;
 }
 
-/** Joins the viewer's relation to each member, and what the member shows to such viewers. The viewer is 0 for a guest. */
+/** Joins the viewer's relation to each member, and the member's privacy settings for such a viewer. The viewer is 0 for a guest. */
 const relationAndChoices = (viewerId: number) => sql`
   LEFT JOIN Relation ON Relation.MemberID = ${viewerId} AND Relation.OtherID = Member.ID
   LEFT JOIN Privacy ON Privacy.UserID = Member.ID AND Iswidernetwork = (ifnull(Relation.State, '') <> 'connected') AND Member.ID <> ${viewerId}`;
@@ -76,8 +76,8 @@ export const showsCountryTo = (viewerId: number) => sql`
   (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
 
 /**
- * The same, including members whom the viewer has blocked, for the list where they can be unblocked. If the other person has blocked
- * the viewer too, only their name is included.
+ * Like `peopleSeenBy`, but includes members whom the viewer has blocked, for the list where they can be unblocked. If the other person
+ * has blocked the viewer too, only their name is included.
  */
 export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'UserID' | 'FName' | 'LName'> & Partial<Person>)[] {
   const blockers = idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${viewerId} AND WasBlockedOn <> ''`);

@@ -17,7 +17,7 @@ export function demandNames(FName: string, LName: string): void {
   demand(!hasWebAddress(FName) && !hasWebAddress(LName), 'Please leave web addresses out of your name.');
 }
 
-/** Whether the date of birth of a living person is plausible. */
+/** Whether a living person can have this date of birth. */
 export function isDateOfBirth(text: string): boolean {
   const date = parseDateTime(text);
   return date !== undefined && date.getFullYear() >= 1900 && date.getTime() < Date.now();

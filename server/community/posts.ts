@@ -48,8 +48,8 @@ export const newestWhere = (viewerId: number, condition: Sql, { before, most }: 
 const latest = 5000;
 
 /**
- * The same for all posts. Most members find enough posts among the latest ones. For somebody with few contacts, that would mean
- * searching every post, so the query uses the indexes of their audiences instead.
+ * Like `newestWhere`, but for all posts. Most members find enough posts among the latest ones. For somebody with few contacts, that
+ * would mean searching every post, so the query uses the indexes of their audiences instead.
  */
 export function newestOfAll(viewerId: number, { before, most }: Stretch): Sql {
   const isLatest = sql`Post.ID > (SELECT max(ID) FROM Post WHERE ID < ${before}) - ${latest}`;

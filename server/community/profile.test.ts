@@ -42,7 +42,7 @@ const picture = btoa('\xff\xd8\xff a photograph');
 const readProfile = async () => (await actions.GetUserProfileWrapper({ userid: String(id), Authorization })).Response.Result.Data;
 const readFlags = async () => (await actions.GetProfileComplet({ userid: String(id), source, Authorization })).Response.Result.Data.Response[0]!;
 
-test('every section that is filled in stands in the profile, with the names behind the ids, and gives way to what is missing next', async () => {
+test('saved sections appear in the profile with names instead of ids, and the app suggests the next missing one', async () => {
   const percentages = [(await readFlags()).PROFILEPERCT];
   const missing = [(await readFlags()).MissingPart];
   for (const save of [
@@ -80,7 +80,7 @@ test('every section that is filled in stands in the profile, with the names behi
   });
 });
 
-test('a new picture has a new address, and the old one is gone', async () => {
+test('a new picture has a new address, and the old address stops working', async () => {
   const change = async (Base64: string) => {
     await actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64 } });
     return server + (await readProfile()).UserPersonalDetails[0]!.IMAGEBINARY;
@@ -97,7 +97,7 @@ test('a new picture has a new address, and the old one is gone', async () => {
   });
 });
 
-test('an entry changes under its id, and one that is sent twice stands once', async () => {
+test('an entry can be changed by its id, and is stored once if it is sent twice', async () => {
   await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
   await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
   const [first, ...others] = (await readProfile()).UserEmploymentDetails;
@@ -106,7 +106,7 @@ test('an entry changes under its id, and one that is sent twice stands once', as
   expect((await readProfile()).UserEmploymentDetails).toMatchObject([{ ID: first!.ID, JobTitle: 'Partner' }]);
 });
 
-test('an achievement stands once with its latest document, however often it is entered, and changes under its id', async () => {
+test('entering an achievement again updates it and its document instead of adding another one', async () => {
   const { FileName } = pdf;
   const save = async (given: object) => {
     const { Response } = await actions.AddCertificates({ Authorization, Request: { ...award(), ...given } });
@@ -130,12 +130,12 @@ test('an achievement stands once with its latest document, however often it is e
   expect(ofNobody.Response.Result.SuccessFlag).toBe('False');
 });
 
-test('a second document under the same title is another certificate, and the first one stays', async () => {
+test('two documents with the same title are two certificates', async () => {
   for (const FileName of ['page1.pdf', 'page2.pdf']) await actions.AddCertificates({ Authorization, Request: { ...award(), ...pdf, FileName } });
   expect((await readProfile()).UserCertificates.map(({ FileName }) => FileName).sort()).toEqual(['page1.pdf', 'page2.pdf']);
 });
 
-test('what one phone leaves out of an entry stays as another one has left it', async () => {
+test("two phones can change different fields of an entry without undoing each other's changes", async () => {
   await actions.UpdateEmploymentDetails({ Authorization, Request: job() });
   const { ID } = (await readProfile()).UserEmploymentDetails[0]!;
   const unchanged = actions.UpdateEmploymentDetails.inputs.make().Request;
@@ -146,27 +146,31 @@ test('what one phone leaves out of an entry stays as another one has left it', a
 });
 
 test.each([
-  ['a name that shows nothing', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: '\u200b\u2800\u3164' } }), 'first name'],
-  ['a city abroad', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city in that country'],
+  ['an invisible name', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), FName: '\u200b\u2800\u3164' } }), 'first name'],
+  ['a city in another country', () => actions.UpdatePersonalInformation({ Token, Request: { ...person(), CityID: 2 } }), 'city in that country'],
   ['an unknown school', () => actions.UpdateSchoolInformation({ Token, Request: { ...school(), SchoolID: 9 } }), 'school from the list'],
   ['an end before the start', () => actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), EndYrID: 1 } }), 'before the start'],
-  ['a page that calls itself a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],
-  ['a document that calls itself a page', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, FileName: 'a.pdf.html' } }), '.pdf,.png'],
-  ['no picture', () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: btoa('<svg/>') } }), 'choose a picture'],
-])('%s is refused in a sentence, and changes nothing', async (_, save, sentence) => {
+  ['a web page with the name of a document', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, Base64: btoa('<html>') } }), '.pdf,.png'],
+  ['a document with the name of a web page', () => actions.AddAward({ Authorization, Request: { ...award(), ...pdf, FileName: 'a.pdf.html' } }), '.pdf,.png'],
+  [
+    "a file that isn't a photograph",
+    () => actions.ChangeProfilePic({ Authorization, Request: { ImgID: 0, UserID: String(id), Base64: btoa('<svg/>') } }),
+    'choose a picture',
+  ],
+])('%s is refused with a reason, and changes nothing', async (_, save, sentence) => {
   const before = await readProfile();
   expect((await save()).Response.Result).toMatchObject({ SuccessFlag: 'False', ErrorMsg: expect.stringContaining(sentence) });
   expect(await readProfile()).toEqual(before);
 });
 
-test('a section takes a hundred entries, and each of them can still change', async () => {
+test('a section has room for a hundred entries, which can still be changed when it is full', async () => {
   const save = async (given: object) => (await actions.UpdateEmploymentDetails({ Authorization, Request: { ...job(), ...given } })).Response.Result.SuccessFlag;
   for (let number = 1; number <= 100; number += 1) run`INSERT INTO Job (UserID, EmpName) VALUES (${id}, ${`Employer ${number}`})`;
   expect(await save({})).toBe('False');
   expect(await save({ ID: (await readProfile()).UserEmploymentDetails[0]!.ID })).toBe('True');
 });
 
-test('a member removes and shares his own achievements only, each as what it is', async () => {
+test('members can delete and share only their own achievements, and only as the award or certificate that they are', async () => {
   await actions.AddCertificates({ Authorization, Request: { ...award(), ...pdf } });
   const { Id, Column1 } = (await readProfile()).UserCertificates[0]!;
   const share = (IsAward: boolean) => actions.ShareAchievement({ Authorization, Request: { UserID: id, AchievementID: Id, IsAward, Description: 'Look!' } });

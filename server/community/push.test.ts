@@ -29,7 +29,7 @@ async function signInOn(Uuid: string, memberId: number): Promise<void> {
 const soon = (expectation: () => void) => vi.waitFor(expectation, 10_000);
 const phonesThatHeard = () => service.heard.map((message) => message.include_aliases.external_id.sort());
 
-test('what the bell tells goes to the phones on which the member is signed in and allows it, without a word about anybody', async () => {
+test('notifications are pushed to the phones where the member is signed in and allows them, without any names', async () => {
   const [mira, farid] = [addMember(), addMember({ FName: 'Farid' })];
   await signInOn('of Farid', farid);
   for (const name of ['signed out', 'switched off', 'tablet', 'telephone']) {
@@ -48,7 +48,7 @@ test('what the bell tells goes to the phones on which the member is signed in an
   await soon(() => expect(phonesThatHeard().slice(1)).toEqual([['of Farid']]));
 });
 
-test('nobody hears of what has not happened, or is taken back at once', async () => {
+test('nothing is pushed if the transaction fails, or if the notification is withdrawn at once', async () => {
   const [mira, farid] = [addMember(), addMember()];
   await signInOn('telephone', mira);
   const failing = () =>
@@ -63,7 +63,7 @@ test('nobody hears of what has not happened, or is taken back at once', async ()
   await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['News']));
 });
 
-test('whoever asks and withdraws in turn is heard once, and whoever writes each time', async () => {
+test('a request that is withdrawn and sent again is pushed once, but every message is pushed', async () => {
   const [mira, farid] = [addMember(), addMember()];
   await signInOn('telephone', mira);
   for (let time = 1; time <= 3; time += 1) {
@@ -75,7 +75,7 @@ test('whoever asks and withdraws in turn is heard once, and whoever writes each 
   expect(service.heard.filter(({ data }) => data.Module === 'Request')).toHaveLength(1);
 });
 
-test('a phone that still shows what was taken back marks nothing newer as read', async () => {
+test('opening a withdrawn notification on the phone marks no newer one as read', async () => {
   const [mira, farid] = [addMember(), addMember()];
   await signInOn('telephone', mira);
   notify(mira, 'Request', farid, 'Farid would like to connect.', farid);
@@ -88,7 +88,7 @@ test('a phone that still shows what was taken back marks nothing newer as read',
   expect(Response.Result.Unreadcount).toBe(1);
 });
 
-test('a service that fails is asked three times for the same, and fills no log', async () => {
+test('if the push service fails, each notification is tried three times, and the failure is logged once', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   service.status = 503;
   const mira = addMember();

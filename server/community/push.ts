@@ -77,7 +77,7 @@ async function push(notificationId: number): Promise<void> {
     } catch (error) {
       service.fails(error as Error);
     }
-    // `ref: false`: the operator's command must be able to end while a retry is waiting.
+    // With `ref: false`, the operator's command can end while a retry is waiting.
     await pause(milliseconds, undefined, { ref: false });
   }
 }

@@ -27,7 +27,7 @@ export function reportGroup(reporterId: number, groupId: number, ReasonID: numbe
 
 const reports = limit(20, 60);
 
-/** Stores the text of the reason, because the list of reasons may change. */
+/** Returns the text of the reason. Reports contain the text, because the list of reasons may change. */
 export function demandReason(reporterId: number, ReasonID: number): string {
   reports.count(String(reporterId));
   const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;

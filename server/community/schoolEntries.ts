@@ -1,6 +1,6 @@
 import { run } from '../database';
 
-/** Sets the member's school and year to those of their last school. */
+/** Sets the school, year and class under which others see the member. They are those of the member's last school. */
 export function showLastSchool(UserID: number): void {
   run`
     UPDATE Member SET (SchoolID, BatchID, ClassID) = (

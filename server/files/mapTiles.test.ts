@@ -23,7 +23,7 @@ async function statusOf(z: number, x: number, y: number): Promise<number> {
   return (await fetch(address + path)).status;
 }
 
-test('the server passes on the tiles around a place that the app shows, asks for each once, and for no other', async () => {
+test('the server fetches each tile around a place that the app shows once, and no other tiles', async () => {
   changeContact({ ...contact(), Latitude: 51.4472, Longitude: -2.6071 });
   for (const _ of ['first', 'again']) expect(await statusOf(15, 16146, 10904)).toBe(200);
   expect(asked).toEqual([`/c/15/16146/10904.png for Gradum (${settings.address})`]);
@@ -36,7 +36,7 @@ test('the server passes on the tiles around a place that the app shows, asks for
   expect(asked).toHaveLength(1);
 });
 
-test('whoever runs the server reads once that the site fails, and once more when it does so again', async () => {
+test('a failing map service is logged once, and again if it fails after it has worked', async () => {
   changeContact({ ...contact(), Latitude: 51.4472, Longitude: -2.6071 });
   const told = vi.spyOn(console, 'error').mockReturnValue();
   const { mapTiles } = settings;

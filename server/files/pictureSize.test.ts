@@ -9,7 +9,7 @@ test.each([
   ['a GIF', () => plain.clone().gif().toBuffer()],
   ['a JPEG', () => plain.clone().jpeg().toBuffer()],
   [
-    'a photograph with notes in it, to be drawn in several passes',
+    'a progressive JPEG with metadata',
     () =>
       plain
         .clone()
@@ -17,8 +17,8 @@ test.each([
         .withExif({ IFD0: { Make: 'A' } })
         .toBuffer(),
   ],
-  ['a drawing', async () => Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="300" height="40" viewBox="0 0 30 4"></svg>')],
-])('%s tells its size, and one that is cut off tells none', async (_, draw) => {
+  ['an SVG', async () => Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="300" height="40" viewBox="0 0 30 4"></svg>')],
+])('the size of %s can be read, unless the file is cut off', async (_, draw) => {
   const content = await draw();
   expect(pictureSize(content)).toEqual([300, 40]);
   for (let length = 0; length < 9; length += 1) expect(pictureSize(content.subarray(0, length))).toBeUndefined();

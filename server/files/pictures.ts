@@ -6,7 +6,7 @@ import { all, inTransaction, one, run } from '../database';
 import { isGif, isPicture, pictureMimetype } from './fileTypes';
 import { pictureSize } from './pictureSize';
 
-/** The size at the end of a picture's address, so that the app knows its proportions before loading it. */
+/** The end of a picture's address. It contains the size, so that the app knows the proportions before it has loaded the picture. */
 function sizeInAddress(base64: string): string {
   const size = pictureSize(Buffer.from(base64, 'base64'));
   return size ? `-${size.join('x')}` : '';
@@ -31,14 +31,14 @@ export function addSizesToAddresses(): void {
   });
 }
 
-/** The same for a picture from a member, which may be any kind of file. */
+/** Like `storePicture`, but for a picture from a member, which may be any kind of file. */
 export function storePhotograph(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   demand(isPicture(content), 'Please choose a picture: .png, .jpg or .jpeg.');
   return storePicture(base64);
 }
 
-/** Pictures in posts may also be GIFs, which may be larger than other pictures. */
+/** Like `storePhotograph`, but also accepts GIFs, which may be larger than other pictures. */
 export function storePostPicture(base64: string): number {
   const content = Buffer.from(base64, 'base64');
   if (isGif(content)) return storePicture(base64);

@@ -9,7 +9,7 @@ import { fileAddress, storeFile } from './storedFiles';
 
 const lifetime = 10 * 60 * 1000;
 
-/** Upload addresses that were given to members, by their secret part. Each can be used for one file. */
+/** Upload addresses that were given to members, by their secret last part. Each can be used for one file. */
 const issued = new Map<string, { memberId: number; until: number }>();
 
 const path = '/uploads/';
@@ -25,7 +25,7 @@ export function issueUploadAddress(memberId: number): string {
 export function takeUpload(address: string, Name: string, Content: Buffer): string {
   const key = address.slice(path.length);
   const upload = address.startsWith(path) ? issued.get(key) : undefined;
-  if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This server has not issued that upload address, or not lately');
+  if (!upload || upload.until < Date.now()) throw new CallFailed('refused', 'This upload address is unknown or has expired');
   if (!Content.length || Content.length > attachment.most) throw new CallFailed('malformed', 'The file is empty or too large');
   issued.delete(key);
   const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
@@ -43,7 +43,7 @@ export const uploads = new Hono();
 /** Accepts a multipart form with one file in the field "file". */
 uploads.post(`${path}:key`, upTo(attachment.most + 10_000), async (context) => {
   const { file } = await context.req.parseBody().catch(() => {
-    throw new CallFailed('malformed', 'The request is no form');
+    throw new CallFailed('malformed', "The request isn't a form");
   });
   if (!(file instanceof File)) throw new CallFailed('malformed', 'The form has no file');
   return context.json({ address: takeUpload(context.req.path, file.name, Buffer.from(await file.arrayBuffer())) });

@@ -5,7 +5,7 @@ export function oneTimeKeys<Thing>(minutes: number) {
   const kept = new Map<string, { thing: Thing; until: number }>();
   return {
     keep(thing: Thing): string {
-      // Oldest first.
+      // The map is in order of age, so the expired ones come first.
       for (const [key, { until }] of kept) {
         if (until > Date.now()) break;
         kept.delete(key);

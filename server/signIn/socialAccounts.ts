@@ -19,12 +19,13 @@ export interface SocialAccount {
 /** Accounts that aren't linked to a member yet. Only a password can show whose they are. */
 const unclaimed = oneTimeKeys<SocialAccount & { phone: string }>(30);
 
-/** The member whom the account belongs to: it was linked before, or has the same verified e-mail address. */
+/** Returns the member whom the account belongs to: it was linked before, or has the member's verified e-mail address. */
 export function ownerOf(account: SocialAccount): number | undefined {
   const { provider, profile, isVerified } = account;
   const known = one<{ MemberID: number }>`SELECT MemberID FROM SocialAccount WHERE Provider = ${provider.name} AND SocialID = ${profile.SocialID}`;
   if (known || !isVerified) return known?.MemberID;
-  // An e-mail address can be passed on to somebody else. That person's account at the provider is then a different one.
+  // An e-mail address can pass to another person, who then has a different account at the provider. So the address doesn't count if the
+  // member has already linked an account there.
   const named = one<{ ID: number }>`
     SELECT ID FROM Member WHERE UserName = ${profile.email}
     AND NOT EXISTS (SELECT 1 FROM SocialAccount WHERE MemberID = Member.ID AND Provider = ${provider.name})`;

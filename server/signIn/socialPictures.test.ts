@@ -25,7 +25,7 @@ test.each([
   ['/pictures/elsewhere', ''],
   ['/secrets/small', ''],
   ['/pictures/../secrets/small', ''],
-])('of a provider whose pictures lie in one folder, %s gives "%s"', async (path, expected) => {
+])('if a provider\'s pictures are all in /pictures, %s returns "%s"', async (path, expected) => {
   expect(await HttpBinaryGet({ ...socialProviders[0]!, pictures: new RegExp(`^${address}/pictures/`) }, address + path)).toBe(expected);
 });
 

@@ -11,7 +11,7 @@ export async function HttpBinaryGet({ pictures }: SocialProvider, address: strin
     const picture = await fetchPicture(address, { most: largestPicture, headers, patienceSeconds: 3, redirect: 'error' });
     return picture && isPicture(picture.content) ? picture.content.toString('base64') : '';
   } catch (error) {
-    console.error(`A provider's picture did not come: ${(error as Error).message}`);
+    console.error(`Downloading a provider's picture failed: ${(error as Error).message}`);
     return '';
   }
 }

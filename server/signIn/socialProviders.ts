@@ -17,7 +17,7 @@ interface Differences {
   scope: string;
   /** The provider includes our nonce in the token. */
   hasNonce: boolean;
-  /** The provider supports PKCE: only the server that requested the code can exchange it. */
+  /** The provider supports PKCE: only the server that started the login can exchange its code. */
   hasChallenge: boolean;
   /** How the answer is sent, if it isn't part of the address. */
   responseMode?: string;
@@ -34,7 +34,7 @@ function provider(name: string, usual: Differences) {
     name,
     clientId: said('CLIENT_ID') ?? '',
     clientSecret: said('CLIENT_SECRET') ?? '',
-    /** The app's id on phones, if it differs. */
+    /** The app's id on phones, if it differs from `clientId`. */
     appId: said('APP_ID') ?? said('CLIENT_ID') ?? '',
     issuer: said('ISSUER') ?? usual.issuer,
     authorization: webAddress(nameOf('AUTHORIZATION'), usual.authorization),
@@ -46,7 +46,7 @@ function provider(name: string, usual: Differences) {
 
 export type SocialProvider = ReturnType<typeof provider>;
 
-/** All of them return a signed token, as defined by OpenID Connect. */
+/** All providers return a signed token, as defined by OpenID Connect. */
 export const socialProviders: SocialProvider[] = [
   provider('Apple', {
     issuer: 'https://appleid.apple.com',

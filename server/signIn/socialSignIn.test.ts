@@ -44,26 +44,29 @@ const logIn = (Password: string) => LoginFlow({ Token, Request: { UserName: '', 
 const signedInBy = async (person: Person, Provider: string) =>
   (await logIn(await ticketOf(person, { Provider }))).UserLists.UserDetails.map(({ UserID }) => UserID);
 
-test.each(['Apple', 'LinkedIn', 'Google'])('%s signs in the member of a verified address, and tells about anybody else', async (Provider) => {
-  const person = { ...noor, sub: `id at ${Provider}`, email: `noor@${Provider}.example` };
-  const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email, mediaType: Provider, IsAddressKnown: false };
-  for (const _ of ['first', 'once more'])
-    expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
-  const id = addMember({ UserName: person.email.toLowerCase() });
-  expect(await signedInBy({ ...person, email_verified: false }, Provider)).toEqual([]);
-  expect(phone.session).toBe('');
-  expect(await signedInBy(person, Provider)).toEqual([id]);
-  expect(phone.session).not.toBe('');
-  // The e-mail address now belongs to somebody else.
-  expect(await signedInBy({ ...person, sub: 'another' }, Provider)).toEqual([]);
-  expect(await signedInBy({ ...person, email: 'noor@new.example' }, Provider)).toEqual([id]);
-});
+test.each(['Apple', 'LinkedIn', 'Google'])(
+  '%s signs in the member with the same verified address, and returns the details of anybody else',
+  async (Provider) => {
+    const person = { ...noor, sub: `id at ${Provider}`, email: `noor@${Provider}.example` };
+    const SocialProfile = { fname: 'Noor', lname: 'Haddad', email: person.email, mediaType: Provider, IsAddressKnown: false };
+    for (const _ of ['first', 'again'])
+      expect(await logIn(await ticketOf(person, { Provider }))).toMatchObject({ SuccessFlag: true, SocialProfile, UserLists: { UserDetails: [] } });
+    const id = addMember({ UserName: person.email.toLowerCase() });
+    expect(await signedInBy({ ...person, email_verified: false }, Provider)).toEqual([]);
+    expect(phone.session).toBe('');
+    expect(await signedInBy(person, Provider)).toEqual([id]);
+    expect(phone.session).not.toBe('');
+    // The e-mail address now belongs to somebody else.
+    expect(await signedInBy({ ...person, sub: 'another' }, Provider)).toEqual([]);
+    expect(await signedInBy({ ...person, email: 'noor@new.example' }, Provider)).toEqual([id]);
+  },
+);
 
 test.each<[string, string, Partial<Person>, boolean]>([
-  ['Facebook', 'an address that nobody has verified', {}, true],
+  ['Facebook', 'an unverified address', {}, true],
   ['Apple', 'a hidden address', { email: 'x7f3@relay.example' }, false],
   ['Google', 'no address', { email: undefined }, false],
-])('%s with %s signs its member in once his password has told whose it is', async (Provider, _, differences, IsAddressKnown) => {
+])('%s with %s signs members in after they have linked it with their password', async (Provider, _, differences, IsAddressKnown) => {
   const Username = `noor.${Provider}@example.org`;
   const Password = 'harbour-2016';
   const id = addMember({ UserName: Username, PasswordHash: await hashPassword(Password) });
@@ -85,7 +88,7 @@ test.each<[string, string, Partial<Person>, boolean]>([
   await expect(ClaimSocialAccount({ Token, Account: another, Username, Password: 'harbour-2017' })).rejects.toThrow('took too long');
 });
 
-test('whoever has not chosen a password yet is a member from then on, and the one in the mail opens nothing', async () => {
+test('new members can log in with Google instead of choosing a password, and the password from their mail stops working', async () => {
   const UserName = 'newcomer@example.org';
   const id = addMember({ UserName, PasswordHash: await hashPassword('from the mail') });
   run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${id}`;
@@ -101,18 +104,18 @@ test('whoever has not chosen a password yet is a member from then on, and the on
 });
 
 test.each<[string, () => Promise<typeof provider.forged>]>([
-  ['another key', async () => ({ key: (await generateKeyPair('RS256')).privateKey })],
-  ['another app', async () => ({ claims: { aud: 'another app' } })],
-  ['another provider', async () => ({ claims: { iss: 'https://accounts.example' } })],
-  ['another login', async () => ({ claims: { nonce: 'of another login' } })],
-  ['an earlier hour', async () => ({ claims: { exp: Math.floor(Date.now() / 1000) - 3600 } })],
-])('a token of %s signs nobody in, and stays out of the log', async (_, forge) => {
+  ['signing key', async () => ({ key: (await generateKeyPair('RS256')).privateKey })],
+  ['app', async () => ({ claims: { aud: 'another app' } })],
+  ['issuer', async () => ({ claims: { iss: 'https://accounts.example' } })],
+  ['login', async () => ({ claims: { nonce: 'of another login' } })],
+  ['expiry time', async () => ({ claims: { exp: Math.floor(Date.now() / 1000) - 3600 } })],
+])("a token with the wrong %s signs nobody in, and isn't logged", async (_, forge) => {
   Object.assign(provider.forged, await forge());
-  await expect(logIn(await ticketOf(noor))).rejects.toThrow('Google could not tell us who you are.');
+  await expect(logIn(await ticketOf(noor))).rejects.toThrow("Google couldn't tell us who you are.");
   expect(JSON.stringify(logged.mock.lastCall)).not.toMatch(/noor|eyJ/);
 });
 
-test('a login ends on the phone on which it began, and once', async () => {
+test('a login can be completed only once, and only on the phone where it began', async () => {
   const ofOther = await ticketOf(noor);
   phone.name = 'Another phone';
   await expect(logIn(ofOther)).rejects.toThrow('took too long');
@@ -126,7 +129,7 @@ test('a login ends on the phone on which it began, and once', async () => {
   await expect(logIn(await ticketOf(undefined))).rejects.toThrow('You cancelled logging in with Google.');
 });
 
-test('a phone that has asked the provider itself proves this login, and no other', async () => {
+test('a token that the phone got from the provider itself is valid for one login only', async () => {
   const id = addMember({ UserName: 'proven@example.org' });
   const person = { ...noor, sub: 'proven', email: 'proven@example.org' };
   const begin = async () => new URL((await BeginSocialLogin({ Token, Provider: 'Google', IsInShell: true })).Address).searchParams;
@@ -136,6 +139,6 @@ test('a phone that has asked the provider itself proves this login, and no other
   const proof = await provider.tokenOf(person, visit);
   expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
   await expect(end(visit, proof)).rejects.toThrow('took too long');
-  await expect(end(await begin(), proof)).rejects.toThrow('Google could not tell us who you are.');
+  await expect(end(await begin(), proof)).rejects.toThrow("Google couldn't tell us who you are.");
   await expect(end(await begin(), '')).rejects.toThrow('You cancelled logging in with Google.');
 });

@@ -22,7 +22,7 @@ interface Visit {
 
 /** What the provider has sent back. If the member has cancelled, there is neither a code nor a proof. */
 interface Answer {
-  /** The server exchanges it for a token that says who it is. */
+  /** The server exchanges it for a token that says who has logged in. */
   code?: string;
   /** The token itself, if the phone got it directly from the provider. */
   proof?: string;
@@ -70,7 +70,7 @@ export const socialReturn = new Hono().on(['GET', 'POST'], returnPath, upTo(10_0
   return ended?.isInShell ? html(await pageBackToApp(`gradum://app${screen}`)) : redirect(screen, 303);
 });
 
-/** Asks the provider who has come back with this ticket. */
+/** Finds out from the provider who has logged in with this ticket. */
 export async function accountOfReturn(ticket: string, { phone }: Caller): Promise<SocialAccount> {
   const back = returns.take(ticket);
   demand(back && back.phone === phone, 'That took too long. Please try again.');
@@ -78,9 +78,9 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
   demand(code || proof, provider.name === 'LinkedIn' ? 'You have cancelled Login in Linkedin' : `You cancelled logging in with ${provider.name}.`);
   const claims = await claimsOf(back).catch((error: Error) => {
     // Log only the message: the rest could contain personal data.
-    console.error(`${provider.name} confirmed nobody: ${error.message}`);
+    console.error(`${provider.name} login failed: ${error.message}`);
   });
-  demand(claims, `${provider.name} could not tell us who you are. Try again, or use your e-mail address and password.`);
+  demand(claims, `${provider.name} couldn't tell us who you are. Try again, or use your e-mail address and password.`);
   const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
   const { FName, LName } = provider.responseMode ? GetAppleDetails(SocialID, user) : { FName: given_name, LName: family_name };
   return {
@@ -95,8 +95,8 @@ async function claimsOf(back: Return): Promise<JWTPayload> {
   const { keySet, issuer, clientId, appId, hasNonce } = back.provider;
   const requirements = { issuer, audience: back.proof ? [clientId, appId] : clientId, algorithms: ['RS256'], requiredClaims: ['sub', 'exp'] };
   const { payload } = await jwtVerify(back.proof || (await Token_Authorize(back)), keySet, requirements);
-  // Otherwise, a phone could use any token that it has ever seen.
-  if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token is of another login');
+  // Without this check, a phone could use any token that it has ever received.
+  if ((hasNonce || back.proof) && payload.nonce !== back.nonce) throw new Error('the token belongs to another login');
   return payload;
 }
 
@@ -111,7 +111,7 @@ async function Token_Authorize({ provider, code = '', verifier }: Return): Promi
     ...(hasChallenge && { code_verifier: verifier }),
   });
   const answer = await fetch(tokens, { method: 'POST', body, headers: { Accept: 'application/json' }, redirect: 'error', signal: AbortSignal.timeout(10_000) });
-  if (!answer.ok) throw new Error(`it answered the code with ${answer.status}`);
+  if (!answer.ok) throw new Error(`the code was answered with status ${answer.status}`);
   return ((await answer.json()) as { id_token: string }).id_token;
 }
 
