@@ -26,7 +26,7 @@ const forGuests: Record<string, Way> = {
     await page.getByRole('heading', { name: 'Your people are waiting' }).click({ trial: true });
   },
   landing: screen('PreLogin', 'Amara Osei'),
-  'a search on the landing': (page) => tap(page, 'Search people'),
+  'a search on the landing': (page) => page.getByRole('searchbox', { name: 'Search people' }).fill('el'),
   'the invitation': (page) => tap(page, 'Groups and events'),
   'careers for guests': screen('PreLoginCareer', 'See who can help you'),
   'a school': screen('Schoolscreen?SchoolID=2', 'People from this school'),

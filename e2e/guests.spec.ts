@@ -26,28 +26,43 @@ test('the slides lead to the landing, and can be seen again', async ({ page }) =
 test('guests find schools and people as they type', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const schools = page.getByRole('region', { name: 'Our schools' });
-  await schools.getByRole('button', { name: 'Search schools' }).click();
   await schools.getByRole('searchbox').fill('BROOK');
   await expect(schools.getByRole('listitem')).toHaveText(['Northbrook']);
   await schools.getByRole('searchbox').fill('hv');
   await expect(schools.getByRole('listitem')).toHaveText(['Harbour View']);
   await schools.getByRole('searchbox').fill('Hogwash');
   await expect(schools).toContainText('No Records Found');
-  await schools.getByRole('button', { name: 'Close the search' }).click();
+  await schools.getByRole('button', { name: 'Clear the search' }).click();
   await expect(schools.getByRole('listitem')).toHaveCount(9);
 
   const people = page.getByRole('region', { name: 'People you may know' });
-  await people.getByRole('button', { name: 'Search people' }).click();
   await people.getByRole('searchbox').fill('a os');
   await expect(people.getByRole('listitem')).toContainText(['Amara Osei']);
   await people.getByRole('searchbox').fill('st tilda ');
   await expect(people.getByRole('listitem').first()).toContainText('Lucas Meyer');
   await people.getByRole('searchbox').fill('harbour view');
-  await people.getByRole('button', { name: 'Show more' }).click();
   await expect(people).toContainText('These are the first 20. Members can see everyone.');
   // A search finds everybody, not just the newest members.
   await people.getByRole('searchbox').fill('simran singh');
   await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
+});
+
+test('what a guest searches for comes into sight on a small phone', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.goto('/Gradum/PreLogin');
+  const people = page.getByRole('region', { name: 'People you may know' });
+  const first = people.getByRole('listitem').first();
+  await expect(first).toContainText('Amara Osei');
+  await page.evaluate(() => scrollTo(0, 0));
+  await people.getByRole('searchbox').evaluate((field: HTMLElement) => field.focus({ preventScroll: true }));
+  await page.keyboard.insertText('el');
+  await expect(first).toContainText('El');
+  // A trial tap would first scroll to the button.
+  const isOnTop = (button: Element) => {
+    const { left, top, width, height } = button.getBoundingClientRect();
+    return button.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+  };
+  await expect.poll(() => first.getByRole('button').evaluate(isOnTop)).toBe(true);
 });
 
 test('a list that is still on its way is never called empty', async ({ page }) => {

@@ -10,14 +10,16 @@ test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'no-preference'
 test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const people = page.getByRole('region', { name: 'People you may know' });
-  await people.getByRole('button', { name: 'Show more' }).click();
-  const last = people.getByRole('listitem').last();
-  const name = await last.innerText();
+  const search = people.getByRole('searchbox');
+  await search.fill('anna');
+  const last = people.getByRole('button').last();
+  await last.scrollIntoViewIfNeeded();
   const slides = page.getByRole('button', { name: 'See what Gradum is about' });
   await slides.click();
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(slides).toBeInViewport();
-  await expect(last).toHaveText(name, { useInnerText: true });
+  await expect(search).toHaveValue('anna');
+  await expect(last).toBeInViewport();
 
   const school = page.getByRole('region', { name: 'Our schools' }).getByRole('button').last();
   for (const _ of ['the first visit', 'the second']) {

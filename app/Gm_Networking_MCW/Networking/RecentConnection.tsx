@@ -1,8 +1,9 @@
 import { LocalRecentConnection } from '../../Gm_Networking_MCS/localTables';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { SectionHeader } from '../../ui/frames/SectionHeader';
-import { Strip, StripToCome } from '../../ui/frames/Strip';
+import { Strip } from '../../ui/frames/Strip';
 import { StatedList } from '../../ui/lists/StatedList';
+import { PeopleToCome } from '../../ui/profiles/PersonCard';
 import { FirstConnection } from './FirstConnection';
 import { type Connection, RecentConnectionRowItems } from './RecentConnectionRowItems';
 
@@ -20,7 +21,7 @@ export function RecentConnection({ RecentListEvent, OpenChatMessageEvent, School
   return (
     <section aria-label="Recent connections">
       <SectionHeader title="Recent connections" />
-      <StatedList list={connections} empty={<FirstConnection SchoolNetworkEvent={SchoolNetworkEvent} />} skeleton={<ConnectionsToCome />}>
+      <StatedList list={connections} empty={<FirstConnection SchoolNetworkEvent={SchoolNetworkEvent} />} skeleton={<PeopleToCome />}>
         {(rows) => (
           <Strip name="recent connections">
             {rows.map((connection) => (
@@ -36,17 +37,5 @@ export function RecentConnection({ RecentListEvent, OpenChatMessageEvent, School
         )}
       </StatedList>
     </section>
-  );
-}
-
-function ConnectionsToCome() {
-  return (
-    <StripToCome>
-      {[1, 2, 3].map((place) => (
-        <li key={place}>
-          <RecentConnectionRowItems RecentConnection={LocalRecentConnection.blank()} />
-        </li>
-      ))}
-    </StripToCome>
   );
 }

@@ -3,8 +3,7 @@ import type { UserDetailItem } from '../../Gm_Profile_IS/profile';
 import type { Value } from '../../runtime/records/record';
 import { inOneLine } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/buttons/ActionButton';
-import { ListRow } from '../../ui/lists/ListRow';
-import { Portrait } from '../../ui/pictures/Picture';
+import { PersonCard } from '../../ui/profiles/PersonCard';
 
 export type Person = Value<typeof UserDetailItem>;
 
@@ -16,9 +15,9 @@ interface FindPeopleRowItemProps {
 export function FindPeopleRowItem({ PeopleList: person, PeopleConnectEvent }: FindPeopleRowItemProps) {
   const name = fullName(person);
   return (
-    <ListRow
-      picture={<Portrait picture={person.IMAGEBINARY} name={name} />}
-      title={name}
+    <PersonCard
+      picture={person.IMAGEBINARY}
+      name={name}
       detail={inOneLine(person.SCHOOLNAME, person.BatchName)}
       action={
         <ActionButton look="pill" onClick={() => PeopleConnectEvent(person)} label={`Connect with ${name}`}>

@@ -3,11 +3,11 @@ import type { RowOf } from '../../runtime/database/localTable';
 import { filtered, type ListState } from '../../runtime/questions/listState';
 import { useVisitState } from '../../runtime/screens/visitState';
 import { occursIn } from '../../runtime/texts/search';
-import { Strip, StripToCome } from '../../ui/frames/Strip';
+import { StripToCome } from '../../ui/frames/Strip';
 import { TextToCome } from '../../ui/lists/ToCome';
 import styles from './FindSchool.module.css';
 import { FindSchoolRowItem } from './FindSchoolRowItem';
-import { SearchSection } from './SearchSection';
+import { SearchedStrip } from './SearchedStrip';
 
 interface FindSchoolProps {
   schoollist: ListState<RowOf<typeof LocalSchools>>;
@@ -15,29 +15,27 @@ interface FindSchoolProps {
 }
 
 export function FindSchool({ schoollist, SchoolClickEvent }: FindSchoolProps) {
-  const [typed, setTyped] = useVisitState<string | null>('schools search', null);
+  const [typed, setTyped] = useVisitState('schools search', '');
   return (
-    <SearchSection
+    <SearchedStrip
       title="Our schools"
       searchLabel="Search schools"
       typed={typed}
       onType={setTyped}
-      list={filtered(schoollist, ({ SchoolName, ShortName }) => occursIn(typed ?? '', SchoolName, ShortName))}
+      list={filtered(schoollist, ({ SchoolName, ShortName }) => occursIn(typed, SchoolName, ShortName))}
       skeleton={<SchoolsToCome />}
     >
-      {(schools) => (
-        <Strip name="schools">
-          {schools.map(({ Id, BadgeURL, SchoolName }) => (
-            <li key={Id}>
-              <button type="button" className={styles.school} onClick={() => SchoolClickEvent(Id, SchoolName)}>
-                <FindSchoolRowItem schoolbadge={BadgeURL} SchoolName={SchoolName} />
-                <span className={styles.name}>{SchoolName}</span>
-              </button>
-            </li>
-          ))}
-        </Strip>
-      )}
-    </SearchSection>
+      {(schools) =>
+        schools.map(({ Id, BadgeURL, SchoolName }) => (
+          <li key={Id}>
+            <button type="button" className={styles.school} onClick={() => SchoolClickEvent(Id, SchoolName)}>
+              <FindSchoolRowItem schoolbadge={BadgeURL} SchoolName={SchoolName} />
+              <span className={styles.name}>{SchoolName}</span>
+            </button>
+          </li>
+        ))
+      }
+    </SearchedStrip>
   );
 }
 

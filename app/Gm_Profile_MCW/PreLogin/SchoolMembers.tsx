@@ -1,6 +1,7 @@
 import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Strip } from '../../ui/frames/Strip';
 import type { Person } from './FindPeopleRowItem';
-import { PeopleRows } from './PeopleRows';
+import { PeopleCards } from './PeopleCards';
 
 interface SchoolMembersProps {
   SchoolMemberData: Person[];
@@ -12,7 +13,9 @@ export function SchoolMembers({ SchoolMemberData, PeopleConnectEvent }: SchoolMe
   return (
     <section>
       <SectionHeader title="People from this school" />
-      <PeopleRows people={SchoolMemberData} PeopleConnectEvent={PeopleConnectEvent} />
+      <Strip name="members">
+        <PeopleCards people={SchoolMemberData} PeopleConnectEvent={PeopleConnectEvent} />
+      </Strip>
     </section>
   );
 }

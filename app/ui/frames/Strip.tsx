@@ -13,15 +13,27 @@ interface StripProps {
 /** A row of tiles that scrolls sideways, by touch or mouse. Its position is restored when the user comes back to the screen. */
 export function Strip({ name, children }: StripProps) {
   const ref = useRef<HTMLUListElement>(null);
+  const position = useRef(0);
   const { recall, keep } = useVisitMemory<number>(`strip ${name}`);
   useLayoutEffect(() => {
     const strip = ref.current!;
-    strip.scrollLeft = recall() ?? 0;
+    position.current = recall() ?? 0;
+    strip.scrollLeft = position.current;
     return () => keep(strip.scrollLeft);
   }, [recall, keep]);
+  // The browser keeps the first tile in place when others are added before it. At the start of the strip, this would hide them.
+  useLayoutEffect(() => {
+    if (!position.current) ref.current!.scrollLeft = 0;
+  });
   return (
     <div className={styles.place}>
-      <ul ref={ref} className={styles.strip}>
+      <ul
+        ref={ref}
+        className={styles.strip}
+        onScroll={({ currentTarget }) => {
+          position.current = currentTarget.scrollLeft;
+        }}
+      >
         {children}
       </ul>
       {matchMedia('(hover: hover) and (pointer: fine)').matches && <StripArrows strip={ref} />}
