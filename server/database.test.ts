@@ -3,22 +3,55 @@ import { copyFileSync, existsSync, mkdtempSync, rmSync, statSync, writeFileSync 
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { afterAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-const folder = mkdtempSync(join(tmpdir(), 'gradum-database-'));
-afterAll(() => rmSync(folder, { recursive: true }));
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'gradum-database-'));
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+const place = (name: string) => join(folder, name);
 
 /** Opens the database as a separate process would. */
 function openDatabase(name: string) {
-  vi.stubEnv('DATABASE', join(folder, name));
+  vi.stubEnv('DATABASE', place(name));
   vi.resetModules();
   return import('./database');
 }
 
 const namesIn = async (name: string) => (await openDatabase(name)).all<{ Name: string }>`SELECT Name FROM School`.map(({ Name }) => Name);
 
-test('a backup can replace the database of a server that was killed, and one that was shut down needs no log', async () => {
-  const place = (name: string) => join(folder, name);
+test.each<[name: string, makeCopy: (database: Awaited<ReturnType<typeof openDatabase>>) => unknown]>([
+  ['a backup', ({ saveCopy }) => saveCopy(place('copy.db'))],
+  [
+    'a backup that somebody has opened',
+    async ({ saveCopy }) => {
+      saveCopy(place('copy.db'));
+      const copy = await openDatabase('copy.db');
+      copy.leaveOneFile();
+    },
+  ],
+  [
+    'a copy of the file, made while the server was stopped',
+    async ({ leaveOneFile }) => {
+      leaveOneFile();
+      copyFileSync(place('gradum.db'), place('copy.db'));
+      await openDatabase('gradum.db');
+    },
+  ],
+])('after a crash, %s can replace the database, whose log is ignored', async (_, makeCopy) => {
+  const database = await openDatabase('gradum.db');
+  database.run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
+  await makeCopy(database);
+  database.run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
+  for (const end of ['', '-wal']) copyFileSync(place(`gradum.db${end}`), place(`crashed.db${end}`));
+  copyFileSync(place('gradum.db-wal'), place('copy.db-wal'));
+  expect(await namesIn('copy.db')).toEqual(['Alder']);
+  expect(await namesIn('crashed.db')).toEqual(['Alder', 'Birch']);
+});
+
+test('a backup is complete, private and leaves nothing else behind, and a database that was closed needs no log', async () => {
   const { run, saveCopy, leaveOneFile } = await openDatabase('gradum.db');
   run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
   // Left over from a backup that was interrupted.
@@ -26,13 +59,9 @@ test('a backup can replace the database of a server that was killed, and one tha
   saveCopy(place('backup.db'));
   expect(statSync(place('backup.db')).mode & 0o077).toBe(0);
   expect(existsSync(place('backup.db.part'))).toBe(false);
-  run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
-  copyFileSync(place('gradum.db-wal'), place('killed.db-wal'));
-  copyFileSync(place('backup.db'), place('killed.db'));
-  expect(await namesIn('killed.db')).toEqual(['Alder']);
   leaveOneFile();
-  copyFileSync(place('gradum.db'), place('ended.db'));
-  expect(await namesIn('ended.db')).toEqual(['Alder', 'Birch']);
+  copyFileSync(place('gradum.db'), place('closed.db'));
+  expect(await namesIn('closed.db')).toEqual(['Alder']);
 });
 
 test('a database from a newer version is left alone', async () => {
@@ -42,8 +71,8 @@ test('a database from a newer version is left alone', async () => {
 });
 
 test('a damaged database ends a command with a sentence, not a stack trace', async () => {
-  writeFileSync(join(folder, 'letter.db'), 'Dear members, '.repeat(1000));
-  const env = { ...process.env, DATABASE: join(folder, 'letter.db') };
+  writeFileSync(place('letter.db'), 'Dear members, '.repeat(1000));
+  const env = { ...process.env, DATABASE: place('letter.db') };
   const ended = promisify(execFile)(process.execPath, ['--import', 'tsx', 'server/operator/main.ts', 'members'], { env });
   await expect(ended).rejects.toMatchObject({ code: 1, stdout: '', stderr: expect.stringMatching(/^.*letter.db is damaged, or isn't a database\..*\n$/) });
 });

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { chmodSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
+import { forgetLogOfAnother, limitLog, useLog } from './databaseLog';
 import { Mistake } from './mistakes';
 import { settings } from './settings';
 
@@ -44,27 +45,10 @@ function open(location: string): Database.Database {
   const opened = new Database(location);
   // Other users of this machine must not read the database. The files beside it get the same permissions.
   if (isFile) chmodSync(location, 0o600);
-  opened.exec(`
-    PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;
-    PRAGMA cache_size = -${cacheKilobytes};`);
+  opened.exec(`PRAGMA busy_timeout = 5000; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = -${cacheKilobytes}`);
+  if (isFile) useLog(opened);
   takeSteps(opened);
   return opened;
-}
-
-/**
- * Deletes a log that belongs to another database. If somebody has restored a backup, the replaced database's log may still be there, and
- * SQLite would apply it to the backup.
- */
-function forgetLogOfAnother(location: string): void {
-  const log = `${location}-wal`;
-  if (!existsSync(location) || !existsSync(log)) return;
-  const header = Buffer.alloc(20);
-  const file = openSync(location, 'r');
-  readSync(file, header);
-  closeSync(file);
-  // This byte says whether the database uses a log. A new backup doesn't.
-  const hasLog = header[19] === 2;
-  if (!hasLog) rmSync(log);
 }
 
 /** Updates the database to the current version. Never edit a step that has been released: add a new one with the next number. */
@@ -141,6 +125,7 @@ export function inTransaction<T>(work: () => T): T {
   try {
     const result = work();
     database.exec(isPart ? 'RELEASE part' : 'COMMIT');
+    if (!isPart) limitLog(database, settings.database);
     return result;
   } catch (error) {
     // If the disk is full, SQLite has already rolled back.
