@@ -72,14 +72,16 @@ test('every list and search shows whether a member has saved an event or registe
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo', 'Concert']);
   expect(await found({ IsSaved: true, IsUpcoming: true })).toEqual([]);
   expect(await found({ IsPast: true })).toEqual(['Concert']);
-  for (const Name of ['sao pic', 'NIC in', 'ão pau']) expect(await found({ Name })).toEqual(['Picnic in São Paulo']);
-  expect(await found({ Name: '"*' })).toEqual([]);
+  expect(await found({ IsSaved: true, Name: 'cert' })).toEqual(['Concert']);
   await Remove_SaveEvent({ Authorization, Request });
   expect(await found({ IsMine: true })).toEqual(['Picnic in São Paulo']);
 });
 
-test('events are found by name without capitals, accents, apostrophes or hyphens', async () => {
+test('events are found by any part of their name, and without capitals, accents, apostrophes or hyphens', async () => {
   callAs(amara);
+  add({ Name: 'Ham & eggs in São Paulo' });
+  for (const Name of ['&', 'am & eg', 'GGS in', 'ão pau', 'sao ham']) expect(await found({ Name }), Name).toEqual(['Ham & eggs in São Paulo']);
+  expect(await found({ Name: '"*' })).toEqual([]);
   const id = add({ Name: 'Women’s Smørrebrød-Night' });
   for (const Name of ['womens', "women's smor", 'SMORREBROD night', 'brød']) expect(await found({ Name }), Name).toHaveLength(1);
   changeEvent(id, { ...plan, Name: 'Soup' });

@@ -3,12 +3,12 @@ import { daysOf, hoursOf } from '../../app/Gm_Events_MCS/eventTimes';
 import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { parseServerTime, serverTimeText } from '../../app/runtime/texts/format';
-import { wordsIn } from '../../app/runtime/texts/search';
+import { isNameOf } from '../../app/runtime/texts/search';
 import { clockIn, momentOf } from '../../app/runtime/texts/timeZones';
 import type { Caller } from '../calls/caller';
 import { demand } from '../calls/replies';
-import { pageFor } from '../calls/steadyPages';
-import { all, inTransaction, one, run, type Sql, sql } from '../database';
+import { fitting, pageFor } from '../calls/steadyPages';
+import { all, inTransaction, many, one, run, type Sql, sql } from '../database';
 import { notify } from './notifications';
 
 /** An event as its organisers enter it. Times are "yyyy-MM-dd HH:mm:ss", in the event's own time zone. */
@@ -133,22 +133,37 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
 
 const lastStart = '9999';
 
+/** The number of events that a search by name reads at a time. */
+const eventsAtOnce = 2000;
+
 /** A page of matching events: upcoming ones first, soonest first, then past ones, latest first. */
 export function findEvents(caller: Caller, page: string, search: Value<typeof EventSearch>): Given<Value<typeof EventListItem>>[] {
   const isFound = conditionOf(search, caller.memberId);
   const start = { IsOver: 0, StartsOn: '', ID: 0 };
-  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start }, (after, skipped) => {
+  type Place = typeof start;
+  type Row = Place & { Name: string };
+  const read = (after: Place, count: number) => {
     const past = after.IsOver ? after : { StartsOn: lastStart, ID: 0 };
-    return all<typeof start>`
+    return many<Row>`
       SELECT * FROM (
-        SELECT 0 AS IsOver, StartsOn, ID FROM Event
+        SELECT 0 AS IsOver, StartsOn, ID, Name FROM Event
         WHERE NOT ${after.IsOver} AND (StartsOn, ID) > (${after.StartsOn}, ${after.ID}) AND OverOn > datetime('now') AND ${isFound}
-        ORDER BY StartsOn, ID LIMIT ${eventsPerPage + skipped})
+        ORDER BY StartsOn, ID LIMIT ${count})
       UNION ALL
       SELECT * FROM (
-        SELECT 1 AS IsOver, StartsOn, ID FROM Event WHERE (StartsOn, ID) < (${past.StartsOn}, ${past.ID}) AND OverOn <= datetime('now') AND ${isFound}
-        ORDER BY StartsOn DESC, ID DESC LIMIT ${eventsPerPage + skipped})
-      LIMIT ${eventsPerPage} OFFSET ${skipped}`;
+        SELECT 1 AS IsOver, StartsOn, ID, Name FROM Event WHERE (StartsOn, ID) < (${past.StartsOn}, ${past.ID}) AND OverOn <= datetime('now') AND ${isFound}
+        ORDER BY StartsOn DESC, ID DESC LIMIT ${count})
+      LIMIT ${count}`;
+  };
+  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start }, (after, skipped) => {
+    const size = skipped + eventsPerPage;
+    if (!search.Name) return read(after, size).slice(skipped);
+    return fitting<Place, Row>(
+      after,
+      size,
+      (place) => read(place, eventsAtOnce),
+      ({ Name }) => isNameOf(search.Name, Name),
+    ).slice(skipped);
   });
   return eventsSeenBy(
     caller.memberId,
@@ -156,24 +171,11 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
   );
 }
 
-/**
- * A condition on `Event`: the name matches the search text. The first search word may occur inside a word of the name, the others only
- * at the beginning of one.
- */
-function isNamed(typed: string): Sql {
-  const [first, ...rest] = wordsIn(typed);
-  if (!first) return sql`false`;
-  const contains = sql`ID IN (SELECT doc FROM EventWord WHERE instr(term, ${first}))`;
-  if (!rest.length) return contains;
-  return sql`${contains} AND ID IN (SELECT rowid FROM EventName WHERE EventName MATCH ${rest.map((word) => `"${word}"*`).join(' ')})`;
-}
-
-/** A condition on `Event`: the event matches the search. */
-function conditionOf({ EventID, Name, IsSaved, IsUpcoming, IsPast, IsMine }: Value<typeof EventSearch>, memberId: number): Sql {
+/** A condition on `Event`: the event matches the search, apart from its name. */
+function conditionOf({ EventID, IsSaved, IsUpcoming, IsPast, IsMine }: Value<typeof EventSearch>, memberId: number): Sql {
   const isOwn = (attendance: Sql) => sql`ID IN (SELECT EventID FROM Attendance WHERE MemberID = ${memberId} AND ${attendance})`;
   const conditions = [
     EventID ? sql`ID = ${EventID}` : undefined,
-    Name ? isNamed(Name) : undefined,
     IsSaved ? isOwn(sql`IsSaved`) : undefined,
     IsMine ? isOwn(sql`(IsSaved OR IsRegistered)`) : undefined,
     IsUpcoming && !IsPast ? sql`OverOn > datetime('now')` : undefined,
