@@ -28,8 +28,8 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
     values: { Name: fname, Email: username, Mobileno: '' },
     check: ({ Name, Email, Mobileno }) => ({
       Name: Name.trim() ? '' : 'Enter your name.',
-      Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks unfinished. Try name@example.org.',
-      Mobileno: isNumber(Mobileno) ? '' : 'That number looks unfinished. Check it, or leave it out.',
+      Email: ValidateTextData(Email, 'e-mail address').IsValid ? '' : 'That address looks incomplete. Try name@example.org.',
+      Mobileno: isNumber(Mobileno) ? '' : 'That number looks incomplete. Check it, or leave it out.',
     }),
     send: (attendee, { deed }) => SubmitEventRegistration(event, attendee, deed),
     async sent() {
@@ -43,7 +43,7 @@ export function RegisterForm({ event, EventRegisterSuccess, ClosePopUp }: Regist
   return (
     <BottomSheet title="Register" detail={event.EventName} onClose={ClosePopUp}>
       <Form form={form} submit="Register">
-        <TextField label="Name" autoComplete="name" isTypedOnly {...name} error={name.error || (isUnusual ? 'Avoid Special Characters in fullname' : '')} />
+        <TextField label="Name" autoComplete="name" isTypedOnly warning={isUnusual ? 'Avoid Special Characters in fullname' : ''} {...name} />
         <TextField label="E-mail address" type="email" autoComplete="email" isTypedOnly {...form.field('Email')} />
         <TextField label="Mobile number (optional)" type="tel" autoComplete="tel" isTypedOnly {...form.field('Mobileno')} />
       </Form>

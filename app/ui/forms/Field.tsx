@@ -6,28 +6,31 @@ interface FieldProps {
   label: string;
   /** What is wrong with the value, in words that help; empty if it is valid. */
   error?: string;
+  /** Something unusual about a valid value. It doesn't keep the form from being sent. */
+  warning?: string;
   /** Renders the control. Pass the given props on to it: they link it to its label and its error. */
   children(control: { id: string; 'aria-invalid': boolean; 'aria-describedby': string | undefined }): ReactNode;
 }
 
-export function Field({ label, error, children }: FieldProps) {
+export function Field({ label, error, warning, children }: FieldProps) {
   const id = useId();
-  const errorId = `${id}-error`;
+  const noteId = `${id}-note`;
+  const note = error || warning;
 
-  // Announces an error if its field has the focus. Otherwise, screen readers read it once the user reaches the field.
+  // Announces the note if its field has the focus. Otherwise, screen readers read it once the user reaches the field.
   useEffect(() => {
-    if (error && document.activeElement?.id === id) void announce(error);
-  }, [error, id]);
+    if (note && document.activeElement?.id === id) void announce(note);
+  }, [note, id]);
 
   return (
     <div className={styles.field}>
       <label className={styles.label} htmlFor={id}>
         {label}
       </label>
-      <div className={styles.control}>{children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': error ? errorId : undefined })}</div>
-      {error && (
-        <p className={styles.error} id={errorId}>
-          {error}
+      <div className={styles.control}>{children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': note ? noteId : undefined })}</div>
+      {note && (
+        <p className={styles.note} id={noteId}>
+          {note}
         </p>
       )}
     </div>
@@ -37,6 +40,7 @@ export function Field({ label, error, children }: FieldProps) {
 interface TextFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'value'> {
   label: string;
   error?: string;
+  warning?: string;
   value: string;
   onChange(value: string): void;
   /** Disables copying, cutting and pasting. */
@@ -47,10 +51,10 @@ interface TextFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'val
 
 const refuse = (event: { preventDefault(): void }) => event.preventDefault();
 
-export function TextField({ label, error, onChange, isTypedOnly, children, ...input }: TextFieldProps) {
+export function TextField({ label, error, warning, onChange, isTypedOnly, children, ...input }: TextFieldProps) {
   const clipboard = isTypedOnly && { onCopy: refuse, onCut: refuse, onPaste: refuse };
   return (
-    <Field label={label} error={error}>
+    <Field label={label} error={error} warning={warning}>
       {(control) => (
         <>
           <input dir="auto" {...input} {...control} {...clipboard} onChange={(event) => onChange(event.target.value)} />
