@@ -13,7 +13,7 @@ interface MentorRowProps {
   person: Mentorship;
   /** The search text; matching letters are highlighted. */
   typed: string;
-  /** A note on the state of the mentorship, after the school. */
+  /** A note on the state of the mentorship, after the school. It is never cut off. */
   note?: string;
   onClick(): void;
   action?: ReactNode;
@@ -33,7 +33,7 @@ export function MentorRow({ person, typed, note, children, ...row }: MentorRowPr
           <Matched text={name} typed={typed} />
         </OneLine>
       }
-      detail={<OneLine>{inOneLine(note ? '' : Title, SCHOOLNAME, note)}</OneLine>}
+      detail={note ? inOneLine(SCHOOLNAME, note) : <OneLine>{inOneLine(Title, SCHOOLNAME)}</OneLine>}
     >
       <ul className={styles.subjects} aria-label="Subjects">
         {subjectsIn(EXPERTISE).map((subject) => (
