@@ -48,7 +48,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
 
   return (
     <div className={styles.form}>
-      <FormContent form={form}>
+      <FormContent form={form} choices={['postType', 'chosen']}>
         <Card>
           <div className={styles.audience}>
             <OwnPortrait />

@@ -6,14 +6,18 @@ import type { useForm } from './useForm';
 
 interface FormContentProps {
   form: Pick<ReturnType<typeof useForm>, 'draft' | 'given' | 'waiting'>;
+  /** The names of fields that don't count as a draft if nothing else has been filled in. */
+  choices?: string[];
   children: ReactNode;
 }
 
 /** The form's fields. A notice above them says if an earlier visit left a draft, or a request that hasn't been sent yet. */
-export function FormContent({ form: { draft, given, waiting }, children }: FormContentProps) {
+export function FormContent({ form: { draft, given, waiting }, choices = [], children }: FormContentProps) {
   const [isLeft, setIsLeft] = useState(false);
   useEffect(() => {
-    void draft.isRead.then(() => setIsLeft(JSON.stringify({ ...given, ...draft.now() }) !== JSON.stringify(given)));
+    const initial: Record<string, unknown> = given;
+    const isWritten = ([name, value]: [string, unknown]) => !choices.includes(name) && JSON.stringify(value) !== JSON.stringify(initial[name]);
+    void draft.isRead.then(() => setIsLeft(Object.entries(draft.now()).some(isWritten)));
   }, []);
 
   const notice = useRef<HTMLDivElement>(null);
