@@ -33,12 +33,20 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
     if (file) await hold(take(file));
   }
 
+  const remove = () => onChange({ Attchmntbase64: '', Filename: '' });
+
+  /** Also removes the picture before: the member no longer wants it. */
+  function refuse(why: string): void {
+    remove();
+    showFeedback('warning', why);
+  }
+
   async function take(file: File): Promise<void> {
     const start = await readFile(file.slice(0, 3));
     const isPhotograph = [starts.jpeg, starts.png].includes(start);
-    if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return showFeedback('warning', 'Maximum allowed file size is 2MB');
+    if (file.size > PostCreatePostRequest.fields.Attchmntbase64.most && !isPhotograph) return refuse('Maximum allowed file size is 2MB');
     const scaled = await scalePicture(file, largestPicture, longestSide).catch(() => '');
-    if (!scaled) return showFeedback('warning', "We can't read this picture. Please choose another one.");
+    if (!scaled) return refuse("We can't read this picture. Please choose another one.");
     // Scaling a GIF would lose its animation.
     onChange({ Attchmntbase64: start === starts.gif ? await readFile(file) : scaled, Filename: file.name });
     void announce(`Chosen: ${file.name}`);
@@ -58,7 +66,7 @@ export function PostPictureField({ picture, FileName, hold, onChange }: PostPict
       <div className={styles.texts}>
         <div className={styles.name}>
           <p>{FileName}</p>
-          <IconButton Icon={X} size={20} label="Remove the picture" onClick={() => onChange({ Attchmntbase64: '', Filename: '' })} />
+          <IconButton Icon={X} size={20} label="Remove the picture" onClick={remove} />
         </div>
         {chooser(ImageUp, 'Change the picture')}
       </div>
