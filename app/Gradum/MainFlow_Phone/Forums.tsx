@@ -1,4 +1,5 @@
 import { CardDetail } from '../../Gm_Forum_MCW/CardDetail';
+import { Filter } from '../../Gm_Forum_MCW/Filter';
 import { NewPost } from '../../Gm_Forum_MCW/NewPost';
 import { Stack } from '../../ui/frames/Stack';
 import { Layout } from '../Common/Layout';
@@ -8,6 +9,7 @@ export const Forums = () => (
   <Layout Title="Forum">
     <Stack>
       <NewPost NewPostEvent={wayTo('CreateForum')} />
+      <Filter />
       <CardDetail />
     </Stack>
   </Layout>
