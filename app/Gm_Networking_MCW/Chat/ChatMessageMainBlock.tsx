@@ -11,7 +11,6 @@ import { OfflineBar } from '../../ui/frames/OfflineBar';
 import { EnlargedPicture } from '../../ui/pictures/EnlargedPicture';
 import { Portrait } from '../../ui/pictures/Picture';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
-import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ReportForm } from '../Networking/ReportForm';
 import { ChatMessage } from './ChatMessage';
 import styles from './ChatMessageMainBlock.module.css';
@@ -33,7 +32,7 @@ interface ChatMessageMainBlockProps {
 
 /** A conversation in full screen. The bar at the bottom stays directly above the keyboard. */
 export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToUserID, ChatClear, isEndChat, MemberEvent, GoBack }: ChatMessageMainBlockProps) {
-  const [popup, open] = useState<'options' | 'report' | 'delete' | 'picture'>();
+  const [popup, open] = useState<'options' | 'report' | 'picture'>();
   const block = useRef<HTMLDivElement>(null);
   const chat = useChat(ChatID, ChatClear);
   const firstName = chat?.FName ?? UserName;
@@ -96,7 +95,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
                 Report {firstName}
               </OptionRow>
             )}
-            <OptionRow Icon={Trash2} isQuiet onClick={() => open('delete')}>
+            <OptionRow Icon={Trash2} isQuiet onClick={deleteConversation}>
               Delete conversation
             </OptionRow>
           </ul>
@@ -109,15 +108,6 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
           send={(report, deed) => ReportMentor(ToUserID, report, deed)}
           ClosePopup={() => open('options')}
           ReportSuccessEvent={GoBack}
-        />
-      )}
-      {popup === 'delete' && (
-        <ConfirmDialog
-          title="Delete this conversation?"
-          text={`It will be gone from your chats. ${firstName} will still have the messages.`}
-          confirm="Delete"
-          onConfirm={deleteConversation}
-          onClose={close}
         />
       )}
       {popup === 'picture' && <EnlargedPicture picture={ImgURL} onClose={close} />}
