@@ -20,6 +20,7 @@ interface PopupGroupOptionProps {
 export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
   const [next, setNext] = useState<'leave' | 'report' | 'block'>();
   const { GroupID, GroupName, IMG, Isopen } = group;
+  const showOptions = () => setNext(undefined);
 
   const andClose = (act: (group: Group) => Promise<void>, message: string) => async () => {
     await act(group);
@@ -36,7 +37,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
         text={Isopen ? 'You can always ask to join again.' : "You'll need an invitation to come back."}
         confirm="Leave"
         onConfirm={andClose(leaveGroup, "You've left the group")}
-        onClose={ClosePopup}
+        onClose={showOptions}
       />
     );
   }
@@ -47,7 +48,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
         text="You'll leave this group and won't see it again. No one can invite you back."
         confirm="Block"
         onConfirm={andClose(blockGroup, 'Blocked successfully')}
-        onClose={ClosePopup}
+        onClose={showOptions}
       />
     );
   }

@@ -25,6 +25,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
   const [next, setNext] = useState<'report' | 'remove' | 'block'>();
   const { FName, SchoolName, BatchName, IMAGEBINARY, BadgeURL, IsClose, IsPending, IsAsked, CanChat } = person;
   const name = fullName(person);
+  const showOptions = () => setNext(undefined);
 
   /** Closes the sheet first, because the list below shows the result. */
   function closingFirst(act: (person: Person) => Promise<unknown>): () => Promise<void> {
@@ -54,7 +55,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
         text="If you change your mind, you'll have to ask again."
         confirm="Remove"
         onConfirm={closingFirst(disconnect)}
-        onClose={ClosePopup}
+        onClose={showOptions}
       />
     );
   }
@@ -65,7 +66,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
         text={`You and ${FName} won't see each other any more, and each of you will leave any group that the other runs. You can unblock ${FName} in the settings.`}
         confirm="Block"
         onConfirm={block}
-        onClose={ClosePopup}
+        onClose={showOptions}
       />
     );
   }
