@@ -7,8 +7,6 @@ import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
 import { wayTo } from '../screens';
 
-const openChat = tracked('click_chatwithRecentConnection_event', openChatWith);
-
 const openSchoolNetwork = tracked('click_schoolnetwork_event', wayTo('NetworkType', { varActiveTab: 0 }));
 
 export function Network() {
@@ -24,7 +22,7 @@ export function Network() {
           SchoolNetworkEvent={openSchoolNetwork}
           RecentListEvent={tracked('click_recentconnectionCard_event', openMember)}
           OpenChatMessageEvent={({ UserID, Fname: FName, Lname: LName, IMGURL: IMAGEBINARY, SchoolName }) =>
-            openChat({ UserID, FName, LName, IMAGEBINARY, SchoolName })
+            openChatWith({ UserID, FName, LName, IMAGEBINARY, SchoolName }, 'click_chatwithRecentConnection_event')
           }
         />
       </Stack>

@@ -6,7 +6,6 @@ import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
 import { wayTo } from '../screens';
 
-const openChat = tracked('click_openmessage_event', openChatWith);
 const openProfile = tracked('click_memberdetail_event', openMember);
 
 export const NetworkType = ({ varActiveTab }: { varActiveTab: number }) => (
@@ -15,7 +14,7 @@ export const NetworkType = ({ varActiveTab }: { varActiveTab: number }) => (
       varActiveTab={varActiveTab}
       MemberDetailsEvent={openProfile}
       PendingListEvent={openMember}
-      OpenChatMessageEvent={openChat}
+      OpenChatMessageEvent={(person) => openChatWith(person, 'click_openmessage_event')}
       InviteEvent={wayTo('InviteFriends')}
     />
   </Layout>

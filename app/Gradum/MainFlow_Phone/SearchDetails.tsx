@@ -7,13 +7,16 @@ import { openChatWith } from '../openChatWith';
 import { openMember } from '../openMember';
 import { leave } from '../screens';
 
-const openChat = tracked('click_openmessage_event', openChatWith);
 const openAuthor = tracked('click_memberdetail_event', openMember);
 
 export const SearchDetails = ({ Response }: { Response: number }) => (
   <Layout Title="Profile">
     <Stack>
-      <MemberProfileMainBlock Response={Response} OpenChatMessageEvent={openChat} UserBlockSuccessEvent={() => leave('SearchDetails')}>
+      <MemberProfileMainBlock
+        Response={Response}
+        OpenChatMessageEvent={(person) => openChatWith(person, 'click_openmessage_event')}
+        UserBlockSuccessEvent={() => leave('SearchDetails')}
+      >
         <Feed_Networking MemberID={Response} MemberEvent={openAuthor} />
       </MemberProfileMainBlock>
     </Stack>

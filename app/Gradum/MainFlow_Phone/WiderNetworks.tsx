@@ -10,7 +10,7 @@ export const WiderNetworks = ({ varActiveTab }: { varActiveTab: number }) => (
     <WiderNetwork
       varActiveTab={varActiveTab}
       MemberDetailsEvent={tracked('click_widernetworkMember_event', openMember)}
-      OpenChatMessageEvent={tracked('click_openmessage_event', openChatWith)}
+      OpenChatMessageEvent={(person) => openChatWith(person, 'click_openmessage_event')}
       InviteEvent={wayTo('InviteFriends')}
     />
   </Layout>
