@@ -26,13 +26,12 @@ const cacheKilobytes = 64_000;
 const database = openOwn();
 const prepared = new Map<string, Database.Statement>();
 
-/** Adds the file's name to errors, so that the operator knows which file is meant. */
+/** SQLite's errors don't contain the file's name, so it is added for the operator. */
 function openOwn(): Database.Database {
-  const path = settings.database;
   try {
-    return open(path);
+    return open(settings.database);
   } catch (error) {
-    throw Object.assign(error as Error, { path });
+    throw Object.assign(error as Error, { path: (error as NodeJS.ErrnoException).path ?? settings.database });
   }
 }
 
@@ -164,12 +163,16 @@ export function writesOfOthers(): number {
   return one<{ data_version: number }>`PRAGMA data_version`!.data_version;
 }
 
+/** How many rows this process has written so far. */
+export function rowsWritten(): number {
+  return one<{ Rows: number }>`SELECT total_changes() AS Rows`!.Rows;
+}
+
 const start = randomUUID();
 
 /** A text that changes after every write, by any process. */
 export function stateOfDatabase(): string {
-  const { Written } = one<{ Written: number }>`SELECT total_changes() AS Written`!;
-  return `${start} ${Written} ${writesOfOthers()}`;
+  return `${start} ${rowsWritten()} ${writesOfOthers()}`;
 }
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {

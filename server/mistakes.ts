@@ -12,6 +12,7 @@ export function explained(error: unknown): unknown {
       /SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS|ENOENT.*mkdir/,
       `${path} can't be written to. The account that runs Gradum needs permission.`,
     ],
+    [/(EEXIST|ENOTDIR).*mkdir/, `${path} must be a folder, but a file is in the way. Move or rename that file.`],
     [/EADDRINUSE/, `Port ${port} is already in use, perhaps by another Gradum. Stop that program, or choose another port, as in: PORT=4100 npm start`],
     [/listen EADDRNOTAVAIL|getaddrinfo/, 'LISTEN must be an address of this machine, such as 127.0.0.1.'],
   ];

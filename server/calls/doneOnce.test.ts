@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { AppFeedback } from '../../app/Gm_Profile_CS/records';
 import { UserLogin } from '../../app/Gm_Profile_IS/access';
-import { ChangePassword, CreateOrUpdateAppFeedback, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
-import { all, one } from '../database';
+import { AddAward as Award } from '../../app/Gm_Profile_IS/profileRequests';
+import { AddAward, ChangePassword, CreateOrUpdateAppFeedback, GetUserProfileWrapper, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
+import { all, one, run } from '../database';
 import { hashPassword } from '../signIn/passwords';
 import { addMember, callAs, phone, Token } from '../testServer';
 import { memberOfSession } from './caller';
@@ -19,6 +20,30 @@ test('each deed of a member is done once, even if the request is repeated at the
   callAs(second);
   await send(second, deed);
   expect(all`SELECT UserID FROM AppFeedback`).toEqual([{ UserID: first }, { UserID: first }, { UserID: second }]);
+});
+
+test('a call that changes nothing is answered again, without storing anything', async () => {
+  const UserID = addMember();
+  callAs(UserID);
+  const deed = crypto.randomUUID();
+  const ask = () => GetUserProfileWrapper.send({ userid: String(UserID), Authorization: Token }, { deed });
+  await ask();
+  run`UPDATE Member SET FName = 'Ama' WHERE ID = ${UserID}`;
+  expect((await ask()).Response.Result.Data.UserPersonalDetails[0]?.FName).toBe('Ama');
+  expect(one`SELECT 1 FROM KeptAnswer WHERE length(Content) > 500`).toBeUndefined();
+});
+
+test('a member who has had too many answers stored is refused, instead of having something done twice', async () => {
+  const UserID = addMember();
+  callAs(UserID);
+  run`INSERT INTO Achievement (UserID, IsAward, Title, Issue_by) VALUES (${UserID}, 1, 'Prize', ${'a'.repeat(30_000_000)})`;
+  const add = (Title: string, deed: string) => AddAward.send({ Authorization: Token, Request: { ...Award.make(), UserID, Title } }, { deed });
+  const first = crypto.randomUUID();
+  await add('First', first);
+  await add('Second', crypto.randomUUID());
+  await expect(add('Third', crypto.randomUUID())).rejects.toMatchObject({ failure: 'too many' });
+  await add('First', first);
+  expect(all`SELECT Title FROM Achievement ORDER BY ID`).toEqual([{ Title: 'Prize' }, { Title: 'First' }, { Title: 'Second' }]);
 });
 
 test('after a password change, only the phone that made it stays signed in, even if the answer was lost', async () => {

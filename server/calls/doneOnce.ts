@@ -1,11 +1,13 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
-import { inTransaction, one, run, sql } from '../database';
+import { CallFailed } from '../../app/runtime/calls/serverCall';
+import { inTransaction, one, rowsWritten, run, sql } from '../database';
+import { keysTaken } from '../signIn/oneTimeKeys';
 import type { Caller } from './caller';
 
 export interface Outcome {
   /** The answer as JSON text. */
   text: string;
-  /** A refusal isn't stored, because nothing has changed: the next attempt is checked again. */
+  /** A refusal isn't stored, so that the next attempt is checked again. */
   isRefused: boolean;
 }
 
@@ -18,19 +20,27 @@ interface KeptAnswer {
   session: string;
 }
 
-/** In characters, for each member or guest's address: more than anybody needs. Further answers aren't stored, so that nobody can fill the disk. */
-const maxKeptADay = 20_000_000;
+/** In characters, for each member, and for all guests of a network together: more than anybody needs, but too little to fill the disk. */
+const maxKeptADay = 50_000_000;
 const keptToday = { day: '', sizes: new Map<string, number>() };
 
-function hasRoom({ memberId, address }: Caller, size: number): boolean {
+const keeperOf = ({ memberId, site }: Caller) => (memberId ? String(memberId) : site);
+
+/** Beyond the limit, new work is refused, because a repeated request would do it twice. */
+function demandRoom(caller: Caller): void {
   const day = new Date().toISOString().slice(0, 10);
   if (keptToday.day !== day) Object.assign(keptToday, { day, sizes: new Map() });
-  const who = memberId ? String(memberId) : address;
-  const sum = (keptToday.sizes.get(who) ?? 0) + size;
-  if (sum > maxKeptADay) return false;
-  keptToday.sizes.set(who, sum);
-  return true;
+  const size = keptToday.sizes.get(keeperOf(caller)) ?? 0;
+  if (size > maxKeptADay) throw new CallFailed('too many', 'No more changes today');
 }
+
+function countKept(caller: Caller, size: number): void {
+  const keeper = keeperOf(caller);
+  keptToday.sizes.set(keeper, (keptToday.sizes.get(keeper) ?? 0) + size);
+}
+
+/** If a call hasn't changed this, its answer isn't stored, because the work can simply be done again. */
+const stateOfServer = () => `${rowsWritten()} ${keysTaken()}`;
 
 /** Requests in progress, by the hash of their deed's id. */
 const running = new Map<string, Promise<KeptAnswer>>();
@@ -43,6 +53,7 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
   const name = hashOf('name', deed).toString('base64url');
   let answer = running.get(name) ?? read(name, deed);
   if (!answer) {
+    demandRoom(caller);
     answer = act();
     running.set(name, answer);
     const end = () => running.delete(name);
@@ -53,15 +64,17 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
   return text;
 
   async function act(): Promise<KeptAnswer> {
+    const before = stateOfServer();
     return inTransaction(() => {
       const outcome = work();
-      return outcome instanceof Promise ? outcome.then(keep) : keep(outcome);
+      return outcome instanceof Promise ? outcome.then((late) => keep(late, before)) : keep(outcome, before);
     });
   }
 
-  function keep({ text, isRefused }: Outcome): KeptAnswer {
+  function keep({ text, isRefused }: Outcome, before: string): KeptAnswer {
     const kept = { text, session: caller.openedSession };
-    if (!isRefused && hasRoom(caller, text.length + 500)) {
+    if (!isRefused && stateOfServer() !== before) {
+      countKept(caller, text.length + 500);
       run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
       run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
     }

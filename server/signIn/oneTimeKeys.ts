@@ -1,5 +1,10 @@
 import { randomBytes } from 'node:crypto';
 
+let taken = 0;
+
+/** How many keys have been used so far. */
+export const keysTaken = () => taken;
+
 /** Stores things for a limited time. Each gets a random key that can be used once. */
 export function oneTimeKeys<Thing>(minutes: number) {
   const kept = new Map<string, { thing: Thing; until: number }>();
@@ -16,7 +21,7 @@ export function oneTimeKeys<Thing>(minutes: number) {
     },
     take(key: string): Thing | undefined {
       const found = kept.get(key);
-      kept.delete(key);
+      if (kept.delete(key)) taken += 1;
       return found && found.until > Date.now() ? found.thing : undefined;
     },
   };
