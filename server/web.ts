@@ -28,6 +28,7 @@ const statuses: Partial<Record<Failure, ContentfulStatusCode>> = {
   'session ended': 401,
   'token refused': 401,
   refused: 403,
+  blocked: 403,
   'unknown action': 404,
   outdated: 409,
   'too many': 429,
@@ -63,8 +64,11 @@ web.post('/screenservices/*', async (context) => {
   const isJson = /^application\/json\b/i.test(context.req.header('Content-Type') ?? '');
   if (!isJson) throw new CallFailed('malformed', 'The content type must be application/json');
   const endpoint = context.req.path.slice(1);
-  const caller = new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
-  const request = await readText(context, admit(endpoint, caller));
+  const identify = () => new Caller(context.req.header(sessionHeader) ?? '', addressOf(context), context.req.header(phoneHeader));
+  const request = await readText(context, admit(endpoint, identify()));
+  // The session may have ended while the request was arriving.
+  const caller = identify();
+  admit(endpoint, caller);
   // Read the state before answering: the answer may miss what is written in the meantime.
   if (caller.memberId) context.header(stateHeader, stateOfDatabase());
   const answer = await answerTo(endpoint, request, caller);

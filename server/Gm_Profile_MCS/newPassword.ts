@@ -8,7 +8,7 @@ import { sendMail } from '../mail';
 import { report } from '../mistakes';
 import { hashPassword, isPassword, randomCode } from '../signIn/passwords';
 import { forgetAccountsOf } from '../signIn/socialAccounts';
-import { guesses, memberWithPassword } from './signIn';
+import { guesses, hasSamePassword, memberWithPassword } from './signIn';
 
 const triesPerCode = 5;
 const codesAsked = limitTries({ forUserName: 5, fromAddress: 50, onKnownPhones: 10, minutes: 60 });
@@ -103,9 +103,11 @@ answerEverybody(ChangePasswordAfterOTP, async ({ Token, Request: { Username, New
 answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPassword } }, caller) => {
   if (!isLongEnough(NewPassword)) return { Response: tooShort };
   const member = await memberWithPassword(Username, OldPassword, caller);
-  if (!member) return { Response: hasPassword(caller) ? refusal("Your current password isn't right.") : hasNone };
+  if (!member) return { Response: hasPassword(caller) ? isWrong : hasNone };
   if (NewPassword === OldPassword) return { Response: refusal("That's your current password. Please choose another one.") };
-  setPassword(member.ID, await hashPassword(NewPassword, caller.site), caller);
+  const PasswordHash = await hashPassword(NewPassword, caller.site);
+  if (!hasSamePassword(member)) return { Response: isWrong };
+  setPassword(member.ID, PasswordHash, caller);
   return { Response: success() };
 });
 
@@ -113,6 +115,7 @@ answerEverybody(ChangePassword, async ({ Request: { Username, OldPassword, NewPa
 const hasPassword = ({ memberId }: Caller) => !one`SELECT 1 FROM Member WHERE ID = ${memberId} AND PasswordHash = ''`;
 
 const isLongEnough = (password: string) => password.length >= 8;
+const isWrong = refusal("Your current password isn't right.");
 const codeIsOver = refusal('Your code is no longer valid. Please ask for a new one.');
 const hasNone = refusal('You don\'t have a password yet, because you log in with another account. To get one, log out and tap "Forgot password?".');
 const tooShort = refusal('Please choose a password of at least 8 characters.');

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ChangePassword, GetProfileComplet, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
+import { Caller } from '../calls/caller';
 import { run } from '../database';
 import { hashPassword } from '../signIn/passwords';
 import { addMember, callAs, phone, Token } from '../testServer';
+import { memberWithPassword } from './signIn';
 
 const Password = 'correct horse';
 const PasswordHash = await hashPassword(Password);
@@ -81,6 +83,24 @@ test('a member who changes the password stays signed in on that phone', async ()
   await signIn('farid@example.org');
   await ChangePassword({ Token, Request: { Username: 'farid@example.org', OldPassword: Password, NewPassword: 'battery staple' } });
   expect(await isSignedInAs(id)).toBe(true);
+});
+
+test.each<[event: string, happen: (id: number) => unknown]>([
+  ['is deleted', (id) => run`DELETE FROM Member WHERE ID = ${id}`],
+  ['gets a new password', (id) => run`UPDATE Member SET PasswordHash = 'new' WHERE ID = ${id}`],
+])('a password no longer counts if the member %s while it is being checked', async (event, happen) => {
+  const UserName = `${event.replaceAll(' ', '.')}@example.org`;
+  const id = addMember({ UserName, PasswordHash });
+  const check = memberWithPassword(UserName, Password, new Caller('', '::1'));
+  happen(id);
+  expect(await check).toBeUndefined();
+});
+
+test('of two password changes at the same time, only one succeeds', async () => {
+  addMember({ UserName: 'hana@example.org', PasswordHash });
+  const change = async (NewPassword: string) =>
+    isSuccessful((await ChangePassword({ Token, Request: { Username: 'hana@example.org', OldPassword: Password, NewPassword } })).Response);
+  expect((await Promise.all([change('battery staple'), change('staple battery')])).toSorted()).toEqual([false, true]);
 });
 
 test("too many wrong passwords lock other phones out for a while, but never the member's own", async () => {

@@ -11,6 +11,7 @@ import { accountOfReturn } from '../signIn/socialSignIn';
 interface Member {
   ID: number;
   MustChangePassword: number;
+  PasswordHash: string;
 }
 
 /** Limits the number of wrong passwords. */
@@ -43,21 +44,20 @@ answerEverybody(EndSession, ({ Session }) => {
 /** The member with this user name and password. The number of wrong attempts is limited. */
 export function memberWithPassword(userName: string, password: string, caller: Caller): Promise<Member | undefined> {
   return guesses.count(userName, caller, async (takeBack) => {
-    const member = one<Member & { PasswordHash: string }>`
-      SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
+    const member = one<Member>`SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE UserName = ${userName.trim()}`;
     // First passwords are copied from a mail, often with spaces around them.
     const given = member?.MustChangePassword ? password.trim() : password;
     const isRight = await isPassword(given, member?.PasswordHash, caller.site);
-    // During the check, the member may have been deleted or may have changed the password.
-    const proved = isRight
-      ? one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${member!.ID} AND PasswordHash = ${member!.PasswordHash}`
-      : undefined;
+    const proved = isRight && member && hasSamePassword(member) ? member : undefined;
     if (proved) takeBack();
     return proved;
   });
 }
 
+/** Ask again after waiting for anything: the member may have been deleted, or may have changed the password. */
+export const hasSamePassword = ({ ID, PasswordHash }: Member) => !!one`SELECT 1 FROM Member WHERE ID = ${ID} AND PasswordHash = ${PasswordHash}`;
+
 /** For biometric sign-in, the phone keeps the session of an earlier sign-in and sends it instead of a password. */
 function memberWithSession(userName: string, session: string): Member | undefined {
-  return one<Member>`SELECT ID, MustChangePassword FROM Member WHERE ID = ${memberOfSession(session)} AND UserName = ${userName.trim()}`;
+  return one<Member>`SELECT ID, MustChangePassword, PasswordHash FROM Member WHERE ID = ${memberOfSession(session)} AND UserName = ${userName.trim()}`;
 }

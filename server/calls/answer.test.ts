@@ -11,7 +11,7 @@ import {
   PostAccessToken,
 } from '../../app/Gm_Profile_MCS/serverActions';
 import { sessionHeader, stateHeader } from '../../app/runtime/calls/serverCall';
-import { run } from '../database';
+import { one, run } from '../database';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 import { answerEverybody } from './answer';
 
@@ -59,20 +59,29 @@ test('an input may be as large as its declaration says, and no larger', async ()
   await expect(CreatePost({ Authorization: Token, Request: tagging })).rejects.toThrow('Please choose at most 100.');
 });
 
-test('a made-up session is refused', async () => {
-  const UserID = String(addMember());
-  phone.session = 'made up';
-  await expect(GetSettings({ UserID, Authorization: Token })).rejects.toMatchObject({ failure: 'session ended' });
+test.each<[name: string, change: (member: number) => unknown, status: number, failure: string]>([
+  ['somebody with a made-up session', () => Object.assign(phone, { session: 'made up' }), 401, 'session ended'],
+  ['a deleted member', (member) => run`DELETE FROM Member WHERE ID = ${member}`, 401, 'session ended'],
+  ['a blocked member', (member) => run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${member}`, 403, 'blocked'],
+])('the request of %s is refused', async (_, change, status, failure) => {
+  const member = addMember();
+  callAs(member);
+  change(member);
+  const answer = await request(GetSettings.endpoint, '{}', { [sessionHeader]: phone.session });
+  expect(answer.status).toBe(status);
+  expect(await answer.json()).toMatchObject({ failure });
 });
 
-test('a session expires after 90 days without use', async () => {
+test('a session expires after 90 days without use, even if the clock was behind for a moment', async () => {
   const member = addMember();
   callAs(member);
   const callAfter = (days: number) => {
-    run`UPDATE Session SET UsedOn = date('now', ${`-${days} days`}) WHERE MemberID = ${member}`;
+    run`UPDATE Session SET UsedOn = date('now', ${`${-days} days`}) WHERE MemberID = ${member}`;
     return GetSettings({ UserID: String(member), Authorization: Token });
   };
   await callAfter(89);
+  await callAfter(-100);
+  expect(one`SELECT UsedOn > date('now') AS IsKept FROM Session WHERE MemberID = ${member}`).toEqual({ IsKept: 1 });
   await expect(callAfter(90)).rejects.toMatchObject({ failure: 'session ended' });
 });
 

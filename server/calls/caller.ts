@@ -83,7 +83,7 @@ export const isInUse = sql`Session.UsedOn > date('now', '-90 days')`;
 export function memberOfSession(session: string): number {
   const hash = hashOf(session);
   const found = one<{ MemberID: number; IsUsedToday: number }>`
-    SELECT MemberID, UsedOn = date('now') AS IsUsedToday FROM Session JOIN Member ON Member.ID = MemberID WHERE Hash = ${hash} AND ${isInUse}`;
+    SELECT MemberID, UsedOn >= date('now') AS IsUsedToday FROM Session JOIN Member ON Member.ID = MemberID WHERE Hash = ${hash} AND ${isInUse}`;
   if (found && !found.IsUsedToday) run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
   return found?.MemberID ?? 0;
 }

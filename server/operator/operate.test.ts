@@ -269,7 +269,7 @@ test('a folder of photographs becomes an album without their location data, and 
 
 test('what members enter is available to the operator and after a restart, but not to other users of the machine', async () => {
   callAs(id);
-  const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'amara@example.org' };
+  const AppFeedback = { Id: 0, Comments: 'Lovely\u001b[2J\nreally', UserID: id, DateAndTime: '', Feedback: 'Great', UserName: 'somebody.else@example.org' };
   await actions.CreateOrUpdateAppFeedback({ Source: { AppFeedback } });
   expect((await operator('feedback')).says).toContain('amara@example.org | Great | Lovely [2J really');
   const Request = { ...actions.UpdatePersonalInformation.inputs.make().Request, UserID: id, FName: 'Ama', CountryID: 0, MobNo: '' };
