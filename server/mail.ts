@@ -10,15 +10,29 @@ interface Mail {
   text: string;
 }
 
-const transport = settings.mailServer ? createTransport(settings.mailServer) : undefined;
+/** The address doesn't exist, or gets no mail. */
+export class AddressRefused extends Mistake {}
 
 export async function sendMail(mail: Mail): Promise<void> {
-  if (!transport) return keepMail(mail);
+  if (!settings.mailServer) return keepMail(mail);
   try {
-    await transport.sendMail({ from: settings.mailSender, ...mail });
+    await createTransport(settings.mailServer).sendMail({ from: settings.mailSender, ...mail });
   } catch (error) {
-    throw new Mistake(`The mail server refused our mail: ${(error as Error).message}. Check MAIL_SERVER.`);
+    const { message } = error as Error;
+    if (isAboutAddress(error as SmtpError)) throw new AddressRefused(`The mail server refused a member's address: ${message}`);
+    throw new Mistake(`The mail server refused our mail: ${message}. Check MAIL_SERVER.`);
   }
+}
+
+interface SmtpError {
+  command?: string;
+  responseCode?: number;
+  response?: string;
+}
+
+/** Some servers also refuse every address until the sender has logged in. */
+function isAboutAddress({ command, responseCode = 0, response = '' }: SmtpError): boolean {
+  return command === 'RCPT TO' && responseCode >= 550 && !/\b5\.7\.|relay|authenti/i.test(response);
 }
 
 let kept = 0;

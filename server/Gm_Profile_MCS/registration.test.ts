@@ -1,11 +1,14 @@
+import { once } from 'node:events';
+import { type AddressInfo, createServer } from 'node:net';
 import { type Challenge, solveChallenge } from 'altcha-lib';
 import { deriveKey } from 'altcha-lib/algorithms/pbkdf2';
-import { beforeEach, expect, test } from 'vitest';
-import { LoginFlow, PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ChangePassword, LoginFlow, PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import { GetCaptchaSiteKey, Validate } from '../../app/Gm_Profile_MCW/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
 import { Caller } from '../calls/caller';
 import { one, run } from '../database';
+import { settings } from '../settings';
 import { addMember, callAs, phone, Token, takeMail } from '../testServer';
 import { justRegistered } from './registration';
 
@@ -45,6 +48,28 @@ test('a new member gets a first password by mail, and must change it', async () 
   expect(await LoginFlow({ Token, Request })).toMatchObject({ SuccessFlag: true, IsChangePassword: true });
   // A neighbour's phone has the same IP address.
   expect(['of Mira', 'of a neighbour', ''].map((name) => justRegistered(new Caller('', '::1', name), id))).toEqual([true, false, false]);
+  // Somebody else may have entered this e-mail address. Once its owner has logged in, only they can change anything.
+  await ChangePassword({ Token, Request: { Username: 'mira@example.org', OldPassword: Password, NewPassword: 'battery staple' } });
+  expect(justRegistered(new Caller('', '::1', 'of Mira'), id)).toBe(false);
+});
+
+test.each([
+  ['550 5.1.2 Recipient address rejected: Domain not found', 'Please check your e-mail address.'],
+  ['550 relay not permitted', 'server failed'],
+  ['451 Try again later', 'server failed'],
+])('if the mail server says "%s", a new member reads "%s", and can try again', async (reply, sentence) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const Email = `${crypto.randomUUID()}@gmial.example`;
+  const mailServer = createServer((socket) => {
+    socket.write('220 mail.example\r\n');
+    socket.on('data', (line) => socket.write(`${/^RCPT/.test(String(line)) ? reply : '250 OK'}\r\n`));
+  }).listen(0);
+  await once(mailServer, 'listening');
+  settings.mailServer = `smtp://localhost:${(mailServer.address() as AddressInfo).port}`;
+  await expect(register({ Email }, await solveCaptcha())).rejects.toThrow(sentence);
+  settings.mailServer = '';
+  mailServer.close();
+  expect(isSuccessful(await register({ Email }, await solveCaptcha()))).toBe(true);
 });
 
 test('a solved captcha is valid for one registration, and a forged one for none', async () => {

@@ -1,14 +1,15 @@
 import type { PostProfileRequest2 } from '../../app/Gm_Profile_IS/access';
 import { PostProfileWrapper } from '../../app/Gm_Profile_MCS/serverActions';
 import type { Value } from '../../app/runtime/records/record';
-import { isSuccessful } from '../../app/runtime/records/reply';
+import { isSuccessful, Refused } from '../../app/runtime/records/reply';
 import { answerEverybody } from '../calls/answer';
 import type { Caller } from '../calls/caller';
 import { limitTries } from '../calls/limits';
 import { demand, outcomeOf, refusal, success } from '../calls/replies';
 import { demandNames, isCountry, isDateOfBirth, isEmail, isMobileNumber } from '../community/personalData';
 import { inTransaction, one, run } from '../database';
-import { sendMail } from '../mail';
+import { AddressRefused, sendMail } from '../mail';
+import { report } from '../mistakes';
 import { settings } from '../settings';
 import { useSolution } from '../signIn/captcha';
 import { hashPassword, randomPassword } from '../signIn/passwords';
@@ -66,8 +67,11 @@ Your Gradum team`;
   try {
     await sendMail({ to, subject: 'Your first Gradum password', text });
   } catch (error) {
-    run`DELETE FROM Member WHERE ID = ${memberId}`;
-    throw error;
+    // If the mail has arrived in spite of the error, the member may have logged in by now.
+    run`DELETE FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
+    if (!(error instanceof AddressRefused)) throw error;
+    report(error);
+    throw new Refused("We can't send mail to this address. Please check your e-mail address.");
   }
 }
 
