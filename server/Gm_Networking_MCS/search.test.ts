@@ -76,5 +76,5 @@ test('paging through a search finds everybody once', async () => {
   const pages = [await find('ada', '', '0'), await find('ada', '', '1'), await find('ada', '', '2')];
   expect(pages.map(({ length }) => length)).toEqual([100, 100, 30]);
   expect(pages.flat().toSorted()).toEqual(names.toSorted());
-  expect(await find('ada', '', '3')).toEqual([]);
+  for (const tooLate of ['3', '1e999']) expect(await find('ada', '', tooLate)).toEqual([]);
 });

@@ -13,6 +13,9 @@ interface AskedPage<Start extends Place> {
   start: Start;
 }
 
+/** The number of the page that the phone asked for, counted from 0. Impossible numbers are corrected. */
+export const pageNumber = (page: string | number) => Math.min(Math.max(Math.trunc(Number(page)) || 0, 0), 1_000_000);
+
 const maxPlaces = 100_000;
 
 /** For each phone, list and page: the row after which the page begins. The newest come last. */
@@ -28,7 +31,7 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   { list, page, size, start }: AskedPage<Start>,
   read: (after: Start, skipped: number) => Row[],
 ): Row[] {
-  const number = Math.min(Math.max(Math.trunc(Number(page)) || 0, 0), 1_000_000);
+  const number = pageNumber(page);
   const keyOf = (wanted: number) =>
     createHash('sha256')
       .update(JSON.stringify([caller.session || caller.address, list, wanted]))

@@ -1,4 +1,5 @@
 import { beginsNameOf, isNameOf, wordsIn } from '../../app/runtime/texts/search';
+import { pageNumber } from '../calls/steadyPages';
 import { all, many, one, type Sql, sql } from '../database';
 import { isSeenBy, type Person, peopleSeenBy } from './people';
 
@@ -33,7 +34,7 @@ const frequent = 4000;
  * those don't fill the page. The viewer's own school comes before the others. Pages are counted from 0.
  */
 export function findMembers(viewerId: number, typed: string, { among, fits = sql`true`, isAmongFew }: Wanted, size: number, page = '0'): Person[] {
-  const skipped = size * Math.max(Math.trunc(Number(page)) || 0, 0);
+  const skipped = size * pageNumber(page);
   const most = skipped + size;
   const words = wordsIn(typed);
   if (!words.length) return [];
