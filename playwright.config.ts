@@ -10,12 +10,12 @@ export default defineConfig({
   // Generous, because a busy machine is slow. Real faults still show.
   timeout: 120_000,
   expect: { timeout: 30_000 },
-  // To investigate a failure, add `--trace retain-on-failure`. It isn't on by default because recording uses nearly as much processor time as the tests.
+  // To investigate a failure, add `--trace retain-on-failure`. It is off by default, because recording uses a lot of processor time.
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
     actionTimeout: 30_000,
-    // The browser runs for only a few seconds, so optimising its code or drawing in high resolution isn't worth it.
+    // Saves processor time: nobody looks at the pictures, and optimising WebAssembly doesn't pay off within a short test.
     deviceScaleFactor: 1,
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium(), args: ['--js-flags=--liftoff-only'] },

@@ -30,10 +30,10 @@ function serviceWorker(): Plugin {
 
 const pack = promisify(brotliCompress);
 
-/** Compressing the files once, as well as possible, makes them a tenth smaller than compressing them for each request. */
+/** Compresses the files once, at the highest level. They are a tenth smaller than if the server compressed them for each request. */
 const packedFiles: Plugin = {
   name: 'packed files',
-  // The installed app doesn't use them.
+  // The app from a store brings its files along and doesn't download them.
   apply: (_, { mode }) => mode === 'production' && !process.env.VITE_SERVER,
   async writeBundle({ dir }, bundle) {
     const files = Object.keys(bundle).filter((name) => /^assets\/.*\.(js|css|wasm)$/.test(name));
@@ -41,7 +41,7 @@ const packedFiles: Plugin = {
   },
 };
 
-/** Loads stylesheets that aren't needed at first without delaying the splash screen. */
+/** Moves the stylesheets to the end of the page, so that they don't delay the splash drawing. */
 const stylesAfterFirstPicture: Plugin = {
   name: 'styles after the first picture',
   transformIndexHtml: {
@@ -53,7 +53,7 @@ const stylesAfterFirstPicture: Plugin = {
   },
 };
 
-/** Every first screen needs them, and a slow network begins with them at once. */
+/** Loads the files that every start needs together with the first script, not only after it has run. */
 const preloadedFiles: Plugin = {
   name: 'preloaded files',
   apply: 'build',
@@ -66,10 +66,13 @@ const preloadedFiles: Plugin = {
   },
 };
 
-/** Code for the service worker must not depend on modules for pages. */
+/** The service worker's modules stay out of the shared files, because it can't load files that are meant for pages. */
 const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
 
-/** Modules that all pages or many screens need go into shared files. As separate files, each would cost a phone as much time as a large one. */
+/**
+ * Puts the modules for the start, and those that several screens need, into one large file each. On a phone, loading a small file takes
+ * as long as loading a large one.
+ */
 const sharedFiles = [
   { name: 'start', tags: ['$initial' as const], test: isOfPages, priority: 1 },
   { name: 'shared', test: isOfPages, minShareCount: 2 },

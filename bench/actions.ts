@@ -96,7 +96,7 @@ async function signIn(address: string, UserName: string): Promise<Member> {
 }
 
 async function measure({ address, id, token, session }: Member, action: (typeof actions)[number]) {
-  // Every action picks the inputs that it declares, and converts some of them to numbers.
+  // The inputs for all actions. `write` leaves out those that an action doesn't declare.
   const inputs = {
     Authorization: token,
     Token: token,

@@ -23,7 +23,7 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   });
   const standsAfter = Number(await homeAt.jsonValue()) - Number(await splashAt.jsonValue()) - splashSeconds * 1000;
 
-  // Wait until the server's answers have been stored, which isn't part of scrolling.
+  // Wait until the phone has stored the server's answers, so that this doesn't slow down the scrolling.
   await page.waitForLoadState('networkidle');
   await page.waitForTimeout(2000);
   const scrollsFrom = await page.evaluate(() => performance.now());

@@ -16,7 +16,7 @@ interface Step {
   rows: string;
 }
 
-/** Run in this order. */
+/** Measured in this order, because some lists are opened from the previous one. */
 const steps: Record<string, Step> = {
   'Close network, 2000 people': {
     before: open('Network'),

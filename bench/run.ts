@@ -53,14 +53,14 @@ await once(server.stdout, 'data');
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const { paint, scriptBytes } = await measureColdStart(browser);
-  console.log(`Cold start, processor slowed fourfold: first paint after ${shown(paint)} ms`);
-  console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, packed`);
+  console.log(`Cold start, processor slowed down four times: first paint after ${shown(paint)} ms`);
+  console.log(`First load: ${shown(scriptBytes / 1000)} kB of script, compressed`);
   const { standsAfter, longFrames, slowestTap } = await measureHome(browser, address);
-  console.log(`Stored home screen, processor slowed fourfold: stands ${shown(standsAfter)} ms after the splash screen`);
-  console.log(`Frames of more than 50 ms while it scrolls: ${longFrames}`);
-  console.log(`The slowest of its tabs shows after ${shown(slowestTap)} ms that it was tapped`);
-  console.log(`A frame while 500 posts scroll, processor slowed fourfold: ${shown(await measureFeed(browser, address))} ms of work`);
-  console.log('Long lists, processor slowed fourfold:');
+  console.log(`Stored home screen, processor slowed down four times: complete ${shown(standsAfter)} ms after the splash screen`);
+  console.log(`Frames longer than 50 ms while scrolling it: ${longFrames}`);
+  console.log(`Slowest response to a tap on a tab: ${shown(slowestTap)} ms`);
+  console.log(`Scrolling 500 posts, processor slowed down four times: ${shown(await measureFeed(browser, address))} ms of work per frame`);
+  console.log('Long lists, processor slowed down four times:');
   console.table(
     (await measureLongLists(browser, address)).map(({ list, milliseconds, nodes }) => ({
       List: list,
@@ -69,7 +69,7 @@ try {
     })),
   );
   console.log(`A stored list of 500 articles: read in ${shown(await measureStoredList(browser))} ms`);
-  console.log('Milliseconds for an answer of the server, with 20,000 members and 200,000 posts in the database:');
+  console.log('Milliseconds until the server answers, with 20,000 members and 200,000 posts in the database:');
   console.table(
     (await measureActions(address)).map(({ action, milliseconds: { mira, newcomer } }) => ({
       Action: action,

@@ -25,36 +25,36 @@ const forGuests: Record<string, Way> = {
     // Wait until the animation has finished.
     await page.getByRole('heading', { name: 'Your people are waiting' }).click({ trial: true });
   },
-  landing: screen('PreLogin', 'Amara Osei'),
-  'a search on the landing': (page) => page.getByRole('searchbox', { name: 'Search people' }).fill('el'),
-  'the invitation': (page) => tap(page, 'Groups and events'),
+  'the landing screen': screen('PreLogin', 'Amara Osei'),
+  'the search for people': (page) => page.getByRole('searchbox', { name: 'Search people' }).fill('el'),
+  'the invitation to sign up': (page) => tap(page, 'Groups and events'),
   'careers for guests': screen('PreLoginCareer', 'See who can help you'),
   'a school': screen('Schoolscreen?SchoolID=2', 'People from this school'),
-  'what mentoring is': screen('PreLoginMentor?isShow=true', 'Become a mentor'),
-  'the way to mentors': screen('PreLoginMentor', 'Find a mentor'),
-  'log in': screen('Login', 'Welcome back'),
-  'an unfinished log in': (page) => tap(page, 'Log in'),
-  'forgotten password': screen('ForgotPassword', "We'll e-mail you a code"),
-  'the code from the mail': async (page) => {
+  'becoming a mentor, for guests': screen('PreLoginMentor?isShow=true', 'Become a mentor'),
+  'finding a mentor, for guests': screen('PreLoginMentor', 'Find a mentor'),
+  'the login form': screen('Login', 'Welcome back'),
+  'mistakes in the login form': (page) => tap(page, 'Log in'),
+  'a forgotten password': screen('ForgotPassword', "We'll e-mail you a code"),
+  'entering the code from the mail': async (page) => {
     await page.getByLabel('E-mail address').fill('nobody@mail.example');
     await tap(page, 'Send me a code');
     await expect(page.getByRole('dialog', { name: 'Enter your code' })).toBeVisible();
   },
-  registration: screen('Registration', 'Create your account'),
-  'an unfinished registration': (page) => tap(page, 'Create account'),
-  'a new member': screen('RegistrationSuccess?userID=1', 'Welcome to Gradum'),
+  'the registration form': screen('Registration', 'Create your account'),
+  'mistakes in the registration form': (page) => tap(page, 'Create account'),
+  'a successful registration': screen('RegistrationSuccess?userID=1', 'Welcome to Gradum'),
   'a new password': screen('CreateNewPassword?username=mira@gradum.example', 'Choose a password of your own'),
   'about us': screen('AboutUs', 'Who we are'),
   'questions and answers': screen('FAQ', 'Who can join?'),
-  'how to reach us': screen('ContactUs?FromScreen=PRELOGIN', 'Call us'),
-  'a page for members': screen('InvalidPermissions', 'This page is for members'),
-  'no page': screen('Nowhere', "This page doesn't exist"),
+  'contact us': screen('ContactUs?FromScreen=PRELOGIN', 'Call us'),
+  'a screen for members, opened by a guest': screen('InvalidPermissions', 'This page is for members'),
+  'an unknown address': screen('Nowhere', "This page doesn't exist"),
 };
 
 /** Grouped by subject, so that the groups can be tested in parallel. */
 const forMembers: Record<string, Record<string, Way>> = {
   'home, the news and the feed': {
-    'home with a prompt': async (page) => {
+    'home with the prompt to complete the profile': async (page) => {
       await screen('Home', /^\d+%$/)(page);
       await expect(page.getByRole('region', { name: 'Complete your profile' })).toBeVisible();
     },
@@ -64,7 +64,7 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, 'Feedback');
       await tap(page, 'Send');
     },
-    'leaving the app': async (page) => {
+    'logging out': async (page) => {
       await page.keyboard.press('Escape');
       await openMenu(page);
       await tap(page, 'Log out');
@@ -76,7 +76,7 @@ const forMembers: Record<string, Record<string, Way>> = {
     },
     'an enlarged picture': (page) => tap(page, 'Enlarge the picture'),
     notifications: screen('Notification', 'Daniel Novak'),
-    'the post that one tells of': async (page) => {
+    'a post opened from a notification': async (page) => {
       await tap(page, /^Daniel Novak commented/);
       await expect(page.getByRole('dialog', { name: 'Post' }).getByText('Eleven seahorses')).toBeVisible();
     },
@@ -86,13 +86,13 @@ const forMembers: Record<string, Record<string, Way>> = {
       await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
     },
     'a new post': screen('CreateFeed', 'Tag people'),
-    'the audience of a post': (page) => tap(page, 'School Network'),
+    'choosing the audience of a post': (page) => tap(page, 'School Network'),
   },
-  'the networks, the search and the own profile': {
+  'the networks, the search and their own profile': {
     'the networks': screen('Network', 'Recent connections'),
     'the school network': screen('NetworkType?varActiveTab=0', 'Logan Mitchell'),
-    'what to do about a member': (page) => tap(page, 'Options for'),
-    'a report': (page) => tap(page, 'Report'),
+    'the options for a member': (page) => tap(page, 'Options for'),
+    'reporting a member': (page) => tap(page, 'Report'),
     'the close network': screen('NetworkType?varActiveTab=1', 'Logan Mitchell'),
     requests: screen('NetworkType?varActiveTab=2', 'Elif Kaya'),
     'the wider network': screen('WiderNetworks?varActiveTab=0', 'Samuel'),
@@ -101,20 +101,20 @@ const forMembers: Record<string, Record<string, Way>> = {
       await page.getByRole('searchbox').fill('el');
       await expect(page.getByText('Elif Kaya')).toBeVisible();
     },
-    'all that was found': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
+    'all search results': screen('ViewAllSearchGradum?SearchWord=el', 'Elif Kaya'),
     'a profile': async (page) => {
       await page.getByRole('button', { name: 'Elif Kaya' }).click();
       await expect(page.getByRole('heading', { name: 'Elif Kaya' })).toBeVisible();
     },
     'my profile': screen('ProfileView', 'Achievements'),
-    'my picture': (page) => tap(page, 'Change your picture'),
-    'a picture under the finger': async (page) => {
+    'changing the profile picture': (page) => tap(page, 'Change your picture'),
+    'cropping the profile picture': async (page) => {
       await choosePhotograph(page);
       await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
     },
-    'the own details': screen('ProfileEdit?In1=1', 'First name'),
+    'personal information': screen('ProfileEdit?In1=1', 'First name'),
     'a new course': screen('ProfileEdit?In1=2', 'University'),
-    'an unfinished course': (page) => tap(page, 'Save'),
+    'mistakes in the form for a course': (page) => tap(page, 'Save'),
     'the list of universities': (page) => page.getByRole('combobox', { name: 'University' }).click(),
     'a new achievement': screen('ProfileEdit?In1=7', 'Document'),
   },
@@ -124,16 +124,16 @@ const forMembers: Record<string, Record<string, Way>> = {
       await tap(page, /Farid Haddad/);
       await expect(page.getByRole('list', { name: 'Messages' })).toBeVisible();
     },
-    'what to do about a conversation': (page) => tap(page, 'Options'),
+    'the options for a conversation': (page) => tap(page, 'Options'),
     'all mentors': screen('MentorAbove19', 'Elif Kaya'),
-    'a request to a mentor': (page) => tap(page, 'Ask for mentorship'),
-    'the own mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
+    'asking for mentorship': (page) => tap(page, 'Ask for mentorship'),
+    'my mentees': screen('MentorAbove19?VarActivetabs=1', 'Ben Tanaka'),
     'a conversation with a mentee': async (page) => {
       await tap(page, 'Send Message');
       await expect(page.getByText('End conversation')).toBeVisible();
     },
-    'what mentoring is': screen('MentorshipLanding', "You're a mentor."),
-    'an unfinished application': async (page) => {
+    'about mentoring': screen('MentorshipLanding', "You're a mentor."),
+    'mistakes in the application to become a mentor': async (page) => {
       await openScreen(page, '/Gradum/BecomeMentor');
       await tap(page, 'Apply');
     },
@@ -141,44 +141,44 @@ const forMembers: Record<string, Record<string, Way>> = {
   'groups and events': {
     'all groups': screen('Groups', 'The Lisbon table'),
     'invitations to groups': screen('Groups?VarActivetabs=2', 'Boats without engines'),
-    'own groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
-    'what to do about a group': (page) => tap(page, 'Options for'),
+    'my groups': screen('Groups?VarActivetabs=1', 'Founders and makers'),
+    'the options for a group': (page) => tap(page, 'Options for'),
     'leaving a group': (page) => tap(page, 'Leave'),
     'a new group': screen('CreateGroup', 'Who can join?'),
     'choosing members': async (page) => {
       await tap(page, 'Add members');
       await expect(page.getByText('Select all')).toBeVisible();
     },
-    'a group of one’s own': async (page) => {
+    'a group that the member administers': async (page) => {
       await openScreen(page, '/Gradum/Groups');
       await tap(page, /^Class of 2016/);
       await expect(page.getByText('Waiting to join')).toBeVisible();
     },
-    'a group to edit': async (page) => {
+    'editing a group': async (page) => {
       await tap(page, 'Edit');
       await expect(page.getByText('Delete group')).toBeVisible();
     },
-    'everybody in a group': (page) => tap(page, 'View all 27'),
+    'all members of a group': (page) => tap(page, 'View all 27'),
     events: screen('Events', 'The great seahorse count'),
     'the filter of events': (page) => tap(page, 'Filter'),
     'upcoming events': screen('UpcomingEvents', 'The great seahorse count'),
     'an event': screen('EventDetail?EventID=5', 'Balloon mornings with Mr Okoro'),
-    'a registration': (page) => tap(page, 'Register'),
+    'registering for an event': (page) => tap(page, 'Register'),
   },
   'settings, careers, the gallery and the forum': {
     settings: screen('Settings', 'Marine biologist'),
-    'the settings of this phone': async (page) => {
+    'the settings for this phone': async (page) => {
       await page.getByRole('tab', { name: 'Privacy' }).click();
       await expect(page.getByText('On this phone')).toBeVisible();
     },
-    'who sees posts': screen('SettingsAccessibility?Act=see', 'Everyone'),
-    'an unfinished change of the password': async (page) => {
+    'who can see posts': screen('SettingsAccessibility?Act=see', 'Everyone'),
+    'mistakes in the form for a new password': async (page) => {
       await openScreen(page, '/Gradum/ChangePassword');
       await tap(page, 'Change password');
     },
     'blocked members': screen('BlockList', "You haven't blocked anyone."),
     'reported members': screen('ReportList', "You haven't reported anyone."),
-    'an unfinished request for help': async (page) => {
+    'mistakes in the form for help': async (page) => {
       await openScreen(page, '/Gradum/HelpSupport');
       await tap(page, 'Send');
     },
@@ -198,14 +198,14 @@ async function walk(page: Page, ways: Record<string, Way>): Promise<void> {
   }
 }
 
-test('guests can read and use every screen, whatever their eyes and fingers need', async ({ page }) => {
+test('guests can read and use every screen, also with large text and by keyboard', async ({ page }) => {
   test.slow();
   await page.goto('/Gradum/Login');
   await walk(page, forGuests);
 });
 
 for (const [subject, ways] of Object.entries(forMembers)) {
-  test(`members can read and use ${subject}, whatever their eyes and fingers need`, async ({ page }) => {
+  test(`members can read and use ${subject}, also with large text and by keyboard`, async ({ page }) => {
     await startSignedIn(page);
     await walk(page, ways);
   });

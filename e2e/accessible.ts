@@ -1,12 +1,12 @@
 import { expect, type Page } from '@playwright/test';
 import axe from 'axe-core';
 
-// A control that is under a bar at this scroll position may be free at another. `findHidden` checks that.
+// Part of the message if a bar covers a control. Scrolling may uncover it, so `findHidden` checks this instead.
 const underBar = 'partially obscured';
 const rules = { 'target-size': { enabled: true }, 'label-content-name-mismatch': { enabled: true } };
 
 async function findViolations(page: Page): Promise<axe.Result[]> {
-  // If the page wasn't reloaded, the script is still there.
+  // The script is still there unless the page has been reloaded.
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   return page.evaluate(async (rules) => {
     const { axe } = window as unknown as { axe: typeof import('axe-core') };
@@ -26,16 +26,16 @@ export async function expectAccessible(page: Page, screen: string): Promise<void
   await page.setViewportSize({ width: 320, height: 640 });
   await page.evaluate(() => document.documentElement.style.setProperty('font-size', '200%'));
   await motionsOver(page);
-  expect.soft(await page.evaluate(findHidden), `${screen}, with large letters`).toEqual([]);
+  expect.soft(await page.evaluate(findHidden), `${screen}, with large text`).toEqual([]);
   await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
   await page.setViewportSize(size);
 
-  // From the first use of Tab on, the browser shows the focus ring.
+  // The browser shows focus rings only after a key has been pressed.
   await page.keyboard.press('Tab');
-  expect.soft(await page.evaluate(findUnseenFocus), `${screen}, by keys`).toEqual([]);
+  expect.soft(await page.evaluate(findUnseenFocus), `${screen}, controls whose focus can't be seen`).toEqual([]);
 }
 
-/** Endless animations, such as the spinner's, are ignored. */
+/** Waits until all animations have finished, except endless ones such as the spinner's. */
 const motionsOver = (page: Page) =>
   page.evaluate(async () => {
     const passing = document.getAnimations().filter((animation) => Number.isFinite(animation.effect?.getComputedTiming().endTime));
@@ -91,7 +91,7 @@ function findHidden(): string[] {
       .filter((ancestor) => ancestor !== document.documentElement && clips(ancestor))
       .some((ancestor) => {
         const frame = ancestor.getBoundingClientRect();
-        // Only a script could scroll it; a finger can't.
+        // `scrollIntoView` can scroll this element, but a finger can't.
         if (ancestor.scrollTop || ancestor.scrollLeft) return true;
         return left < frame.left - 1 || right > frame.right + 1 || top < frame.top - 1 || bottom > frame.bottom + 1;
       });

@@ -52,7 +52,7 @@ const ways: Record<string, (page: Page, name: string) => Promise<void>> = {
   'My profile': openFromMenu,
 };
 
-test('two members, one evening: each sees what the other does on all phones, none of which ever loads a page again', async ({
+test('two members who use the app together for an evening see what the other does, on all their phones and without a reload', async ({
   page: ada,
   server,
   anotherPhone,
@@ -74,7 +74,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await expect(ada.getByText('Hello, Ada')).toBeVisible();
   });
 
-  await test.step('they find each other', async () => {
+  await test.step('Ada and Farid connect', async () => {
     await openFromMenu(ada, 'Search');
     await ada.getByRole('searchbox').fill('farid h');
     await tap(ada, 'Connect with Farid Haddad');
@@ -84,7 +84,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await follow(ada, /^Farid Haddad has accepted your request/);
   });
 
-  await test.step('they talk, while the server starts anew, and the network comes and goes', async () => {
+  await test.step('they chat while the server restarts and a phone goes offline', async () => {
     await tap(ada, 'Message');
     await sendMessage(ada, 'Is there a ferry tonight?');
     await goToTabs(farid);
@@ -108,7 +108,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     for (const phone of [ada, farid]) await expect(phone.getByText('From the old one.')).toBeVisible();
   });
 
-  await test.step('they found a group, and talk there', async () => {
+  await test.step('Ada creates a group, and they post and comment in it', async () => {
     await goToTabs(ada);
     await openTab(ada, 'Groups');
     await tap(ada, 'New group');
@@ -144,7 +144,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await tap(farid, 'Close');
   });
 
-  await test.step('one goes to an event, and the other sees how many come', async () => {
+  await test.step('Ada registers for an event, and Farid sees the new number of guests', async () => {
     const event = 'Balloon mornings with Mr Okoro';
     await goToTabs(ada);
     await openTab(ada, 'Events');
@@ -162,7 +162,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     }).toPass();
   });
 
-  await test.step('Ada becomes a mentor, and Farid asks her', async () => {
+  await test.step('Ada becomes a mentor, and Farid asks for her advice', async () => {
     await openFromMenu(ada, 'Mentoring');
     await tap(ada, 'Become a mentor');
     await ada.getByLabel('What can you help with?').click();
@@ -186,7 +186,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await expect(farid.getByText('What would you like to know?')).toBeVisible();
   });
 
-  await test.step('what Ada hides is gone for Farid; he reports and blocks her, and they are strangers', async () => {
+  await test.step('Ada hides her e-mail address from Farid, who then reports and blocks her, so that she no longer finds him', async () => {
     await goToTabs(farid);
     await openTab(farid, 'Network');
     const contact = farid.getByRole('dialog', { name: 'Contact details' });
@@ -226,7 +226,7 @@ test('two members, one evening: each sees what the other does on all phones, non
     await expect(ada.getByText('No one by that name.')).toBeVisible();
   });
 
-  await test.step('Carla logs in on Ada’s phone, and every number is right on all of them', async () => {
+  await test.step('Carla logs in on Ada’s phone, and each member’s phones show the same as a new one', async () => {
     await tap(ada, 'Back');
     await logOut(ada);
     await sendLogIn(ada, asCarla);

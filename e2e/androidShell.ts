@@ -44,7 +44,7 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
         },
         'App.removeListener': ({ callbackId }) => backKeyListeners.delete(callbackId!),
         'Browser.open': ({ url }) => void openInBrowser(url),
-        'Browser.close': () => end('its browser is closed already, and opens once more'),
+        'Browser.close': () => end('Browser.close was called although Android had already closed the browser'),
         'Device.getInfo': () => ({ platform: 'android', osVersion: '16', model: 'Pixel', manufacturer: 'Google', isVirtual: true }),
         'Device.getId': () => {
           localStorage.phone ??= crypto.randomUUID();
@@ -65,7 +65,7 @@ export async function addAndroidShell(page: Page): Promise<() => Promise<void>> 
       };
       const nativePromise = async (plugin: string, method: string, given = {}) => {
         const call = `${plugin}.${method}`;
-        if (plugin === 'OneSignalCapacitor' && method !== 'initialize' && !hasPushStarted) return end(`${call} came before the push service had started`);
+        if (plugin === 'OneSignalCapacitor' && method !== 'initialize' && !hasPushStarted) return end(`${call} was called before the push service had started`);
         return answers[call]?.(given);
       };
       Object.assign(window, { analytics, androidBridge: {}, Capacitor: { PluginHeaders, nativeCallback, nativePromise } });

@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test';
 
 const callsOf = (action: string) => `**/Action${action}`;
 
-/** The server does the work of the next such call, but the phone never gets the answer, not even to its first retry. */
+/** Loses the answers to the next such call and to its first retry. The server still does the work. */
 export async function loseAnswer(page: Page, action: string): Promise<void> {
   const lose = async (route: Route) => {
     await route.fetch();

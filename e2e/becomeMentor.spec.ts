@@ -15,7 +15,7 @@ async function choose(page: Page, name: string): Promise<void> {
   await expect(page.getByText(name)).toBeVisible();
 }
 
-test('an application to become a mentor arrives whole, though a document gets lost, and its answer reaches the applicant', async ({ page, server }) => {
+test('an application to become a mentor is sent only with all its documents, and the applicant is told when it is approved', async ({ page, server }) => {
   await logIn(page, { email: ben });
   await openFromMenu(page, 'Mentoring');
   await page.getByRole('button', { name: 'Become a mentor' }).click();

@@ -12,7 +12,7 @@ async function press(page: Page, name: string | RegExp): Promise<void> {
   await front.getByRole('button', { name }).first().press('Enter');
 }
 
-test('what others write, what one has sent and what a search has found is said', async ({ page, anotherPhone }) => {
+test('screen readers announce new messages, sent messages and search results', async ({ page, anotherPhone }) => {
   const heard = await listen(page);
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Search');
@@ -42,7 +42,7 @@ test('what others write, what one has sent and what a search has found is said',
   expect((await heard()).filter((sentence) => sentence.startsWith('Farid'))).toHaveLength(1);
 });
 
-test('after an act the focus is at the row that it was about, or at the one that has taken its place', async ({ page }) => {
+test('after an action, the focus is on its row, or on another one if that row is gone', async ({ page }) => {
   await startSignedIn(page);
   const rows = page.getByRole('main').getByRole('listitem');
   const openRows = async (address: string) => {
@@ -67,7 +67,7 @@ test('after an act the focus is at the row that it was about, or at the one that
   await expect(rows.and(page.locator(':focus'))).toBeVisible();
 });
 
-test('a long feed does not lie between the header and the tabs', async ({ page }) => {
+test('keyboard users can skip the feed to get from the header to the tabs', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Feeds');
   await expect(page.getByRole('main').getByRole('listitem').nth(1)).toBeVisible();
@@ -77,7 +77,7 @@ test('a long feed does not lie between the header and the tabs', async ({ page }
   await expect(page.getByRole('navigation').getByRole('button', { name: 'Home' })).toBeFocused();
 });
 
-test('whoever answers a request by keys has all the time to go on from there', async ({ page }) => {
+test('the row of an accepted request stays as long as it has the keyboard focus', async ({ page }) => {
   await startSignedIn(page);
   await page.clock.install();
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=2');
@@ -88,7 +88,7 @@ test('whoever answers a request by keys has all the time to go on from there', a
   await expect(hello).toBeFocused();
 });
 
-test('a refused form leads to its first fault, and the button that works keeps the focus', async ({ page }) => {
+test('an incomplete form moves the focus to the first mistake, and a button keeps the focus while it is busy', async ({ page }) => {
   await page.goto('/Gradum/Login');
   const button = page.getByRole('button', { name: 'Log in', exact: true });
   await page.getByLabel('E-mail address').fill('mira@gradum.example');
@@ -106,7 +106,7 @@ test('a refused form leads to its first fault, and the button that works keeps t
   await expect(button).toBeFocused();
 });
 
-test('a picture is cropped, and saved, by keys alone', async ({ page }) => {
+test('a picture can be cropped with the keyboard', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   await press(page, 'Change your picture');

@@ -2,7 +2,7 @@ import { expect, test } from './gradum';
 import { openFromMenu } from './logIn';
 import { startSignedIn } from './startSignedIn';
 
-test('the careers page leads to the sites that help, and says when there are none', async ({ page, context, server }) => {
+test('the careers page opens the careers sites, and says if there are none', async ({ page, context, server }) => {
   await context.route(/\.example\//, (route) => route.fulfill({ body: 'A partner' }));
   await startSignedIn(page);
   await openFromMenu(page, 'Careers');

@@ -34,7 +34,7 @@ async function expectAtEnd(page: Page, ...texts: string[]): Promise<void> {
   await expect(messages(page).last()).toBeInViewport();
 }
 
-test('two members talk: nothing is lost, doubled or out of order, whatever becomes of the network and the server', async ({ page, server, anotherPhone }) => {
+test('chat messages arrive once and in order, even if the network or the server fails', async ({ page, server, anotherPhone }) => {
   test.slow();
   const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
@@ -72,7 +72,7 @@ test('two members talk: nothing is lost, doubled or out of order, whatever becom
   await expect(farid.getByText('Not sent yet.')).toBeHidden();
 });
 
-test('what was written without a network goes out by itself after a restart, and the list of chats says that it waits', async ({ page, anotherPhone }) => {
+test('messages written offline are sent after a restart, and the list of chats marks them as not sent yet', async ({ page, anotherPhone }) => {
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'farid.haddad@mail.example' });
   await beginChat(page, 'Carla Fuentes');
@@ -91,7 +91,7 @@ test('what was written without a network goes out by itself after a restart, and
   await expectAtEnd(carla, 'One more thing:', 'the seahorses are awake.');
 });
 
-test('a conversation with somebody who is gone can be deleted, whatever could not be sent in it', async ({ page, server }) => {
+test('a conversation with a member who is no longer available can be deleted, even if it has an unsent message', async ({ page, server }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');
   server.inDatabase((database) => database.exec("UPDATE Member SET IsBlocked = 1 WHERE UserName = 'carla.fuentes@mail.example'"));
@@ -107,7 +107,7 @@ test('a conversation with somebody who is gone can be deleted, whatever could no
   await expect(page.getByRole('button', { name: /Carla Fuentes/ })).toBeHidden();
 });
 
-test('a link shows a conversation under no other name than its own', async ({ page }) => {
+test("a link to a conversation can't show it under another member's name", async ({ page }) => {
   await startSignedIn(page);
   await openChat(page, 'Farid Haddad');
   await expect(page.getByRole('heading', { name: 'Farid Haddad' })).toBeVisible();
@@ -118,7 +118,7 @@ test('a link shows a conversation under no other name than its own', async ({ pa
   await expect(page.getByText('Amara Osei')).toHaveCount(0);
 });
 
-test('talks with mentees, with mentors and with members of the networks each have their tab', async ({ page, server }) => {
+test('conversations with mentees, mentors and other members are on separate tabs', async ({ page, server }) => {
   server.inDatabase((database) =>
     database.exec(
       "UPDATE Mentorship SET MentorID = MenteeID, MenteeID = MentorID WHERE MenteeID = (SELECT ID FROM Member WHERE LName = 'Ziegler' AND FName = 'Tobias')",
@@ -139,7 +139,7 @@ test('talks with mentees, with mentors and with members of the networks each hav
   await expect(page.getByRole('button', { name: /Farid Haddad/ })).toBeVisible();
 });
 
-test('older messages come in above without a jump, and new ones below do not move whoever reads them', async ({ page, anotherPhone }) => {
+test("the text that a member is reading doesn't move when older or new messages are added", async ({ page, anotherPhone }) => {
   await startSignedIn(page);
   await openChat(page, 'Farid Haddad');
   await expect(page.getByText('Carla likes biscuits.')).toBeInViewport();
@@ -159,7 +159,7 @@ test('older messages come in above without a jump, and new ones below do not mov
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 });
 
-test('a message to somebody from the networks stands in his chats as unread, until he has read it or deletes it', async ({ page, anotherPhone }) => {
+test('a new conversation is marked as unread until it is opened, and once deleted, returns without its old messages', async ({ page, anotherPhone }) => {
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');

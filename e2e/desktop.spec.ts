@@ -1,7 +1,7 @@
 import { expect, test } from './gradum';
 import { sendLogIn } from './logIn';
 
-test('on a desktop the app stands in a frame, whose screen the browser knows, and a mouse moves its strips', async ({ browser, baseURL }) => {
+test('on a desktop, the app runs in a frame, the address bar follows its screens, and the news can be dragged', async ({ browser, baseURL }) => {
   const page = await browser.newPage({ baseURL, viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
   await page.goto('/Gradum/Login');
   await expect(page.getByText('Your school friends are closer than you think')).toBeVisible();

@@ -49,11 +49,11 @@ const fields: Record<string, (page: Page) => Promise<Locator>> = {
   },
 };
 
-test('what is half written is there again, wherever it was written, until its member signs out', async ({ page }) => {
+test('unfinished texts are still there after a reload, and gone after logging out', async ({ page }) => {
   test.slow();
   await startSignedIn(page);
   for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
-  // Drafts are written after a short pause. Nobody closes a page faster than this.
+  // Drafts are stored after a short pause.
   await page.waitForTimeout(1000);
   await page.reload();
   for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
@@ -65,11 +65,11 @@ test('what is half written is there again, wherever it was written, until its me
   for (const open of Object.values(fields)) await expect(await open(page)).toHaveValue('');
 });
 
-test('a comment that does not arrive stands in its list and goes out by itself, also when the app was closed meanwhile', async ({ page }) => {
+test("a comment that hasn't arrived stays in the list and is sent again, even after a restart", async ({ page }) => {
   await logIn(page, { email: farid });
   const field = await fields.comment!(page);
   await field.fill('Is this on?');
-  // An earlier tap would count as a double tap on the button that opened the sheet.
+  // An earlier tap would count as the second half of a double tap, which doesn't close the sheet.
   await page.waitForTimeout(400);
   await page.touchscreen.tap(195, 20);
   await expect(field).toBeHidden();
@@ -85,7 +85,7 @@ test('a comment that does not arrive stands in its list and goes out by itself, 
   const comment = page.getByRole('dialog').getByRole('listitem').filter({ hasText: 'Is this on?' });
   await expect(comment).toContainText('Not sent yet.');
   await field.fill('Sec');
-  // Nobody closes the app faster than this.
+  // Wait until the draft has been stored.
   await page.waitForTimeout(1000);
   await page.reload();
   await openComments(page);
@@ -96,7 +96,7 @@ test('a comment that does not arrive stands in its list and goes out by itself, 
   await expect(comment).toHaveCount(1);
 });
 
-test('a group that is still to be founded waits with its people and its picture; a member can also begin anew', async ({ page }) => {
+test('an unfinished group keeps its members and picture until it is created or started over', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Groups');
   const open = () => page.getByRole('button', { name: 'New group' }).click();

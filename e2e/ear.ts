@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 declare const heard: string[];
 
-/** Records what is announced to screen readers. Call this before the app loads. */
+/** Records what screen readers announce, and returns a function that returns it. Call this before the app loads. */
 export async function listen(page: Page): Promise<() => Promise<string[]>> {
   await page.addInitScript(() => {
     const heard: string[] = [];

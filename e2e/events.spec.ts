@@ -11,7 +11,7 @@ const balloons = 'Balloon mornings with Mr Okoro';
 const cardOf = (page: Page, name: string) => page.getByRole('main').getByRole('listitem').filter({ hasText: name });
 const tiles = '**/map-tiles/*/**';
 
-test('saved and registered are the same in every list, on the page of the event and after a restart', async ({ page, context, server }) => {
+test("an event is shown as saved or registered in every list, on its own page, after the server's restart and offline", async ({ page, context, server }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await page.getByRole('button', { name: 'Events', exact: true }).click();
   await searchFor(page, 'mr oko');
@@ -50,7 +50,7 @@ test('saved and registered are the same in every list, on the page of the event 
   await expect(page.getByRole('button', { name: `Remove from saved: ${balloons}` })).toBeVisible();
 });
 
-test('a tap that the server refuses is taken back with its sentence', async ({ page, server }) => {
+test('a registration that the server refuses is undone with an explanation, and the filter shows past events', async ({ page, server }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await openScreen(page, '/Gradum/Events');
   await expect(cardOf(page, 'How we found the comet')).toContainText('Fully booked');
@@ -70,7 +70,7 @@ test('a tap that the server refuses is taken back with its sentence', async ({ p
   await expect(cardOf(page, workshop)).toBeHidden();
 });
 
-test('the next events stand on the home screen without a network, and their place on a map or in words', async ({ page, context }) => {
+test('the next events are on the home screen even offline, and directions are available with or without a map', async ({ page, context }) => {
   const tile = '<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256"><path fill="#d3ebc9" d="M0 0h256v256H0z"/></svg>';
   await context.route(tiles, (route) => route.fulfill({ contentType: 'image/svg+xml', body: tile }));
   await startSignedIn(page);
@@ -107,7 +107,7 @@ test('the next events stand on the home screen without a network, and their plac
   await expect(cardOf(page, balloons)).toBeVisible();
 });
 
-test('a browser that never says where it is still opens the map', async ({ page, context }) => {
+test("directions open even if the browser never returns the user's location", async ({ page, context }) => {
   await context.route('https://www.openstreetmap.org/**', (route) => route.fulfill({ body: '' }));
   await page.addInitScript(() => {
     navigator.geolocation.getCurrentPosition = () => {};
@@ -123,7 +123,7 @@ test('a browser that never says where it is still opens the map', async ({ page,
   expect((await opened).url()).toContain('mlat=');
 });
 
-test('the events to come stand month by month, and a registration there holds everywhere', async ({ page }) => {
+test('upcoming events are grouped by month, and a registration there shows in the other list too', async ({ page }) => {
   await logIn(page, { email: 'amara.osei@mail.example' });
   await page.getByRole('button', { name: 'Events', exact: true }).click();
   await page.getByRole('button', { name: 'Upcoming events' }).click();

@@ -1,4 +1,4 @@
-import type { ScreenName } from '../app/Gradum/screens';
+import { type ScreenName, screens } from '../app/Gradum/screens';
 import { Taps } from './everyTap';
 import { expect, test } from './gradum';
 import { startSignedIn } from './startSignedIn';
@@ -20,10 +20,28 @@ const areas: Record<string, Area> = {
     from: ['MentorAbove19', 'MentorshipLanding', 'Settings'],
     to: ['SettingsAccessibility', 'ChangePassword', 'BlockList', 'ReportList'],
   },
-  'the rest': {
+  'other screens': {
     from: ['NewsViewAll', 'Notification', 'Career', 'Gallery', 'Forums', 'AboutUs', 'FAQ', 'ContactUs', 'HelpSupport', 'InviteFriends'],
     to: ['NewsView', 'CreateForum'],
   },
+};
+
+const guestArea: Area = {
+  from: ['PreLogin'],
+  to: ['OnBoardingScreen', 'Schoolscreen', 'PreLoginCareer', 'PreLoginMentor', 'Login', 'Registration', 'ForgotPassword'],
+};
+
+/** Screens that these tests don't open, and why. */
+const leftOut: Partial<Record<ScreenName, string>> = {
+  Splash: 'is shown only when the app starts',
+  InvalidPermissions: 'is for guests who follow a link to a screen for members',
+  SocialSignIn: "is opened by a provider's page",
+  RegistrationSuccess: 'needs a completed registration',
+  CreateNewPassword: 'needs a code or password from a mail',
+  MentorAbove19NotMentor: 'is for members who are not mentors, but Mira is one',
+  BecomeMentor: 'is for members who are not mentors, but Mira is one',
+  MentorBelow19: 'is for members who are too young to be mentors',
+  TestScreen: 'is empty, and nothing leads there',
 };
 
 async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void> {
@@ -32,8 +50,13 @@ async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void>
   expect(to.filter((screen) => !taps.opened.has(screen))).toEqual([]);
 }
 
+test('every screen of the app is explored by these tests, or left out for a reason', () => {
+  const explored = ['Home', ...[guestArea, ...Object.values(areas)].flatMap(({ from, to = [] }) => [...from, ...to])];
+  expect(Object.keys(screens).sort()).toEqual([...explored, ...Object.keys(leftOut)].sort());
+});
+
 for (const [name, area] of Object.entries(areas)) {
-  test(`every tap leads somewhere: ${name}`, async ({ page }) => {
+  test(`every tap has an effect: ${name}`, async ({ page }) => {
     test.setTimeout(600_000);
     const taps = await Taps.on(page);
     await startSignedIn(page);
@@ -41,7 +64,7 @@ for (const [name, area] of Object.entries(areas)) {
   });
 }
 
-test('every tap leads somewhere: home, its menu and its tabs, which lead to all others', async ({ page }) => {
+test('every tap has an effect: home, its menu and its tabs, which lead to all other areas', async ({ page }) => {
   test.setTimeout(600_000);
   const taps = await Taps.on(page);
   await startSignedIn(page);
@@ -50,12 +73,9 @@ test('every tap leads somewhere: home, its menu and its tabs, which lead to all 
   expect(elsewhere.filter((screen) => !taps.opened.has(screen))).toEqual([]);
 });
 
-test('every tap leads somewhere: guests', async ({ page }) => {
+test('every tap has an effect: screens for guests', async ({ page }) => {
   test.setTimeout(600_000);
   const taps = await Taps.on(page);
   await page.goto('/Gradum/PreLogin');
-  await tapEverywhere(taps, {
-    from: ['PreLogin'],
-    to: ['OnBoardingScreen', 'Schoolscreen', 'PreLoginCareer', 'PreLoginMentor', 'Login', 'Registration', 'ForgotPassword'],
-  });
+  await tapEverywhere(taps, guestArea);
 });

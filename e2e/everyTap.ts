@@ -120,7 +120,7 @@ export class Taps {
         for (const name of way) effect = await this.#tap(name);
       }
       // "Not there" is fine: an earlier tap may have removed the control, for example by answering a request.
-      if (effect === 'nothing' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
+      if (effect === 'no effect' || effect === 'covered') this.faults.push(`${this.#doing}: ${effect}`);
       if (this.#page.url() === here) await look(way);
       // If the page has changed only now, the new screen was slow.
       if (this.#page.url() === here) continue;
@@ -151,13 +151,13 @@ export class Taps {
       this.#toExplore.push({ url, state: await this.#page.evaluate(() => ({ ...history.state, idx: 0 })) });
   }
 
-  async #tap(name: string): Promise<'not there' | 'covered' | 'nothing' | 'something'> {
+  async #tap(name: string): Promise<'not there' | 'covered' | 'no effect' | 'something'> {
     const spot = await this.#page.evaluate((name) => page.spotOf(name), name);
     if (typeof spot === 'string') return spot;
     await this.#page.mouse.click(spot.x, spot.y);
     // If the page is gone, the tap has had an effect.
     const hasEffect = await this.#page.evaluate((before) => page.hasEffect(before), spot).catch(() => true);
-    if (!hasEffect) return 'nothing';
+    if (!hasEffect) return 'no effect';
     await this.#settled();
     // On a busy machine, the page may be quiet for a while before the next screen appears.
     if (await this.#page.evaluate((before) => page.nextScreen(before), spot).catch(() => true)) await this.#settled();

@@ -18,10 +18,7 @@ async function write(page: Page, text: string): Promise<void> {
   await page.getByLabel('Your post').fill(text);
 }
 
-test('one posts to the school with a picture; the other sees it, likes it and comments; what a group reads stays in the group', async ({
-  page,
-  anotherPhone,
-}) => {
+test('a post can be liked, commented on, reported and deleted, and a post to a group is hidden from others', async ({ page, anotherPhone }) => {
   const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
 
@@ -91,7 +88,7 @@ const gif = Buffer.from(
   'latin1',
 );
 
-test('a post takes its picture along, though it is slow to read, and leaves one that moves as it is', async ({ page, server }) => {
+test('a post waits for a picture that takes long to read, and an animated picture is stored unchanged', async ({ page, server }) => {
   await page.addInitScript(() => {
     const { decode } = HTMLImageElement.prototype;
     HTMLImageElement.prototype.decode = async function () {
@@ -115,7 +112,7 @@ test('a post takes its picture along, though it is slow to read, and leaves one 
   expect(stored).toMatchObject({ Content: gif.toString('base64') });
 });
 
-test('on a profile the next post takes the place of one that is reported', async ({ page, server }) => {
+test('on a profile, a reported post is replaced by the next one', async ({ page, server }) => {
   const author = server.inDatabase((database) => {
     const { ID } = database.prepare("SELECT ID FROM Member WHERE UserName = 'carla.fuentes@mail.example'").get() as { ID: number };
     const write = database.prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (?, ?, 'close', ?)");
@@ -136,7 +133,7 @@ test('on a profile the next post takes the place of one that is reported', async
   await expect(postOf(page, 'Afloat')).toHaveCount(0);
 });
 
-test('with the keyboard open, both the people to tag and "Post" are in sight', async ({ page }) => {
+test('with the on-screen keyboard open, the people to tag and "Post" stay visible', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   const search = page.getByRole('combobox', { name: 'Search by name' });
@@ -157,7 +154,7 @@ test('with the keyboard open, both the people to tag and "Post" are in sight', a
   await expect.poll(async () => (await page.getByRole('button', { name: 'Post', exact: true }).boundingBox())!.y).toBeLessThan(480 - 50);
 });
 
-test('what could not be sent says so below the line that tells of the lost network', async ({ page, context }) => {
+test("the message about an unsent post doesn't cover the offline notice", async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('From the tunnel');
@@ -170,7 +167,7 @@ test('what could not be sent says so below the line that tells of the lost netwo
   expect(notice.y).toBeGreaterThanOrEqual(y + height);
 });
 
-test('somebody is tagged by the keyboard alone, with one stop on the way to "Post"', async ({ page }) => {
+test('people can be tagged with the keyboard, and the suggestions add no stops on the way to "Post"', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Low tide at six');
@@ -194,7 +191,7 @@ test('somebody is tagged by the keyboard alone, with one stop on the way to "Pos
   await expect(page.getByRole('button', { name: 'Post', exact: true })).toBeFocused();
 });
 
-test('only who will read a post can be tagged in it', async ({ page, server }) => {
+test('only members who can see a post can be tagged in it', async ({ page, server }) => {
   const { name } = server.inDatabase(
     (database) =>
       database
@@ -222,7 +219,7 @@ test('only who will read a post can be tagged in it', async ({ page, server }) =
   await expect(chip).toBeHidden();
 });
 
-test('a photograph taken upright keeps its head, and has its place before it has loaded', async ({ page, anotherPhone }) => {
+test('cropping a tall photo keeps the head, and its space is reserved before it has loaded', async ({ page, anotherPhone }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Our new captain');
@@ -253,7 +250,7 @@ test('a photograph taken upright keeps its head, and has its place before it has
   expect(red).toBeGreaterThan(blue);
 });
 
-test('the way to a new post leaves while somebody reads on, and comes back with the first scroll upwards', async ({ page }) => {
+test('"New Post" disappears while scrolling down, and returns on the first scroll up', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await startSignedIn(page);
   await openFeed(page);
@@ -270,7 +267,7 @@ test('the way to a new post leaves while somebody reads on, and comes back with 
   await expect(newPost).not.toBeInViewport();
 });
 
-test('an address in a post opens its page, without the full stop behind it', async ({ page, context, server }) => {
+test('a web address in a post is a link, without the full stop after it, and HTML is not', async ({ page, context, server }) => {
   server.inDatabase((database) => {
     const { ID } = database.prepare("SELECT ID FROM Member WHERE UserName = 'mira@gradum.example'").get([]) as { ID: number };
     const write = database.prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) VALUES (?, ?, 'close', ?)");
@@ -285,7 +282,7 @@ test('an address in a post opens its page, without the full stop behind it', asy
   await expect(await opened).toHaveURL('https://tides.example/bristol?day=3');
 });
 
-test('pictures that got lost on a weak line come by themselves', async ({ page }) => {
+test('pictures that failed to load on a weak connection are loaded again automatically', async ({ page }) => {
   await page.clock.install();
   await startSignedIn(page);
   await page.route('**/pictures/**', (route) => route.abort());

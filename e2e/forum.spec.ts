@@ -2,7 +2,7 @@ import { expect, test } from './gradum';
 import { openFromMenu } from './logIn';
 import { startSignedIn } from './startSignedIn';
 
-test('the forum shows what it will be, and says that nothing can be posted yet', async ({ page }) => {
+test("the forum shows an example, and says that posting isn't open yet", async ({ page }) => {
   await startSignedIn(page);
   await openFromMenu(page, 'Forum');
   const example = page.getByText('What would you like to ask');

@@ -31,7 +31,7 @@ function connect(server: GradumServer, one: string, other: string): void {
   });
 }
 
-test('the next member on a phone finds what is his, without starting the app again', async ({ page }) => {
+test('the next member on a phone sees their own data, without restarting the app', async ({ page }) => {
   await startSignedIn(page);
   await openTab(page, 'Network');
   await expect(ofClose(page)).toHaveText(/^\d+$/);
@@ -50,7 +50,7 @@ test('the next member on a phone finds what is his, without starting the app aga
   await expect(page.getByText("There's no profile yet.")).toHaveCount(0);
 });
 
-test('the way back shows the next member no group as the last one saw it', async ({ page, context }) => {
+test('going back never shows the next member a group as the previous member saw it', async ({ page, context }) => {
   await startSignedIn(page);
   await openTab(page, 'Groups');
   await page.getByRole('button', { name: 'Class of 2016' }).click();
@@ -66,7 +66,7 @@ test('the way back shows the next member no group as the last one saw it', async
   await expect(page.getByRole('button', { name: 'Edit' })).toHaveCount(0);
 });
 
-test('what others do shows while one looks at it, and every screen names the same number', async ({ page, server }) => {
+test('a new connection appears while the member is looking, and every screen shows the same number', async ({ page, server }) => {
   await logIn(page, { email: amara });
   await openTab(page, 'Network');
   await expect(ofClose(page)).toHaveText(/^\d+$/);
@@ -80,7 +80,7 @@ test('what others do shows while one looks at it, and every screen names the sam
   await expect(page.getByRole('button', { name: new RegExp(`^${count + 1}\\s*in your network`) })).toBeVisible();
 });
 
-test('as long as nobody writes anything, one question stands for all that others may change', async ({ page }) => {
+test('while nothing changes on the server, the app only repeats a single request', async ({ page }) => {
   await page.clock.install();
   await startSignedIn(page);
   await openTab(page, 'Network');
@@ -99,7 +99,7 @@ test('as long as nobody writes anything, one question stands for all that others
   }).toPass();
 });
 
-test('a new name is everywhere on both phones of its member', async ({ page, anotherPhone }) => {
+test("a new name appears on every screen and on both of the member's phones", async ({ page, anotherPhone }) => {
   const email = 'nour.saleh@mail.example';
   const other = await anotherPhone();
   await logIn(page, { email });
@@ -119,7 +119,7 @@ test('a new name is everywhere on both phones of its member', async ({ page, ano
   await expect(other.getByText('Hello, Nura')).toBeVisible();
 });
 
-test('an answer that was on its way before a change does not undo it', async ({ page, server }) => {
+test("an answer that was requested before a change doesn't undo it", async ({ page, server }) => {
   server.inDatabase((database) =>
     database.prepare("INSERT INTO Achievement (IsAward, UserID, Title) SELECT 1, ID, 'Silver oar' FROM Member WHERE UserName = ?").run([amara]),
   );
@@ -138,7 +138,7 @@ test('an answer that was on its way before a change does not undo it', async ({ 
   await expect(page.getByText('Silver oar')).toHaveCount(0);
 });
 
-test('back in the app, the list on show is as it is now', async ({ page, server }) => {
+test('when a member returns to the app, the current list is refreshed', async ({ page, server }) => {
   await startSignedIn(page);
   await openTab(page, 'Feed');
   await expect(page.getByRole('listitem').first()).toBeVisible();

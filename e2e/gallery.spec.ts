@@ -13,7 +13,7 @@ const isDrawn = (image: HTMLImageElement) => image.complete && image.naturalWidt
 const album = 'Nine schools, one field';
 const pictureOf = (page: Page, number: number) => carousel(page).getByAltText(`Picture ${number} of 64`);
 
-test('an album opens at the picture that was tapped, is swiped on, and closes before the gallery does', async ({ page }) => {
+test('an album opens at the tapped picture, can be swiped, and the back key closes it before the gallery', async ({ page }) => {
   const pressBack = await addAndroidShell(page);
   await logIn(page);
   await openFromMenu(page, 'Gallery');
@@ -31,7 +31,7 @@ test('an album opens at the picture that was tapped, is swiped on, and closes be
   await expect(page).toHaveURL(/Home$/);
 });
 
-test('the pictures that were seen are there without a network, and the others say that they are not', async ({ page, context }) => {
+test("offline, pictures that were viewed before are shown, and others say that they haven't loaded yet", async ({ page, context }) => {
   await startSignedIn(page);
   await installApp(page);
   await openScreen(page, '/Gradum/Gallery');

@@ -71,7 +71,7 @@ export class GradumServer {
   }
 }
 
-/** Several test runs may use the same machine at the same time. */
+/** Finds a free port, because several test runs may use the same machine at the same time. */
 export async function freePort(): Promise<number> {
   // Higher ports are used for outgoing connections, which could take one before the server starts.
   const port = randomInt(11_000, 32_000);
@@ -86,7 +86,10 @@ export async function freePort(): Promise<number> {
   return port;
 }
 
-/** Only on Linux. On a virtual machine, waking the browser's threads on other cores takes longer than it saves. */
+/**
+ * Keeps this process and its browser on one processor core. On a virtual machine, waking threads on other cores takes longer than it
+ * saves. Works only on Linux.
+ */
 function keepToCore(core: number): void {
   spawnSync('taskset', ['--all-tasks', '--cpu-list', '--pid', String(core), String(process.pid)]);
 }

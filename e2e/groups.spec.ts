@@ -15,7 +15,7 @@ async function openGroup(page: Page, name: string): Promise<void> {
   await page.waitForURL(/GroupDetails/);
 }
 
-test('one founds a group and invites; the other accepts, asks elsewhere to join, is let in, and leaves', async ({ page, anotherPhone }) => {
+test('members can create a group, join one by invitation or request, and leave it, and only its administrator can edit it', async ({ page, anotherPhone }) => {
   const [mira, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(mira);
 
@@ -64,7 +64,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(farid.getByText('No invitations.')).toBeVisible();
   await farid.getByRole('tab', { name: 'My Groups' }).click();
   await expect(rowOf(farid, name)).toContainText('2 Members');
-  // The number grows for somebody who is looking at the group.
+  // Mira is looking at the group, and sees the new number without reloading.
   await expect(mira.getByText('2 Members', { exact: true })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeHidden();
 
@@ -110,7 +110,7 @@ test('one founds a group and invites; the other accepts, asks elsewhere to join,
   await expect(mira.getByText('No groups by that name.')).toBeVisible();
 });
 
-test('of hundreds of members, friends are seen first and anybody is found; the administrator removes one', async ({ page }) => {
+test('the administrator can find and remove anyone in a group of hundreds', async ({ page }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openGroup(page, 'Founders and makers');
   const faces = page.getByRole('region', { name: 'Members' }).getByRole('listitem');
@@ -133,7 +133,7 @@ test('of hundreds of members, friends are seen first and anybody is found; the a
   await expect(page.getByText('311 Members')).toBeVisible();
 });
 
-test('those who wait to join push nothing down under the finger of the administrator', async ({ page }) => {
+test("requests to join don't push down a page that the administrator is already using", async ({ page }) => {
   await startSignedIn(page);
   const answer = await holdAnswer(page, 'GetPendingRequestsForMyGroup');
   await openGroup(page, 'Class of 2016');

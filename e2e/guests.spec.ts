@@ -4,7 +4,7 @@ import { swipeToTheLeft } from './swipe';
 
 const invitation = (page: Page) => page.getByRole('dialog', { name: 'This is for members' });
 
-test('the slides lead to the landing, and can be seen again', async ({ page }) => {
+test('the slides lead to the landing screen, and can be seen again', async ({ page }) => {
   await page.goto('/Gradum/OnBoardingScreen');
   const title = page.getByRole('heading');
   await expect(title).toHaveText('Your school never really ends');
@@ -47,7 +47,7 @@ test('guests find schools and people as they type', async ({ page }) => {
   await expect(people.getByRole('listitem')).toContainText(['Simran Singh']);
 });
 
-test('what a guest searches for comes into sight on a small phone', async ({ page }) => {
+test("on a small phone, the results of a guest's search scroll into view", async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await page.goto('/Gradum/PreLogin');
   const people = page.getByRole('region', { name: 'People you may know' });
@@ -65,7 +65,7 @@ test('what a guest searches for comes into sight on a small phone', async ({ pag
   await expect.poll(() => first.getByRole('button').evaluate(isOnTop)).toBe(true);
 });
 
-test('a list that is still on its way is never called empty', async ({ page }) => {
+test('a list that is still loading never says that it is empty', async ({ page }) => {
   await page.addInitScript(() => {
     const look = new MutationObserver(() => {
       if (document.body?.textContent.includes('No Records Found')) document.documentElement.dataset.wasEmpty = 'yes';
@@ -78,7 +78,7 @@ test('a list that is still on its way is never called empty', async ({ page }) =
   await expect(page.locator('[data-was-empty]')).toHaveCount(0);
 });
 
-test('each locked door asks the guest in', async ({ page }) => {
+test('guests who tap something for members are invited to log in or sign up', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const close = [() => page.mouse.click(200, 100), () => page.keyboard.press('Escape')];
   for (const door of ['Connect with Amara Osei', 'Groups and events']) {
@@ -100,7 +100,7 @@ test('each locked door asks the guest in', async ({ page }) => {
   await expect(page).toHaveURL(/Registration$/);
 });
 
-test('a guest reads what mentoring is, and is asked in to take part', async ({ page }) => {
+test('guests can read about mentoring, and are invited to sign up when they want to take part', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Mentoring' }).click();
   await page.getByRole('button', { name: 'Become a mentor' }).click();
@@ -109,7 +109,7 @@ test('a guest reads what mentoring is, and is asked in to take part', async ({ p
   await expect(page).toHaveURL(/PreLogin$/);
 });
 
-test('a school tells its story and shows its members', async ({ page }) => {
+test("a school's page shows its story and its members", async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
@@ -124,7 +124,7 @@ test('a school tells its story and shows its members', async ({ page }) => {
   await expect(page).toHaveURL(/PreLogin$/);
 });
 
-test('a school opens its web site, telephone number and mail, and says when the phone has nothing for them', async ({ page, context, server }) => {
+test("a school's website, phone number and e-mail address open, or a message says that the phone can't open them", async ({ page, context, server }) => {
   server.inDatabase((database) => database.prepare("UPDATE School SET Website = 'www.harbour-view.example' WHERE ID = 2").run([]));
   await page.goto('/Gradum/Schoolscreen?SchoolID=2');
   await context.route(/harbour-view/, (route) => route.fulfill({ body: 'The school' }));
@@ -150,7 +150,7 @@ test('a school opens its web site, telephone number and mail, and says when the 
   }
 });
 
-test('over plain HTTP the app says what it needs', async ({ page, context, server }) => {
+test('without HTTPS, the app says that it needs it', async ({ page, context, server }) => {
   const address = 'http://gradum.example';
   await context.route(`${address}/**`, async (route) => {
     const response = await route.fetch({ url: route.request().url().replace(address, server.address) });
@@ -160,14 +160,14 @@ test('over plain HTTP the app says what it needs', async ({ page, context, serve
   await expect(page.getByRole('heading', { name: 'Gradum needs HTTPS' })).toBeVisible();
 });
 
-test('an address that names no school leads back to those there are', async ({ page }) => {
+test('an address with an unknown school leads back to the list of schools', async ({ page }) => {
   await page.goto('/Gradum/Schoolscreen?SchoolID=abc');
   await expect(page.getByText("We don't know this school.")).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('button', { name: 'Harbour View' })).toBeVisible();
 });
 
-test('what a guest has seen is there without the server, and the rest as soon as it answers', async ({ page, context }) => {
+test('guests can open what they have seen before without the server, and the rest once it answers again', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
@@ -187,7 +187,7 @@ test('what a guest has seen is there without the server, and the rest as soon as
   await expect(page.getByText('Northbrook began in 1921')).toBeVisible();
 });
 
-test('the answers that guests get hold nothing private of any member', async ({ page, server }) => {
+test("the server never sends members' private data to guests", async ({ page, server }) => {
   const answers: string[] = [];
   page.on('response', async (response) => {
     if (response.url().includes('screenservices')) answers.push(await response.text());

@@ -16,7 +16,7 @@ const setOfMember = (server: GradumServer, email: string, column: 'IsBlocked' | 
 const publishedTitles = (server: GradumServer) =>
   server.inDatabase((database) => database.prepare('SELECT Title FROM NewsArticle WHERE IsActive ORDER BY PublishedDate DESC').pluck().all([]) as string[]);
 
-test('the news leads from the strip to the list, to an article and back', async ({ page, server }) => {
+test('the news on the home screen leads to the full list, to an article and back', async ({ page, server }) => {
   await startSignedIn(page);
   await expect(page.getByText('Harbour View · class of 2016')).toBeVisible();
   await expect(page.getByRole('region', { name: 'Your profile', exact: true })).toContainText(/\d+%profile complete\d+people in your network/);
@@ -38,7 +38,7 @@ test('the news leads from the strip to the list, to an article and back', async 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('the home screen stands without a network, and changes in place when there is one', async ({ page, context, server }) => {
+test('the home screen is available offline, and updates itself once the network is back', async ({ page, context, server }) => {
   await startSignedIn(page);
   const newest = publishedTitles(server)[0]!;
   await expect(news(page)).toContainText(newest);
@@ -59,7 +59,7 @@ test('the home screen stands without a network, and changes in place when there 
   server.inDatabase((database) => database.prepare('DELETE FROM NewsArticle WHERE Title = ?').run([added]));
 });
 
-test('pictures are there without a network, and leave the phone with the member', async ({ page, context }) => {
+test('pictures are available offline, and are deleted from the phone on logging out', async ({ page, context }) => {
   await startSignedIn(page);
   await installApp(page);
   const pictures = [page.getByRole('region', { name: 'Your profile', exact: true }), news(page)].map((region) => region.locator('img').first());
@@ -74,7 +74,7 @@ test('pictures are there without a network, and leave the phone with the member'
   expect(await areKept()).toEqual([false, false]);
 });
 
-test("in the phones' shell, too, pictures are loaded once, and leave the phone with the member", async ({ page, context, server }) => {
+test("in the phone's shell, too, pictures are loaded only once, and are deleted on logging out", async ({ page, context, server }) => {
   await addAndroidShell(page);
   const asked = new Set<string>();
   page.on('request', (request) => request.url().includes('/pictures/') && asked.add(request.url()));
@@ -104,7 +104,7 @@ test("in the phones' shell, too, pictures are loaded once, and leave the phone w
   expect([ofMembers.length > 1, left]).toEqual([true, 0]);
 });
 
-test('the newsletter is offered until the member has answered, and can be ended', async ({ page, context, server }) => {
+test('the newsletter is offered until the member subscribes, and can be cancelled in the settings', async ({ page, context, server }) => {
   const email = 'akosua.mensah@mail.example';
   setOfMember(server, email, 'IsSubscribed', 0);
   await logIn(page, { email });
@@ -129,7 +129,7 @@ test('the newsletter is offered until the member has answered, and can be ended'
   expect(server.operate('newsletter')).not.toContain(email);
 });
 
-test('what is missing in the profile is asked for by name, and after a "Not now" not again for two weeks', async ({ page }) => {
+test('the home screen asks for missing profile details by name, and after "Not now" waits two weeks', async ({ page }) => {
   await page.clock.install();
   await startSignedIn(page);
   const prompt = page.getByRole('region', { name: 'Complete your profile' });
@@ -161,7 +161,7 @@ test('what is missing in the profile is asked for by name, and after a "Not now"
   await expect(page.getByLabel('Gender')).toBeVisible();
 });
 
-test('a blocked member can do nothing but leave', async ({ page, server }) => {
+test('a blocked member can only log out', async ({ page, server }) => {
   const email = 'miguel.cruz@mail.example';
   await logIn(page, { email });
   setOfMember(server, email, 'IsBlocked', 1);
@@ -197,7 +197,7 @@ test("two taps on Android's back key within two seconds close the app", async ({
   await expect(page).toHaveTitle(anotherApp);
 });
 
-test('each shortcut leads to its screen', async ({ page }) => {
+test('each shortcut opens its screen', async ({ page }) => {
   await startSignedIn(page);
   for (const area of ['Careers', 'Gallery', 'Chats', 'Mentoring']) {
     await page.getByRole('button', { name: 'Explore more of Gradum' }).click();

@@ -4,7 +4,7 @@ interface PageBefore {
   installApp?(): void;
 }
 
-/** Storing the app's files takes as long as a sign-in, so it waits until a test needs it. */
+/** Delays storing the app's files until a test calls `installApp`, because it takes as long as logging in. */
 export async function holdInstallation(context: BrowserContext): Promise<void> {
   await context.addInitScript(() => {
     const { register } = ServiceWorkerContainer.prototype;
@@ -16,7 +16,7 @@ export async function holdInstallation(context: BrowserContext): Promise<void> {
   });
 }
 
-/** From now on, the phone has the app's files and the pictures it has shown, and can start offline. */
+/** Stores the app's files and the pictures it has shown on the phone, so that the app can start offline. */
 export async function installApp(page: Page): Promise<void> {
   await page.waitForFunction(() => (window as PageBefore).installApp);
   await page.evaluate(async () => {

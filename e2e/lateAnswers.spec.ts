@@ -5,7 +5,7 @@ import { openScreen } from './openScreen';
 import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
-test('of two taps on the same thing, the last one holds, however slowly the first one gets through', async ({ page }) => {
+test('of two taps on the same button, the last one counts, even if the first request is slow', async ({ page }) => {
   const email = 'carla.fuentes@mail.example';
   await logIn(page, { email });
   await openScreen(page, '/Gradum/Events');
@@ -25,7 +25,7 @@ test('of two taps on the same thing, the last one holds, however slowly the firs
   await expect(save).toBeVisible();
 });
 
-test('a late answer leads on only whoever still waits for it', async ({ page }) => {
+test("a late answer doesn't open its screen if the member has moved on", async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');
   await page
@@ -43,7 +43,7 @@ test('a late answer leads on only whoever still waits for it', async ({ page }) 
   await expect(page.getByLabel('Your post')).toHaveValue('Where was I?');
 });
 
-test('a tap that the server refuses much later is told, wherever the member is by then', async ({ page, server }) => {
+test('if the server refuses a tap later, the member is told on whatever screen they are', async ({ page, server }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Feeds');
   await page.route('**/ActionCreatePostLike', (route) => route.abort());
@@ -58,7 +58,7 @@ test('a tap that the server refuses much later is told, wherever the member is b
   await expect(page.getByText(/post.*(gone|no longer)/i)).toBeVisible();
 });
 
-test('two phones that edit the same group keep what each of them has changed', async ({ page, anotherPhone, server }) => {
+test("two phones that edit the same group keep each other's changes", async ({ page, anotherPhone, server }) => {
   const email = 'mira@gradum.example';
   const other = await anotherPhone({ email });
   await startSignedIn(page);

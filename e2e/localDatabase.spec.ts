@@ -17,7 +17,7 @@ async function storedText(page: Page): Promise<string> {
   });
 }
 
-test('the database on the phone holds no readable word of its rows', async ({ page }) => {
+test('the database on the phone contains no readable text', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   let stored = '';
@@ -29,7 +29,7 @@ test('the database on the phone holds no readable word of its rows', async ({ pa
   for (const word of [school, 'SQLite format', 'CREATE TABLE', 'LocalSchools']) expect(stored).not.toContain(word);
 });
 
-test('two tabs share the rows, and a lost key starts an empty database instead of blocking the app', async ({ page, context }) => {
+test('two tabs share the database, and if its key is lost, the app starts with an empty one', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   // With the server blocked, everything that is shown comes from the phone.
@@ -47,7 +47,7 @@ test('two tabs share the rows, and a lost key starts an empty database instead o
   await expect(page.getByText(school).first()).toBeVisible();
 });
 
-test('a page that is slow to close takes nothing from the next one', async ({ page, context }) => {
+test('the next page can read the database even if the previous one is slow to close', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   await page.goto('about:blank');
@@ -73,7 +73,7 @@ test('a page that is slow to close takes nothing from the next one', async ({ pa
   await expect(page.getByText(school).first()).toBeVisible();
 });
 
-test('what a closed page had half written is undone for the pages that stay', async ({ page }) => {
+test('if a page closes in the middle of writing, the other pages find the data as it was before', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   const [worker] = page.workers();
@@ -108,7 +108,7 @@ test('what a closed page had half written is undone for the pages that stay', as
   expect(rows).toBe('[["whole",4000],["ok",0]]');
 });
 
-test('a file that is damaged gives way to an empty one at the next start', async ({ page }) => {
+test('a damaged database is replaced by an empty one at the next start', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
@@ -136,7 +136,7 @@ test('a file that is damaged gives way to an empty one at the next start', async
   await expect(page.getByText(school).first()).toBeVisible();
 });
 
-test('files that the system has closed meanwhile keep nobody from logging out', async ({ page, context }) => {
+test('members can log out even if the phone has closed the files of the database', async ({ page, context }) => {
   await startSignedIn(page);
   await closeFiles(page);
   await logOut(page);

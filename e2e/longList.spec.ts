@@ -10,7 +10,7 @@ const pageSize = 20;
 
 let outDir: string;
 let pages: PreviewServer;
-/** A page with nothing but long lists. */
+/** The address of a page that has only long lists. */
 let address: string;
 
 // Run these tests one after the other, because they share that page.
@@ -48,8 +48,8 @@ async function serve(page: Page, neighbours: number) {
 const rowsOf = (page: Page) => page.getByRole('listitem');
 
 /**
- * Checks the total number of rows that screen readers are told; -1 while there are more to load. Rows far from the screen aren't
- * rendered, so they can't be counted.
+ * Checks the length that the list reports to screen readers, which is -1 while there are more rows to load. Counting the rows wouldn't
+ * work, because those far from the screen aren't rendered.
  */
 const expectLength = (page: Page, rows: number) => expect(rowsOf(page).first()).toHaveAttribute('aria-setsize', String(rows));
 
@@ -64,7 +64,7 @@ async function readToEnd(page: Page, rows: number): Promise<void> {
   await expectLength(page, rows);
 }
 
-test('a long list comes as it is read, each row once, and is as long when the member returns', async ({ page }) => {
+test('a long list loads while scrolling, shows each row once, and is still as long when the member returns', async ({ page }) => {
   const server = await serve(page, 90);
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
@@ -83,7 +83,7 @@ test('a long list comes as it is read, each row once, and is as long when the me
   await expectLength(page, 91);
 });
 
-test('of a long list only what is near exists and is asked for again, and the focus stays in it', async ({ page }) => {
+test('a long list renders and refreshes only the rows near the screen, and keeps the focus', async ({ page }) => {
   const server = await serve(page, 400);
   await page.goto(address);
   await readToEnd(page, 400);
@@ -113,7 +113,7 @@ test('of a long list only what is near exists and is asked for again, and the fo
   await expect(page.getByText('Neighbour 200')).toHaveCount(0);
 });
 
-test('a page that does not come can be asked for again, and comes by itself when the network is back', async ({ page, context }) => {
+test('if the next rows fail to load, they load on a retry, or automatically once the network is back', async ({ page, context }) => {
   const server = await serve(page, 90);
   await page.goto(address);
   await expect(rowsOf(page).first()).toContainText('Neighbour 1');
@@ -141,7 +141,7 @@ test('a page that does not come can be asked for again, and comes by itself when
   await expect(rowsOf(page)).toHaveCount(pageSize);
 });
 
-test('a change shows at once in every list, and is taken back when the server does not accept it', async ({ page }) => {
+test("a change appears in every list at once, and is undone if it doesn't reach the server", async ({ page }) => {
   const server = await serve(page, 30);
   const second = rowsOf(page).nth(1);
   const connect = second.getByRole('button', { name: 'Connect with Neighbour 2' });

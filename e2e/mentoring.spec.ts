@@ -5,7 +5,7 @@ import { sendMessage } from './sendMessage';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
-test('a member asks a mentor, who accepts; they talk until the mentor ends it, and both see each step', async ({ page, anotherPhone }) => {
+test('a member asks a mentor for advice, they chat until the mentor ends it, and both see each step', async ({ page, anotherPhone }) => {
   const [mira, achara] = [page, await anotherPhone({ email: 'achara.boonmee@mail.example' })];
   await logIn(mira);
 

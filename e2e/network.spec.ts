@@ -19,7 +19,7 @@ async function choose(page: Page, name: string, option: string): Promise<void> {
   await page.getByRole('dialog').getByRole('button', { name: option }).click();
 }
 
-test('one asks, the other accepts, and both see it; whoever is blocked is gone for both', async ({ page, server, anotherPhone }) => {
+test('a new connection appears for both members, and disappears for both when one blocks the other', async ({ page, server, anotherPhone }) => {
   const [amara, farid] = [page, await anotherPhone({ email: 'farid.haddad@mail.example' })];
   await logIn(amara, { email: 'amara.osei@mail.example' });
 
@@ -55,7 +55,7 @@ test('one asks, the other accepts, and both see it; whoever is blocked is gone f
   await expect(farid.getByText('No one by that name.')).toBeVisible();
 });
 
-test('a tap shows at once in every list, and holds until the server can be reached', async ({ page, context }) => {
+test('a request to connect appears in every list at once, and is sent when the server can be reached again', async ({ page, context }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openNetwork(page, 'Wider');
   await page.getByRole('searchbox').fill('daniel novak');
@@ -74,7 +74,7 @@ test('a tap shows at once in every list, and holds until the server can be reach
   await expect(add).toBeVisible();
 });
 
-test('people stand in rows of one height, unless a name needs more, and in letters of any size nothing is lost', async ({ page, server }) => {
+test('rows of people have the same height unless a name is long, and large text cuts nothing off', async ({ page, server }) => {
   server.inDatabase((database) =>
     database.exec(`
       UPDATE Member SET FName = 'Ana Maria Francisca', LName = 'de Albuquerque e Vasconcelos' WHERE UserName = 'elif.kaya@mail.example';
@@ -92,7 +92,7 @@ test('people stand in rows of one height, unless a name needs more, and in lette
   await expectAccessible(page, 'long names');
 });
 
-test('whoever knows nobody yet finds the way on in each empty list', async ({ page, server }) => {
+test('every empty list offers a new member a next step', async ({ page, server }) => {
   server.inDatabase((database) => {
     const newcomer = "(SELECT ID FROM Member WHERE UserName = 'angus.webb@mail.example')";
     database.exec(`DELETE FROM Relation WHERE ${newcomer} IN (MemberID, OtherID); DELETE FROM Standing WHERE MemberID = ${newcomer}`);
@@ -117,7 +117,7 @@ test('whoever knows nobody yet finds the way on in each empty list', async ({ pa
   await expect(page.getByRole('heading', { name: 'Invite friends' })).toBeVisible();
 });
 
-test('a list that the server never answers says so, and comes when it is asked for again', async ({ page, context }) => {
+test('if the server never answers, a list says so and can be loaded again', async ({ page, context }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await page.clock.install();
   await context.route('**/ActionGetSchoolNetwork', () => {}, { times: 1 });
@@ -131,7 +131,7 @@ test('a list that the server never answers says so, and comes when it is asked f
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
 });
 
-test('the networks stand without a network, and a report reaches the operator', async ({ page, context, server }) => {
+test('the lists of members are available offline, and a report about a member is stored', async ({ page, context, server }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Network', exact: true }).click();
   const newest = page.getByRole('region', { name: 'Recent connections' });
@@ -166,7 +166,7 @@ test('the networks stand without a network, and a report reaches the operator', 
   expect(reported).toEqual([{ Reason: 'Advertises', Description: 'Sells pills' }]);
 });
 
-test('a search shows at once who fits, and nobody else, however slow the network is', async ({ page, context }) => {
+test('a search shows only matching members at once, even on a slow network or offline', async ({ page, context }) => {
   await startSignedIn(page);
   await openNetwork(page, 'School');
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();

@@ -4,7 +4,7 @@ import { openScreen } from './openScreen';
 import { sendMessage } from './sendMessage';
 import { startSignedIn } from './startSignedIn';
 
-test('the bell tells at once what others do, each notification leads to what it tells of, and reading it lowers the number', async ({ page, anotherPhone }) => {
+test('the bell counts new notifications at once, and each one opens what it is about and is then marked as read', async ({ page, anotherPhone }) => {
   test.slow();
   const farid = await anotherPhone();
   await startSignedIn(page);

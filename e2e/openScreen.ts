@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Opens a screen like a link in the app would. The page isn't reloaded, which is faster. */
+/** Opens a screen as a link in the app would. This is faster than `page.goto`, because the page isn't reloaded. */
 export async function openScreen(page: Page, address: string, state: object = {}): Promise<void> {
   await page.evaluate(
     async ([address, state]) => {

@@ -22,7 +22,7 @@ const coloursOf = (picture: Locator) =>
     return [2, 97].map((y) => (isBlue(y) ? 'blue' : 'orange'));
   });
 
-test('a photograph from the phone stands upright, fills its circle wherever it is pushed, and shows on every screen', async ({ page }) => {
+test('a photo from the phone is shown upright, always fills its circle, and appears on every screen', async ({ page }) => {
   await logIn(page, { email: 'amara.osei@mail.example' });
   await page.getByRole('button', { name: 'Open your profile' }).click();
   await page.getByRole('button', { name: 'Change your picture' }).click();
@@ -48,7 +48,7 @@ test('a photograph from the phone stands upright, fills its circle wherever it i
   expect(await coloursOf(card.locator('img').first())).toEqual(['blue', 'orange']);
 });
 
-test('a picture arrives, though the phone has cleared its memory while it was being chosen', async ({ page, context }) => {
+test('the app gets the chosen picture even if the browser has freed memory in the meantime', async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   await page.getByRole('button', { name: 'Change your picture' }).click();
@@ -64,7 +64,7 @@ test('a picture arrives, though the phone has cleared its memory while it was be
   await expect(page.getByText("We can't read this picture")).toBeVisible();
 });
 
-test('until the profile has come, nobody says how complete it is', async ({ page }) => {
+test("the profile doesn't say how complete it is until it has loaded", async ({ page }) => {
   await page.route(/GetUserProfileWrapper/, (route) => route.abort());
   await logIn(page);
   await openScreen(page, '/Gradum/ProfileView');
@@ -72,7 +72,7 @@ test('until the profile has come, nobody says how complete it is', async ({ page
   await expect(page.getByText('– complete')).toBeVisible();
 });
 
-test('the profile stands without a network, and as it was left', async ({ page, context }) => {
+test('the profile is available offline, and expanded lists stay expanded on going back', async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   const education = page.getByRole('region', { name: 'Education' });
@@ -92,7 +92,7 @@ test('the profile stands without a network, and as it was left', async ({ page, 
 const dot =
   '89504e470d0a1a0a0000000d4948445200000001000000010802000000907753de0000000970485973000003e8000003e801b57b526b0000000c4944415408d763f8cfc000000301010018dd8db00000000049454e44ae426082';
 
-test('members look at the document of an achievement, share it, and delete it once they are sure', async ({ page, server }) => {
+test('members can view the document of an achievement, share the achievement, and delete it after confirming', async ({ page, server }) => {
   const title = 'Best Apprentice';
   const userName = 'carla.fuentes@mail.example';
   server.inDatabase((database) => {
@@ -140,7 +140,7 @@ test('members look at the document of an achievement, share it, and delete it on
   await expect(options).toBeHidden();
 });
 
-test('members who open their own profile from a post cannot connect with themselves, or write to themselves', async ({ page }) => {
+test('members who open their own profile as others see it can neither connect with nor write to themselves', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/SearchDetails?Response=1');
   const main = page.getByRole('main');

@@ -26,7 +26,7 @@ const rowsOf = (server: GradumServer, table: string, email: string) =>
     database.prepare(`SELECT * FROM ${table} WHERE ${table === 'Member' ? 'ID' : 'UserID'} = (SELECT ID FROM Member WHERE UserName = ?)`).all(email),
   ) as Row[];
 
-test('a save changes what was changed and nothing else; another country asks for another city', async ({ page, server }) => {
+test('saving personal information changes only what the member has edited, and a new country needs a new city', async ({ page, server }) => {
   const email = 'amara.osei@mail.example';
   const stored = () => ({ ...rowsOf(server, 'Member', email)[0], _metadata: {} }) as Row;
   await logIn(page, { email });
@@ -63,7 +63,7 @@ test('a save changes what was changed and nothing else; another country asks for
   await expect(page.getByRole('combobox', { name: 'Country (optional)' })).toHaveText('Select');
 });
 
-test('what was saved shows at once, also where the network is gone by then', async ({ page }) => {
+test("saved changes appear at once, even if the profile can't be loaded again", async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   const name = page.getByRole('heading', { name: 'Mira Jansen' });
@@ -87,7 +87,7 @@ test('what was saved shows at once, also where the network is gone by then', asy
   await expect(page.getByRole('region', { name: 'Employment history' }).getByText('since 2024')).toBeVisible();
 });
 
-test('a form keeps what was typed until the server has it, and a lost answer makes no second entry', async ({ page, context, server }) => {
+test("a form keeps its text until the server has it, and a lost answer doesn't create a second entry", async ({ page, context, server }) => {
   const email = 'farid.haddad@mail.example';
   await logIn(page, { email });
   const { length } = rowsOf(server, 'HigherEducation', email);
@@ -114,7 +114,7 @@ test('a form keeps what was typed until the server has it, and a lost answer mak
   expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);
 });
 
-test('the first address of a member stays under the hand while the profile is asked for anew', async ({ page, server }) => {
+test('a member can go on entering a first address while the profile is being refreshed', async ({ page, server }) => {
   const email = 'lucas.meyer@mail.example';
   server.inDatabase((database) => database.prepare('DELETE FROM Address WHERE UserID = (SELECT ID FROM Member WHERE UserName = ?)').run(email));
   await logIn(page, { email });
@@ -133,7 +133,7 @@ test('the first address of a member stays under the hand while the profile is as
   await expect(address).toHaveValue('4 Ring Road');
 });
 
-test('a member adds a second school, and changes a certificate in its own form', async ({ page, server }) => {
+test('a member can add a second school, and add and edit a certificate', async ({ page, server }) => {
   const email = 'amara.osei@mail.example';
   await logIn(page, { email });
   await openScreen(page, '/Gradum/ProfileView');
@@ -160,7 +160,7 @@ test('a member adds a second school, and changes a certificate in its own form',
   expect(rowsOf(server, 'Achievement', email)).toHaveLength(length + 1);
 });
 
-test('a document is checked when it is chosen, and arrives with its certificate', async ({ page, server }) => {
+test("a document's type and size are checked when it is chosen, and it is saved with its certificate", async ({ page, server }) => {
   const email = 'carla.fuentes@mail.example';
   await logIn(page, { email });
   await open(page, 7);

@@ -9,7 +9,7 @@ const service = await startPushService();
 test.use({ settings: service.settings });
 test.afterAll(service.stop);
 
-test('a phone hears what others do, leads to it at a tap, and hears no more once its member has switched that off', async ({ page, server, anotherPhone }) => {
+test('a push notification opens what it is about, and none are sent once the member has switched them off', async ({ page, server, anotherPhone }) => {
   const farid = await anotherPhone();
   async function write(text: string): Promise<void> {
     await sendMessage(farid, text);

@@ -14,7 +14,7 @@ function watchRegistrations(page: Page): string[] {
   return sent;
 }
 
-test('a newcomer registers, gets a password by mail, chooses another one and is at home, although answers get lost', async ({ page, server }) => {
+test('a new member registers, gets a password by mail, replaces it and is logged in, even if answers get lost', async ({ page, server }) => {
   const email = 'newcomer@example.org';
   await fillRegistration(page, email);
   const unreachable = page.getByText("We couldn't reach Gradum.");
@@ -42,7 +42,7 @@ test('a newcomer registers, gets a password by mail, chooses another one and is 
   await expect(page.getByLabel('E-mail address')).toHaveValue(email);
 });
 
-test('a refused registration keeps what was typed, and can be corrected and sent again', async ({ page }) => {
+test('a refused registration keeps its entries, and can be corrected and sent again', async ({ page }) => {
   const sent = watchRegistrations(page);
   await fillRegistration(page, 'mira@gradum.example');
   await createAccount(page).click();
@@ -56,7 +56,7 @@ test('a refused registration keeps what was typed, and can be corrected and sent
   expect(sent).toHaveLength(2);
 });
 
-test('what is missing or wrong is said beside each field, and nothing is sent', async ({ page }) => {
+test('missing and wrong entries are explained at their fields, and nothing is sent', async ({ page }) => {
   await page.goto('/Gradum/Registration');
   await page.getByLabel('E-mail address').fill('ada@harbour');
   const sent = watchRegistrations(page);

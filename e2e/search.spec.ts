@@ -5,10 +5,7 @@ import { openScreen } from './openScreen';
 import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
-test('a member finds a school friend by a few letters, reads the profile and asks to connect; the list knows, and the profile stands offline', async ({
-  page,
-  context,
-}) => {
+test('a member can find a school friend and ask to connect; the results show the request, and the profile is available offline', async ({ page, context }) => {
   await startSignedIn(page);
   await openFromMenu(page, 'Search');
   const field = page.getByRole('searchbox');
@@ -52,7 +49,7 @@ test('a member finds a school friend by a few letters, reads the profile and ask
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');
 });
 
-test('a search says where it looks, and goes on everywhere when nobody is found there', async ({ page }) => {
+test('a search says where it looks, and can be extended to everyone if it finds no one there', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Search');
   for (const [filter, place] of [
@@ -69,7 +66,7 @@ test('a search says where it looks, and goes on everywhere when nobody is found 
   await expect(page.getByRole('listitem')).toHaveText([/Samuel Reid/]);
 });
 
-test('beside whoever has asked stands "Accept", and a profile offers no more and no less than one can do about its member', async ({ page, server }) => {
+test('lists offer to accept a request, and a profile offers only what is possible with its member', async ({ page, server }) => {
   server.inDatabase((database) => {
     const idOf = (name: string) => `(SELECT ID FROM Member WHERE UserName = '${name}@mail.example')`;
     const [grace, samuel] = [idOf('grace.marsh'), idOf('samuel.reid')];

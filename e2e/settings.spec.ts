@@ -13,7 +13,7 @@ async function lookFor(page: Page, name: string) {
   return page.getByRole('listitem').filter({ hasText: name });
 }
 
-test('what a member hides is gone for the others, and a choice holds until it can be saved', async ({ page, context, anotherPhone }) => {
+test('other members no longer see what a member hides, and a setting stays changed until it can be saved', async ({ page, context, anotherPhone }) => {
   const other = await anotherPhone({ email: 'amara.osei@mail.example' });
   await expect(await lookFor(other, 'Mira Jansen')).toContainText('Marine biologist');
 
@@ -48,7 +48,7 @@ test('what a member hides is gone for the others, and a choice holds until it ca
   await expect(page.getByRole('switch', { name: 'About me' })).toBeChecked();
 });
 
-test('whoever is unblocked is back in the lists of both', async ({ page }) => {
+test('after unblocking, both members find each other again', async ({ page }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   const farid = await lookFor(page, 'Farid Haddad');
   await farid.getByRole('button', { name: /^Options/ }).click();
@@ -71,7 +71,7 @@ test('whoever is unblocked is back in the lists of both', async ({ page }) => {
   await expect(await lookFor(page, 'Carla Fuentes')).toBeVisible();
 });
 
-test('a new password holds at once, for this phone and against all others', async ({ page, anotherPhone }) => {
+test("a new password keeps this phone logged in and logs out the member's other phones", async ({ page, anotherPhone }) => {
   const email = 'daniel.novak@mail.example';
   const elsewhere = await anotherPhone({ email });
   await logIn(page, { email });
@@ -93,7 +93,7 @@ test('a new password holds at once, for this phone and against all others', asyn
   await expect(elsewhere.getByText('Hello, ')).toBeVisible();
 });
 
-test('a request for help keeps its text until the office has it', async ({ page, context, server }) => {
+test('a request for help keeps its text until it has been sent', async ({ page, context, server }) => {
   await logIn(page, { email: 'amara.osei@mail.example' });
   await openFromMenu(page, 'Help and support');
   await page.getByLabel('First name').fill('Amara');
@@ -108,7 +108,7 @@ test('a request for help keeps its text until the office has it', async ({ page,
   expect(requests).toEqual([{ FirstName: 'Amara', Message: 'I moved & lost my "old" address' }]);
 });
 
-test('guests read about us without a network, also what they have never opened', async ({ page, context }) => {
+test('guests can read the information pages offline, even if they have never opened them', async ({ page, context }) => {
   const lastAnswer = page.waitForResponse(/GETContactUS_Sync$/);
   await page.goto('/');
   await (await lastAnswer).finished();

@@ -23,7 +23,7 @@ async function start(page: Page): Promise<void> {
   await page.clock.resume();
 }
 
-test('each start leads where the person belongs', async ({ page }) => {
+test('the app starts with the right screen for new visitors, guests, members and members who have logged out', async ({ page }) => {
   await start(page);
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible();
@@ -38,7 +38,7 @@ test('each start leads where the person belongs', async ({ page }) => {
   await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
 });
 
-test('a first start shows the slides, however slowly the network brings the local database', async ({ page, context }) => {
+test('the first start shows the slides, however long the local database takes to load', async ({ page, context }) => {
   let bringDatabase = () => {};
   const arrival = new Promise<void>((resolve) => {
     bringDatabase = resolve;
@@ -52,7 +52,7 @@ test('a first start shows the slides, however slowly the network brings the loca
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
-test('a local database that does not open keeps nobody out, and leads a member home as soon as it does', async ({ page, context }) => {
+test("the app starts even if the local database doesn't open, and shows a member's home screen once it does", async ({ page, context }) => {
   await startSignedIn(page);
   const blocking = await context.newPage();
   await blocking.goto('/oldest-build');
@@ -75,7 +75,7 @@ test('a local database that does not open keeps nobody out, and leads a member h
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('a first start without its script says so, and leads on at a new try', async ({ page, context }) => {
+test("if the app's script can't be loaded, a link to try again appears", async ({ page, context }) => {
   await context.route('**/assets/index-*.js', (route) => route.abort());
   await page.goto('/');
   const retry = page.getByRole('link', { name: 'Try again' });
@@ -87,7 +87,7 @@ test('a first start without its script says so, and leads on at a new try', asyn
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
 });
 
-test('a screen that could not be loaded opens at a new try, or by itself when the network is back', async ({ page, context }) => {
+test("a screen that couldn't be loaded opens on a retry, or automatically once the network is back", async ({ page, context }) => {
   const failure = page.getByRole('heading', { name: "We couldn't show this page" });
   await page.goto('/Gradum/Login');
   await context.route('**/assets/ForgotPassword*.js', (route) => route.abort());
@@ -106,7 +106,7 @@ test('a screen that could not be loaded opens at a new try, or by itself when th
   await expect(page.getByLabel('First name')).toBeVisible();
 });
 
-test('the first picture stays for six seconds, and no screen of a member is shown to anybody else', async ({ page }) => {
+test("the splash screen stays for six seconds, and guests can't open members' screens", async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   const started = Date.now();
   await page.goto('/');
@@ -116,7 +116,7 @@ test('the first picture stays for six seconds, and no screen of a member is show
   await expect(page).toHaveURL(/Login$/);
 });
 
-test('a first start without a network ends at the landing, which fills as soon as there is one', async ({ page, context }) => {
+test('a first start offline leads to the landing screen, which loads once there is a network', async ({ page, context }) => {
   // The phone has the app's files but no data yet.
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.goto('/Gradum/InvalidPermissions');
@@ -138,7 +138,7 @@ test('a first start without a network ends at the landing, which fills as soon a
   await expect(page.getByText('Currently you are offline')).toHaveCount(0);
 });
 
-test('who signs out in one tab is signed out in the other', async ({ page, context }) => {
+test('logging out in one tab logs out the other', async ({ page, context }) => {
   await startSignedIn(page);
   const other = await context.newPage();
   await other.goto('/Gradum/Home');
@@ -147,7 +147,7 @@ test('who signs out in one tab is signed out in the other', async ({ page, conte
   await expect(other.getByLabel('Password')).toBeVisible();
 });
 
-test('the way back leads members to no form for guests, and guests to no screen of a member', async ({ page }) => {
+test("going back never shows members a guest's form, or guests a member's screen", async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Log in' }).click();
   await sendLogIn(page);
@@ -167,7 +167,7 @@ test('the way back leads members to no form for guests, and guests to no screen 
   }
 });
 
-test('the back key of Android closes what lies on top, leads back, and from home leaves the app at the second tap', async ({ page }) => {
+test("Android's back key closes the menu, goes back, and on the home screen closes the app at the second tap", async ({ page }) => {
   const pressBack = await addAndroidShell(page);
   await page.goto('/Gradum/Login');
   await expect(page.getByLabel('Password')).toBeVisible();
@@ -193,7 +193,7 @@ test('the back key of Android closes what lies on top, leads back, and from home
   await expect(page).toHaveTitle(anotherApp);
 });
 
-test('the analytics hear of each visit once, and of a tap before the screen that it opens', async ({ page }) => {
+test('analytics get each visit once, and a tap before the screen that it opens', async ({ page }) => {
   await addAndroidShell(page);
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
@@ -207,7 +207,7 @@ test('the analytics hear of each visit once, and of a tap before the screen that
   expect(await toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
 });
 
-test('whoever wants to rate the app gets to its page in the phone’s store', async ({ page, context }) => {
+test('"Rate us" opens the app’s page in the store', async ({ page, context }) => {
   await addAndroidShell(page);
   await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'The store' }));
   await logIn(page);
@@ -217,7 +217,7 @@ test('whoever wants to rate the app gets to its page in the phone’s store', as
   await expect(await opened).toHaveURL(/^https:\/\/play.google.com\/store\/apps/);
 });
 
-test('a pull asks anew for what is on show, and says so when no answer comes', async ({ page, server }) => {
+test("pulling down refreshes the screen, and says so if the server can't be reached", async ({ page, server }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Groups', level: 1 })).toBeVisible();
@@ -236,7 +236,7 @@ test('a pull asks anew for what is on show, and says so when no answer comes', a
   await server.start();
 });
 
-test('a member whose session the server has ended is told so at the sign-in, also in a page that is loaded again', async ({ page, server }) => {
+test('a member whose session has ended is told so on the login screen, even after a reload', async ({ page, server }) => {
   await startSignedIn(page);
   server.inDatabase((database) => database.exec('DELETE FROM Session'));
   await page.reload();
@@ -250,7 +250,7 @@ test('a member whose session the server has ended is told so at the sign-in, als
 /** Checks that no message covers the button. */
 const expectWithinReach = (button: Locator) => button.click({ trial: true, timeout: 4000 });
 
-test('feedback keeps its text while the server is away, and goes through when it is back', async ({ page, server }) => {
+test('feedback keeps its text while the server is down, and is sent once it is back', async ({ page, server }) => {
   await startSignedIn(page);
   await openFromMenu(page, 'Feedback');
   const comment = page.getByLabel('What would you change?');
@@ -274,7 +274,7 @@ test('feedback keeps its text while the server is away, and goes through when it
   await expect(comment).toHaveCount(0);
 });
 
-test('from tab to tab the header and the bar stand still, and into a screen everything slides', async ({ page }) => {
+test('changing tabs moves neither the header nor the tab bar, and opening a screen slides everything in', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await startSignedIn(page);
   const motionsAfter = async (name: string | RegExp) => {
@@ -290,7 +290,7 @@ test('from tab to tab the header and the bar stand still, and into a screen ever
   expect(await motionsAfter(/^Notifications/)).toEqual(['from-right']);
 });
 
-test('the side menu closes by key, by a tap beside it and by a push to the left, and can be pulled out again', async ({ page }) => {
+test('the side menu closes with Escape, a tap beside it or a swipe to the left, and opens with a swipe from the edge', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const menu = page.getByRole('dialog', { name: 'Menu' });
   const waysToClose = [
@@ -319,7 +319,7 @@ test('the side menu closes by key, by a tap beside it and by a push to the left,
   await expect(menu).toBeVisible();
 });
 
-test('a build that the server no longer serves asks for its update', async ({ page, server }) => {
+test('a version of the app that is too old for the server asks for an update', async ({ page, server }) => {
   await server.kill();
   process.env.OLDEST_BUILD = '99.0.0';
   await server.start();

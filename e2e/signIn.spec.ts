@@ -4,7 +4,7 @@ import { expect, test } from './gradum';
 import { logIn, logOut, openMenu, sendLogIn } from './logIn';
 import { findInMail } from './mail';
 
-test('who forgot the password gets a code by mail, chooses a new one and is at home', async ({ page, server }) => {
+test('a member who forgot their password gets a code by mail, sets a new password and is logged in', async ({ page, server }) => {
   const email = 'tessa.kerr@mail.example';
   await page.goto('/Gradum/Login');
   await page.getByRole('button', { name: 'Forgot password?' }).click();
@@ -39,7 +39,7 @@ test('who forgot the password gets a code by mail, chooses a new one and is at h
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
-test('a wrong password and a lost connection are told, and what was typed stays', async ({ page, context }) => {
+test('the login form reports a wrong password and a lost connection, and keeps its entries', async ({ page, context }) => {
   await page.goto('/Gradum/Login');
   await sendLogIn(page, { password: 'harbour2061' });
   await expect(page.getByRole('alert')).toHaveText("This e-mail address and password don't match.");
@@ -52,7 +52,7 @@ test('a wrong password and a lost connection are told, and what was typed stays'
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('a sign-in that was given up does not take over the phone of the next member', async ({ page }) => {
+test("a late answer to a cancelled login doesn't log out the next member", async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Log in' }).click();
   const answerMira = await holdAnswer(page, 'LoginFlow');
@@ -67,7 +67,7 @@ test('a sign-in that was given up does not take over the phone of the next membe
   await expect(page.getByText('Hello, Miguel')).toBeVisible();
 });
 
-test('a phone that knows its owner lets a remembered member in without the password', async ({ page }) => {
+test('a remembered member can log in with fingerprint or face instead of the password', async ({ page }) => {
   await addAndroidShell(page);
   const byFinger = page.getByRole('button', { name: 'Log in with fingerprint or face' });
   await page.goto('/Gradum/Login');
@@ -85,7 +85,7 @@ test('a phone that knows its owner lets a remembered member in without the passw
   await expect(byFinger).toBeHidden();
 });
 
-test('the legal pages are there', async ({ page }) => {
+test('the legal pages can be opened', async ({ page }) => {
   await page.goto('/Gradum/Login');
   for (const name of ['Privacy policy', 'Terms and conditions']) {
     const opened = page.waitForEvent('popup');

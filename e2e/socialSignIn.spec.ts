@@ -31,7 +31,7 @@ async function continueWith(page: Page, provider: string, person?: Person): Prom
   await page.getByRole('button', { name: person?.email ?? 'Cancel' }).click();
 }
 
-test('an account elsewhere lets its member in, and fills in the registration of anybody else', async ({ page }) => {
+test('an account with a provider logs in its member, and fills in the registration form for anyone else', async ({ page }) => {
   await page.goto('/Gradum/Login');
   await continueWith(page, 'LinkedIn');
   await expect(page.getByText('You have cancelled Login in Linkedin')).toBeVisible();
@@ -55,7 +55,7 @@ for (const [provider, person] of [
   ['Facebook', miguel],
   ['Apple', hidden],
 ] as const) {
-  test(`${provider} cannot tell whose the account of ${person.email} is, so the password does once`, async ({ page }) => {
+  test(`${provider} is enough to log in as ${person.email} once the member has confirmed the account with their password`, async ({ page }) => {
     await page.goto('/Gradum/Login');
     await continueWith(page, provider, person);
     const fromThenOn = `Log in with your password this time. From then on, you can use ${provider}.`;
@@ -75,7 +75,7 @@ for (const [provider, person] of [
   });
 }
 
-test('a new password claims the account just as well as a forgotten one would have', async ({ page, server }) => {
+test("resetting a forgotten password also links the provider's account", async ({ page, server }) => {
   await page.goto('/Gradum/Login');
   await continueWith(page, 'LinkedIn', tessa);
   await page.getByRole('button', { name: 'Forgot password?' }).click();
@@ -93,7 +93,7 @@ test('a new password claims the account just as well as a forgotten one would ha
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
-test('a provider does not cost anybody what the registration form held already', async ({ page }) => {
+test('the registration form keeps its entries when a provider fills in the rest, or when that is cancelled', async ({ page }) => {
   await page.goto('/Gradum/Registration');
   await page.getByLabel('First name').fill('N.');
   await page.getByLabel('School', { exact: true }).selectOption('Harbour View');
@@ -111,7 +111,7 @@ test('a provider does not cost anybody what the registration form held already',
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
 });
 
-test('the picture that a provider shows becomes the first one here', async ({ page, server }) => {
+test("a new member can use the provider's picture on their profile", async ({ page, server }) => {
   await fillRegistration(page, 'somebody@mail.example');
   await continueWith(page, 'Google', zoe);
   await expect(page.getByLabel('Show this picture on my profile')).toBeChecked();
@@ -122,7 +122,7 @@ test('the picture that a provider shows becomes the first one here', async ({ pa
   await expect.poll(() => server.inDatabase((database) => database.prepare(find).get([zoe.email]))).toMatchObject({ length: expect.any(Number) });
 });
 
-/** The same in the phone's shell, where the provider's page opens over the app. */
+/** Like `continueWith`, but in the phone's shell, where the provider's page opens over the app. */
 async function continueOverTheApp(page: Page, provider: string, { email }: Person): Promise<void> {
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: `Continue with ${provider}` }).click();
@@ -133,7 +133,7 @@ async function continueOverTheApp(page: Page, provider: string, { email }: Perso
   await providerPage.close();
 }
 
-test('on a phone, the way back from a provider leads to the same form, and from there to where one came from', async ({ page }) => {
+test('on a phone, the page of a provider leads back to the same form, and "Back" from there to the previous screen', async ({ page }) => {
   await addAndroidShell(page);
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Sign up' }).click();
@@ -168,7 +168,7 @@ async function addAccountChooser(page: Page, provider: Provider, person: Person)
   });
 }
 
-test('a phone that knows its owner’s accounts needs no page of the provider', async ({ page, provider }) => {
+test("on a phone with an account chooser, the provider's page isn't needed", async ({ page, provider }) => {
   await addAndroidShell(page);
   await addAccountChooser(page, provider, mira);
   await page.goto('/Gradum/Login');

@@ -12,14 +12,14 @@ interface KeptData {
   key: string;
 }
 
-/** A page on the same origin without the app. */
+/** Returns a page with access to the app's data, but without the app itself. */
 async function besideApp(phone: BrowserContext): Promise<Page> {
   const page = phone.pages()[0]!;
   await page.addScriptTag({ path: keyStoreScript });
   return page;
 }
 
-/** The app must not be running. */
+/** Writes the phone's database and key into a file, for `startSignedIn`. The app must not be running. */
 export async function keepData(phone: BrowserContext, file: string): Promise<void> {
   const page = await besideApp(phone);
   const data = await page.evaluate(async (): Promise<KeptData> => {

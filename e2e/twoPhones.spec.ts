@@ -5,7 +5,7 @@ import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
 
-test('two phones that have the same page open keep what each of them has changed', async ({ page, anotherPhone }) => {
+test("two phones that edit the same settings or profile keep each other's changes", async ({ page, anotherPhone }) => {
   const email = 'amara.osei@mail.example';
   await logIn(page, { email });
   const other = await anotherPhone({ email });
@@ -37,7 +37,7 @@ test('two phones that have the same page open keep what each of them has changed
   for (const label of Object.keys(texts)) await expect(page.getByLabel(label)).toHaveValue(`Sails, says "${label}"`);
 });
 
-test('a second tap at the same place answers nobody else, and the row says what became of it before it goes', async ({ page, server }) => {
+test('a double tap on "Accept" accepts only one request, and its row shows the result before it disappears', async ({ page, server }) => {
   server.inDatabase((database) => {
     database.exec(`
       INSERT INTO Mentorship (MentorID, MenteeID, State, Expertises)
@@ -64,7 +64,7 @@ test('a second tap at the same place answers nobody else, and the row says what 
   }
 });
 
-test('a late tap ends nothing that has come of a request, and says what that is', async ({ page, server, anotherPhone }) => {
+test("cancelling or declining an accepted request doesn't end the connection, and says that there is one", async ({ page, server, anotherPhone }) => {
   const [amara, email] = [page, 'farid.haddad@mail.example'];
   server.inDatabase((database) => {
     const both = "SELECT ID FROM Member WHERE UserName IN ('amara.osei@mail.example', 'farid.haddad@mail.example')";

@@ -7,7 +7,7 @@ import { startSignedIn } from './startSignedIn';
 // Keeps the animations on, because fast users tap while a screen is still sliding in.
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'no-preference' }));
 
-test('the landing stands as a guest has left it, and a school opened once more begins anew', async ({ page }) => {
+test('going back shows the landing screen as the guest left it, and a school that is opened again starts afresh', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const people = page.getByRole('region', { name: 'People you may know' });
   const search = people.getByRole('searchbox');
@@ -30,7 +30,7 @@ test('the landing stands as a guest has left it, and a school opened once more b
   }
 });
 
-test('two quick taps on the way back lead one screen back, to the place that was left', async ({ page }) => {
+test('two quick taps on "Back" go back only one screen, to the same scroll position', async ({ page }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeVisible();
@@ -50,7 +50,7 @@ test('two quick taps on the way back lead one screen back, to the place that was
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('a second tap on the way back opens nothing that lies at its place on the screen before', async ({ page }) => {
+test('a double tap on "Back" opens nothing on the previous screen', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await startSignedIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
@@ -70,7 +70,7 @@ test('a second tap on the way back opens nothing that lies at its place on the s
   await openMenu(page);
 });
 
-test('whoever taps the present tab while another one is still coming stays where he is', async ({ page }) => {
+test('tapping the current tab while another one is loading cancels the change', async ({ page }) => {
   await startSignedIn(page);
   const arrive = await holdRequests(page, '**/assets/Events-*');
   for (const name of ['Events', 'Home']) await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name }).click();
@@ -81,7 +81,7 @@ test('whoever taps the present tab while another one is still coming stays where
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('the lists of networks and of results lead back to where they belong, whatever opened them', async ({ page }) => {
+test('"Back" leads from a network to the network screen and from search results to the home screen, whatever opened them', async ({ page }) => {
   await startSignedIn(page);
   const back = page.getByRole('button', { name: 'Back' });
   await page.getByRole('button', { name: /people in your network/ }).click();
@@ -97,7 +97,7 @@ test('the lists of networks and of results lead back to where they belong, whate
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('the way back closes what lies over a screen, one after the other, and leaves the screen only then', async ({ page }) => {
+test('going back closes open sheets one by one before it leaves the screen', async ({ page }) => {
   await logIn(page, { email: 'carla.fuentes@mail.example' });
   await openMenu(page);
   await page.goBack();
@@ -140,7 +140,7 @@ test('whoever loads a page again while a sheet lies over it finds the same way b
   await expect(page.getByRole('heading', { name: 'Events', level: 1 })).toBeVisible();
 });
 
-test('from a sheet to another screen, and after a post, the first step back leads to what was there before', async ({ page }) => {
+test('after opening a screen from a sheet, or sending a post, going back once leads to the previous screen', async ({ page }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Feed', exact: true }).click();
   const comments = page.getByRole('button', { name: /^[1-9]\d* comments?$/ }).nth(3);
@@ -161,7 +161,7 @@ test('from a sheet to another screen, and after a post, the first step back lead
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('a screen reader and the browser’s tab learn of each new screen, and the focus is back on the row that led away', async ({ page }) => {
+test('each new screen sets the title and the focus, and going back returns the focus to the row that was opened', async ({ page }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Groups', exact: true }).click();
   await expect(page).toHaveTitle('Groups · Gradum');

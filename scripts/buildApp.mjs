@@ -12,14 +12,14 @@ const filesIn = (path) =>
         .flatMap((name) => filesIn(join(path, name)))
     : [path];
 
-/** A hash of the sources, which changes whenever they do. File times would be useless: an unpacked archive has old ones. */
+/** Returns a hash of the sources. File times wouldn't show every change, because files from an archive keep their old ones. */
 function stateOfSources() {
   const hash = createHash('sha256');
   for (const file of sources.flatMap(filesIn)) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }
 
-/** Any other build empties the folder, which removes this file. */
+/** Holds the hash of the sources that were built. Other builds delete this file, because they empty the folder. */
 const builtFrom = 'dist/.built-from';
 
 /** Builds the app, unless the existing build matches the sources. */

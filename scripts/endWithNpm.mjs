@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-/** The id of the parent process. If that is only a shell started by npm, also the one above it, where the system reveals it. */
+/** Returns the id of the parent process. If that is only a shell, adds the id of the process above it, which works only on Linux. */
 function ancestors() {
   try {
     const [, name, above] = /\((.*)\) \S (\d+)/.exec(readFileSync(`/proc/${process.ppid}/stat`, 'utf8'));

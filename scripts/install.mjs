@@ -5,7 +5,7 @@ import { delimiter, join } from 'node:path';
 
 const running = new Set();
 
-/** Reports a failure at once, and stops everything else. */
+/** Makes this process report a failure when it ends, and stops the commands that run in parallel. */
 function fail(status) {
   process.exitCode ||= status ?? 1;
   for (const other of running) other.kill('SIGINT');
@@ -19,7 +19,7 @@ export function run(command, ...parameters) {
   process.exit();
 }
 
-/** Starts a command in parallel. If it fails, everything ends. */
+/** Starts a command that runs in parallel with others. If it fails, they are stopped too. */
 export async function start(command, ...parameters) {
   const started = spawn(command, parameters, { stdio: 'inherit', shell: process.platform === 'win32' });
   running.add(started);

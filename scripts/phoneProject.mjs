@@ -88,8 +88,8 @@ const directions = '<string>Gradum uses your location to give you directions to 
 const information = xml([
   // Lets a provider's page lead back to the app.
   ['CFBundleURLTypes', '<array><dict><key>CFBundleURLSchemes</key><array><string>gradum</string></array></dict></array>'],
-  ['NSCameraUsageDescription', '<string>Take a picture for your profile, a post or a group.</string>'],
-  ['NSFaceIDUsageDescription', '<string>Log in without your password.</string>'],
+  ['NSCameraUsageDescription', '<string>Gradum uses the camera to take pictures for your profile, your posts and your groups.</string>'],
+  ['NSFaceIDUsageDescription', '<string>Gradum uses Face ID to log you in without your password.</string>'],
   ['NSLocationWhenInUseUsageDescription', directions],
   // The app never asks for this permission, but Apple requires the text because the push service's library could.
   ['NSLocationAlwaysAndWhenInUseUsageDescription', directions],

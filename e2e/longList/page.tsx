@@ -20,7 +20,7 @@ import { LongList } from '../../app/ui/lists/LongList';
 import { StatedList } from '../../app/ui/lists/StatedList';
 import { Portrait } from '../../app/ui/pictures/Picture';
 
-// Like the app's lists of members, but smaller. Two lists share one kind of row, and the test plays the server.
+// Two lists like the app's lists of members, with the same kind of row. The test answers their requests.
 
 const Neighbour = record('Neighbour', { ID: long, Name: text, IsConnected: boolean });
 
