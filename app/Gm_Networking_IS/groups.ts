@@ -106,7 +106,7 @@ export const CreateGroup = record(
     IsOpen: boolean,
     IsUserAllowedToAdd: boolean,
     Createdby: ofCaller(long),
-    GroupMembers: atMost(1000, list(long)),
+    GroupMembers: atMost(10_000, list(long)),
     Source: clientName,
     Groupid: long,
   },

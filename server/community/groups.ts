@@ -102,7 +102,7 @@ export function invite(administratorId: number, groupId: number, memberIds: numb
   demandAdministrator(administratorId, groupId);
   const changed = run<{ MemberID: number; State: State }>`
     INSERT INTO Standing (GroupID, MemberID, State)
-    SELECT ${groupId}, OtherID, 'invited' FROM json_each(${JSON.stringify(memberIds)}) JOIN Relation ON MemberID = ${administratorId} AND OtherID = value
+    SELECT ${groupId}, OtherID, 'invited' FROM json_each(${JSON.stringify(memberIds)}) CROSS JOIN Relation ON MemberID = ${administratorId} AND OtherID = value
     WHERE State = 'connected'
     ON CONFLICT DO UPDATE SET State = iif(State = 'asked', 'member', 'invited'), ChangedOn = excluded.ChangedOn WHERE State IN ('none', 'asked')
     RETURNING MemberID, State`;

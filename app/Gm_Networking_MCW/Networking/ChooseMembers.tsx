@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { closeNetwork } from '../../Gm_Networking_MCS/members';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
-import { useList } from '../../runtime/questions/list';
+import { useList, wholeList } from '../../runtime/questions/list';
 import { filtered } from '../../runtime/questions/listState';
 import { ActionButton } from '../../ui/buttons/ActionButton';
+import { useTap } from '../../ui/buttons/useTap';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { LongList } from '../../ui/lists/LongList';
 import { Matched } from '../../ui/lists/Matched';
@@ -26,7 +27,11 @@ interface ChooseMembersProps {
 /** The close network, with a checkbox for each member. */
 export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: ChooseMembersProps) {
   const [Search, setSearch] = useState('');
-  const offered = filtered(useList(closeNetwork, Search.trim()), (person) => person.IsClose && !without.includes(person.UserID));
+  const searchText = Search.trim();
+  const isOffered = (person: Person) => person.IsClose && !without.includes(person.UserID);
+  const offered = filtered(useList(closeNetwork, searchText), isOffered);
+  const isWhole = offered.is === 'ready' && !offered.rest;
+  const loadAndTickAll = useTap(async () => tick((await wholeList(closeNetwork, searchText)).filter(isOffered), true));
   const ids = new Set(ticked.map(({ UserID }) => UserID));
   const isTicked = ({ UserID }: Person) => ids.has(UserID);
 
@@ -42,6 +47,7 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
       isTall
       footer={
         <ActionButton
+          isBusy={loadAndTickAll.isBusy}
           onClick={() => {
             onDone();
             ClosePopup();
@@ -57,7 +63,13 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
         {(people) => (
           <>
             <div className={styles.all}>
-              <Checkbox isChecked={people.every(isTicked)} onChange={(isChecked) => tick(people, isChecked)}>
+              <Checkbox
+                isChecked={loadAndTickAll.isBusy || (isWhole && people.every(isTicked))}
+                onChange={(isChecked) => {
+                  tick(people, isChecked);
+                  if (isChecked && !isWhole) void loadAndTickAll.tap();
+                }}
+              >
                 Select all
               </Checkbox>
             </div>

@@ -210,6 +210,14 @@ function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
 /** Loads a list, even if no screen shows it. */
 export const askForList = <Row>(question: ListQuestion<Row>) => queryClient.fetchInfiniteQuery(pagesOf(question));
 
+/** Loads a list to its end, or all rows that match `searchText`. Fails at once if the phone is offline. */
+export async function wholeList<Row>(question: SearchableQuestion<Row>, searchText = ''): Promise<Row[]> {
+  const pages = pagesOf(question, searchText);
+  // A request in progress would only return the pages that it was sent for.
+  await queryClient.cancelQueries({ queryKey: pages.queryKey, exact: true });
+  return rowsIn(await queryClient.fetchInfiniteQuery({ ...pages, pages: Number.POSITIVE_INFINITY, networkMode: 'always' }));
+}
+
 /** Drops all pages after the first, so that they aren't reloaded. */
 export const firstPage = <Row>(known?: Pages<Row>) => known && { pages: known.pages.slice(0, 1), pageParams: known.pageParams.slice(0, 1) };
 
