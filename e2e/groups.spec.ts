@@ -23,6 +23,7 @@ test('members can create a group, join one by invitation or request, and leave i
   const name = 'Tom & Jerry\'s "<b>"';
   const about = 'Line one\nC:\\new &amp; 100%';
   await mira.getByRole('button', { name: 'Groups', exact: true }).click();
+  await mira.getByRole('tab', { name: 'My Groups' }).click();
   await mira.getByRole('button', { name: 'New group' }).click();
   await mira.getByLabel('Name', { exact: true }).fill(name);
   await mira.getByLabel('What is it about?').fill(about);
@@ -47,14 +48,16 @@ test('members can create a group, join one by invitation or request, and leave i
   await mira.getByRole('dialog', { name: 'Group picture' }).getByRole('button', { name: 'Done' }).click();
   await expect(mira.getByText('Added Successfully')).toBeVisible();
   await mira.getByRole('button', { name: 'Create group' }).click();
-  await mira.getByRole('main').getByRole('button', { name }).click();
   for (const _ of ['first', 'second']) {
+    await expect(mira.getByRole('tab', { name: 'All Groups', selected: true })).toBeVisible();
+    await mira.getByRole('main').getByRole('button', { name }).click();
     await mira.getByRole('button', { name: 'Edit' }).click();
     await expect(mira.getByLabel('Name', { exact: true })).toHaveValue(name);
     await expect(mira.getByLabel('What is it about?')).toHaveValue(about);
     await mira.getByRole('button', { name: 'Save' }).click();
     await expect(mira.getByText('Group updated successfully')).toBeVisible();
   }
+  await mira.getByRole('main').getByRole('button', { name }).click();
   await expect(mira.getByRole('heading', { level: 1 })).toHaveText('Tom & Jerry\'s "...');
   await expect(mira.getByRole('heading', { name, level: 2 })).toBeVisible();
   await expect(mira.getByRole('region', { name: 'Members' }).getByText('Invited')).toBeVisible();
@@ -93,6 +96,8 @@ test('members can create a group, join one by invitation or request, and leave i
 
   await openScreen(farid, '/Gradum/Groups?VarActivetabs=1');
   await farid.getByRole('button', { name: 'Options for Class of 2016' }).click();
+  await farid.getByRole('button', { name: 'Block the group' }).click();
+  await farid.getByRole('dialog', { name: 'Block Class of 2016?' }).getByRole('button', { name: 'Cancel' }).click();
   await farid.getByRole('button', { name: 'Leave the group' }).click();
   await farid.getByRole('dialog', { name: 'Leave Class of 2016?' }).getByRole('button', { name: 'Leave' }).click();
   await expect(rowOf(farid, 'Class of 2016')).toBeHidden();
@@ -102,12 +107,14 @@ test('members can create a group, join one by invitation or request, and leave i
   await mira.getByRole('button', { name: 'Remove Farid Haddad' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
   await mira.getByRole('button', { name: 'Save' }).click();
-  await expect(mira.getByText('1 Member', { exact: true })).toBeVisible();
+  await expect(rowOf(mira, name)).toContainText('1 Member');
+  await mira.getByRole('main').getByRole('button', { name }).click();
   await mira.getByRole('button', { name: 'Edit' }).click();
   await mira.getByRole('button', { name: 'Delete group' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
-  // Back in the list, the search is still there.
-  await expect(mira.getByText('No groups by that name.')).toBeVisible();
+  await expect(mira.getByText('Group deleted successfully')).toBeVisible();
+  await expect(rowOf(mira, 'Class of 2016')).toBeVisible();
+  await expect(rowOf(mira, name)).toBeHidden();
 });
 
 test('the administrator can find and remove anyone in a group of hundreds', async ({ page }) => {
@@ -130,7 +137,7 @@ test('the administrator can find and remove anyone in a group of hundreds', asyn
   await expect(everybody.getByText('Simran Singh')).toHaveCount(0);
   await everybody.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('311 Members')).toBeVisible();
+  await expect(rowOf(page, 'Founders and makers')).toContainText('311 Members');
 });
 
 test("requests to join don't push down a page that the administrator is already using", async ({ page }) => {

@@ -116,6 +116,10 @@ export const CreateGroup = record(
 /** Changes to the group with the id `Groupid`. Without a new picture, the group keeps the old one. */
 export const UpdateGroup = record(
   'UpdateGroup',
-  { ...CreateGroup.fields, ...changes({ Name: CreateGroup.fields.Name, Aboutgroup: CreateGroup.fields.Aboutgroup, IsOpen: boolean }) },
+  {
+    ...CreateGroup.fields,
+    ...changes({ Name: CreateGroup.fields.Name, Aboutgroup: CreateGroup.fields.Aboutgroup, IsOpen: boolean }),
+    RemoveMemberList: CreateGroup.fields.GroupMembers,
+  },
   lowerFirst,
 );

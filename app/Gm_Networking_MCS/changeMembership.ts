@@ -63,13 +63,23 @@ export async function createGroup(form: GroupForm, deed: DeedOptions): Promise<v
   await renewLists(AllGroupListItem);
 }
 
-export function editGroup(group: Group, changes: GroupChanges, deed: DeedOptions): Promise<void> {
-  const { Name, Aboutgroup, IsOpen, Imgbase64 } = changes;
-  return change(
+/** Changes the group and removes members, or does neither if the server refuses. */
+export async function editGroup(group: Group, changes: GroupChanges, deed: DeedOptions): Promise<void> {
+  const { Name, Aboutgroup, IsOpen, Imgbase64, RemoveMemberList } = changes;
+  const isRemoved = ({ GroupID, UserID }: GroupMember) => GroupID === group.GroupID && RemoveMemberList.includes(UserID);
+  await change(
     group,
     (row) => ({ ...row, GroupName: Name ?? row.GroupName, AboutGroup: Aboutgroup ?? row.AboutGroup, Isopen: IsOpen ?? row.Isopen, IMG: Imgbase64 || row.IMG }),
-    (GroupID) => UpdateGroupDetails(GroupID, changes, deed),
+    (GroupID) =>
+      changeRows(
+        GroupMember,
+        (row) => (isRemoved(row) ? undefined : row),
+        () => UpdateGroupDetails(GroupID, changes, deed),
+      ),
   );
+  // For the new number of members, and for people who have just been invited.
+  void renewLists(AllGroupListItem);
+  void renewLists(GroupMember);
 }
 
 /** Shows what the administrator has decided about a person: `become` is their new row in the lists, or `undefined` to remove it. */
@@ -84,5 +94,3 @@ export async function letIn(person: GroupMember, group: Group): Promise<void> {
 }
 
 export const turnAway = (person: GroupMember) => answer(person, undefined, () => IqnoreGroupRequest(person.GroupID, person.UserID));
-/** Withdraws the invitation, or ends the membership. */
-export const removeMember = (person: GroupMember) => answer(person, undefined, () => LeaveGroupRequest(person.GroupID, person.UserID));

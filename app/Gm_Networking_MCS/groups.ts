@@ -1,4 +1,4 @@
-import { AllGroupListItem, type CreateGroup as GroupRequest } from '../Gm_Networking_IS/groups';
+import { AllGroupListItem, type CreateGroup as GroupRequest, type UpdateGroup } from '../Gm_Networking_IS/groups';
 import { ask } from '../runtime/calls/call';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
@@ -19,7 +19,7 @@ const groupFrom = (given: Partial<Group>): Group => ({ ...AllGroupListItem.make(
 export type GroupForm = Pick<Value<typeof GroupRequest>, 'Name' | 'Aboutgroup' | 'Imgbase64' | 'IsOpen' | 'GroupMembers'>;
 
 /** The fields that a member has changed. The others stay as they are. */
-export type GroupChanges = Partial<GroupForm>;
+export type GroupChanges = Partial<GroupForm> & Pick<Value<typeof UpdateGroup>, 'RemoveMemberList'>;
 
 /** Values that the form doesn't ask for. */
 const blankGroup = { Schoolid: 0, Batchid: 0, IsUserAllowedToAdd: true, Imgbase64: '', GroupMembers: [], Groupid: 0 };
@@ -89,9 +89,8 @@ export async function CancelpendingRequest(GroupID: number): Promise<void> {
   await perform(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'withdraw' }, about(GroupID));
 }
 
-/** Leaves the group. With `UserID`, the administrator removes that member. */
-export async function LeaveGroupRequest(GroupID: number, UserID?: number): Promise<void> {
-  await perform(server.IgnoreGroupRequest, { Request: { GroupID, UserID }, Act: 'leave' }, about(GroupID));
+export async function LeaveGroupRequest(GroupID: number): Promise<void> {
+  await perform(server.IgnoreGroupRequest, { Request: { GroupID }, Act: 'leave' }, about(GroupID));
 }
 
 export async function BlockGroup(GroupID: number): Promise<void> {

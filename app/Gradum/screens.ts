@@ -94,7 +94,7 @@ export const screens = {
 export type Screens = typeof screens;
 export type ScreenName = keyof Screens;
 
-export const { addressOf, readParameters, openScreen, openTab, replaceScreen, leave, returnTo } = navigationBetween('Gradum', screens);
+export const { addressOf, readParameters, openScreen, openTab, replaceScreen, leave, returnTo, returnAfresh } = navigationBetween('Gradum', screens);
 
 /** Opens the screen that completes a login with a provider. */
 export const openSocialSignIn = (Ticket: string) => replaceScreen('SocialSignIn', { Ticket });

@@ -29,7 +29,10 @@ function actAs(member: number) {
   return { source, userid: String(member), Authorization };
 }
 
-const draftOf = (given: object) => ({ Authorization, Request: { ...CreateGroup.make(), Name: 'Runners', IsOpen: true, Createdby: amara, ...given } });
+const draftOf = (given: object) => ({
+  Authorization,
+  Request: { ...CreateGroup.make(), Name: 'Runners', IsOpen: true, Createdby: amara, RemoveMemberList: [], ...given },
+});
 
 const groupsOf = async (member: number, searchstring = '') =>
   (await actions.GetAllGroups({ ...actAs(member), pageno: '0', searchstring })).Response.Result.Data.AllGroupList;
@@ -151,6 +154,17 @@ test("a group's texts are stored as entered, only its administrator can change i
   expect([changed!.GroupName, await isThere(group!.IMG), await isThere(changed!.IMG)]).toEqual(['Cats', false, true]);
   expect(isSuccessful((await actions.DeleteCreateGroup(request(Groupid, amara))).Response)).toBe(true);
   expect([await own(), await isThere(changed!.IMG)]).toEqual([[], false]);
+});
+
+test('members are removed from a group together with its other changes, or not at all', async () => {
+  const Groupid = await found({ GroupMembers: [ben] });
+  const edit = async (given: object) => {
+    const isDone = isSuccessful((await actions.UpdateGroupDetails(draftOf({ Groupid, ...given }))).Response);
+    return [isDone, membershipOf(ben, Groupid), membershipOf(amara, Groupid)];
+  };
+  expect(await edit({ Name: ' ', RemoveMemberList: [ben] })).toEqual([false, 'invited', 'administrator']);
+  // Kofi isn't in the group, and the administrator can't leave it.
+  expect(await edit({ Name: 'Walkers', RemoveMemberList: [kofi, amara, ben] })).toEqual([true, 'none', 'administrator']);
 });
 
 test("members who have blocked each other don't see each other in groups", async () => {

@@ -15,6 +15,7 @@ import {
   makeAdministrator,
   membershipOf,
   mustAdminister,
+  removeMembers,
 } from '../community/groups';
 import { findMembers } from '../community/memberSearch';
 import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
@@ -82,6 +83,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
       run`UPDATE MemberGroup SET PictureID = ${storePhotograph(Imgbase64)} WHERE ID = ${id}`;
       run`DELETE FROM Picture WHERE ID = ${stored.PictureID}`;
     }
+    removeMembers(id, Request.RemoveMemberList);
     invite(caller.memberId, id, Request.GroupMembers);
   });
   return { Response };

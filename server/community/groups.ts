@@ -130,6 +130,11 @@ export function endMembership(actorId: number, groupId: number, memberId: number
   change(memberId, groupId, 'none');
 }
 
+/** Ends memberships and invitations. People who have left in the meantime are skipped. */
+export function removeMembers(groupId: number, memberIds: number[]): void {
+  for (const id of memberIds) if (['invited', 'member'].includes(membershipOf(id, groupId))) change(id, groupId, 'none');
+}
+
 /** The member no longer sees the group, and can't be invited to it. */
 export function blockGroup(memberId: number, groupId: number): void {
   demandGroup(groupId);

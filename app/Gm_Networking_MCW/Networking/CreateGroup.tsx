@@ -1,7 +1,7 @@
 import { Lock, LockOpen, UserPlus, X } from 'lucide-react';
 import { useState } from 'react';
 import { CreateGroup as GroupRequest } from '../../Gm_Networking_IS/groups';
-import { createGroup, disbandGroup, editGroup, removeMember } from '../../Gm_Networking_MCS/changeMembership';
+import { createGroup, disbandGroup, editGroup } from '../../Gm_Networking_MCS/changeMembership';
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
@@ -29,13 +29,12 @@ import { MemberChips } from './MemberChips';
 interface CreateGroupProps {
   /** The group to edit; a blank record for a new group. */
   group: Group;
-  /** The group has been created or changed. */
+  /** The group has been created, changed or deleted. */
   CreateGroup_Success(): Promise<void>;
-  DeleteGroup_Success(): void;
 }
 
 /** The form for a new or existing group. Changes to its members take effect when the form is sent. */
-export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }: CreateGroupProps) {
+export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
   const isNew = !group.GroupID;
   const [question, ask] = useState<'delete' | GroupMember>();
   const [sheet, open] = useState<'add' | 'all'>();
@@ -59,8 +58,9 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
       const IsOpen = Access === 'open';
       if (isNew) return createGroup({ ...texts, IsOpen, GroupMembers }, deed);
       const { Name, Aboutgroup, Imgbase64 } = changed;
-      const edited = editGroup(group, { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers }, deed);
-      await Promise.all([edited, ...removed.filter(({ UserID }) => !GroupMembers.includes(UserID)).map(removeMember)]);
+      const RemoveMemberList = removed.map(({ UserID }) => UserID).filter((id) => !GroupMembers.includes(id));
+      const changes = { Name, Aboutgroup, Imgbase64, IsOpen: 'Access' in changed ? IsOpen : undefined, GroupMembers, RemoveMemberList };
+      return editGroup(group, changes, deed);
     },
     sent() {
       showFeedback('success', isNew ? 'Group created successfully' : 'Group updated successfully');
@@ -95,7 +95,7 @@ export function CreateGroup({ group, CreateGroup_Success, DeleteGroup_Success }:
     const isStillHere = thisVisit();
     await disbandGroup(group);
     showFeedback('success', 'Group deleted successfully');
-    if (isStillHere()) DeleteGroup_Success();
+    if (isStillHere()) await CreateGroup_Success();
   }
 
   return (

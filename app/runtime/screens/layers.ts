@@ -35,12 +35,16 @@ export function openLayer(close: () => void): () => void {
 /** The position of the current screen in the history. */
 export const placeOfScreen = (): number => (history.state?.idx ?? 0) - heightOf(history.state);
 
-/** Call this before leaving a screen, so that no layer entries remain in the history. */
-export async function backToScreen(): Promise<void> {
-  if (!height) return;
+/**
+ * Call this before leaving a screen, so that no layer entries remain in the history. With `further`, also goes back by that many screens;
+ * the router doesn't notice, so open another screen there at once.
+ */
+export async function backToScreen(further = 0): Promise<void> {
+  const steps = height + further;
+  if (!steps) return;
   returning ??= new Promise((resolve) => {
     returned = resolve;
-    history.go(-height);
+    history.go(-steps);
   });
   await returning;
 }
@@ -57,7 +61,7 @@ export function watchLayers(keyOnShow: () => string): void {
   const stepped = (event: PopStateEvent) => {
     const before = height;
     height = heightOf(event.state);
-    if ((event.state?.key ?? 'default') !== keyOnShow()) return;
+    if (!returning && (event.state?.key ?? 'default') !== keyOnShow()) return;
     event.stopImmediatePropagation();
     if (returning) {
       returned();

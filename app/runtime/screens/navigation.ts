@@ -158,11 +158,12 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
     ) as PropsOf<S[N]>;
   }
 
+  /** The position of the last visit to one of these screens; -1 if there is none. */
+  const lastVisitOf = (addresses: string[]) => visited.slice(0, placeOfScreen()).findLastIndex((address) => addresses.includes(address));
+
   function goBack({ names, isToPrevious }: WayBack<Name>): Promise<void> {
-    const here = placeOfScreen();
     const addresses = names.map(addressOf);
-    const place = isToPrevious ? here - 1 : visited.slice(0, here).findLastIndex((address) => addresses.includes(address));
-    return goBackTo(place, addresses[0]!);
+    return goBackTo(isToPrevious ? placeOfScreen() - 1 : lastVisitOf(addresses), addresses[0]!);
   }
 
   return {
@@ -179,6 +180,12 @@ export function navigationBetween<S extends Record<string, Screen>>(module: stri
       if (back) await goBack(back);
     },
     returnTo: (name: Name) => goBack(latest(name)),
+    /** Like `returnTo`, but the screen starts afresh, with new parameters. */
+    async returnAfresh<N extends Name>(name: N, ...[given]: ParametersOf<S[N]>): Promise<void> {
+      const place = lastVisitOf([addressOf(name)]);
+      if (place >= 0) await backToScreen(placeOfScreen() - place);
+      await open(name, given, { replace: true, ...slide() }, 'back');
+    },
   };
 }
 
