@@ -53,7 +53,10 @@ function start(): void {
 
   setDefaultConfig({ locale });
 
-  queryClient.getQueryCache().config.onError = handleSessionEnd;
+  queryClient.getQueryCache().config.onError = (error, { meta }) => {
+    if (meta?.isSync) logError('sync', error);
+    handleSessionEnd(error);
+  };
 
   // If a member signs in or out in another tab, everything this tab remembers is out of date.
   onTableChanged((table, isByOtherTab) => {

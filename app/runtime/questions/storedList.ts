@@ -26,7 +26,7 @@ const unit = (SyncUnit: SyncUnit) =>
       await copy(SyncUnit, startTurn(SyncUnit));
       return true;
     },
-    meta: { isLive: live.includes(SyncUnit) },
+    meta: { isLive: live.includes(SyncUnit), isSync: true },
     ...freshness(),
   });
 
