@@ -101,7 +101,6 @@ test('a conversation with a member who is no longer available can be deleted, ev
   await page.getByRole('button', { name: /Carla Fuentes.*Not sent: Anybody\?/ }).click();
   await page.getByRole('button', { name: 'Options' }).click();
   await page.getByRole('button', { name: 'Delete conversation' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Deleted Successfully')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
   await expect(page.getByRole('button', { name: /Carla Fuentes/ })).toBeHidden();
@@ -179,7 +178,6 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await carla.getByRole('button', { name: 'Options' }).click();
   await carla.getByRole('button', { name: 'Delete conversation' }).click();
-  await carla.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect(carla.getByText('Deleted Successfully')).toBeVisible();
   await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();

@@ -130,4 +130,16 @@ test('an unfinished group keeps its members and picture until it is created or s
   await open();
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('');
   await expect(page.getByText('You wrote this earlier')).toBeHidden();
+
+  // Choosing an audience alone doesn't create a draft.
+  const post = await fields.post!(page);
+  await page.getByLabel('Who is it for?').selectOption('Group');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await fields.post!(page);
+  await expect(page.getByRole('button', { name: 'Choose a group' })).toBeVisible();
+  await expect(page.getByText('You wrote this earlier')).toBeHidden();
+  await post.fill('Who swims on Sunday?');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await fields.post!(page);
+  await expect(page.getByText('You wrote this earlier')).toBeVisible();
 });

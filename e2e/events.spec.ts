@@ -33,6 +33,11 @@ test("an event is shown as saved or registered in every list, on its own page, a
   await expect(form.getByLabel('E-mail address')).toHaveValue('carla.fuentes@mail.example');
   await form.getByLabel('Name').pressSequentially('-Ruiz');
   await expect(form.getByText('Avoid Special Characters in fullname')).toBeVisible();
+  // The warning doesn't count as an error.
+  await form.getByLabel('Mobile number').fill('12');
+  await form.getByRole('button', { name: 'Register' }).click();
+  await expect(form.getByLabel('Mobile number')).toBeFocused();
+  await form.getByLabel('Mobile number').fill('');
   await form.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await expect(page.getByText("You're registered. See you there!")).toBeVisible();

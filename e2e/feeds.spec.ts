@@ -103,7 +103,15 @@ test('a post waits for a picture that takes long to read, and an animated pictur
   await page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Add a picture' }).click();
-  await (await choosing).setFiles({ name: 'wave.gif', mimeType: 'image/gif', buffer: gif });
+  await (await choosing).setFiles('readme.png');
+  const choosingAgain = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Change the picture' }).click();
+  await (await choosingAgain).setFiles({ name: 'long.gif', mimeType: 'image/gif', buffer: Buffer.alloc(2_000_001) });
+  await expect(page.getByText('Maximum allowed file size is 2MB')).toBeVisible();
+  // A refused picture also removes the one before.
+  const choosingLast = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Add a picture' }).click();
+  await (await choosingLast).setFiles({ name: 'wave.gif', mimeType: 'image/gif', buffer: gif });
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(postOf(page, 'It waves').getByRole('button', { name: 'Enlarge the picture' })).toBeVisible();
   const stored = server.inDatabase((database) =>

@@ -12,6 +12,7 @@ test("the forum shows an example, and says that posting isn't open yet", async (
   await page.getByRole('button', { name: 'read less' }).click();
   await expect(example).toHaveText(/read more$/);
 
+  await expect(page.getByText('All categories, all networks')).toBeVisible();
   await page.getByRole('button', { name: 'New post' }).click();
   await expect(page.getByText("Posting isn't open yet.")).toBeVisible();
   await page.getByLabel('Category').selectOption('Business');
