@@ -112,10 +112,10 @@ test('the newsletter is offered until the member subscribes, and can be cancelle
   await context.route('**/ActionPostSubscribeNewsLetterWrapper', (route) => route.abort());
   await subscribe.click();
   await expect(page.getByText("We can't reach Gradum right now.")).toBeVisible();
-  await expect(newsletter(page)).toHaveCount(0);
-  const subscribed = page.waitForResponse(/PostSubscribeNewsLetterWrapper$/);
+  await expect(newsletter(page)).toBeVisible();
   await context.unrouteAll();
-  await subscribed;
+  await expect(page.getByText('Newsletter subscribed successfully')).toBeVisible();
+  await expect(newsletter(page)).toHaveCount(0);
   const verdict = page.waitForResponse(/GetProfileComplet$/);
   await page.reload();
   await verdict;

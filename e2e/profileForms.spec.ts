@@ -133,6 +133,26 @@ test('a member can go on entering a first address while the profile is being ref
   await expect(address).toHaveValue('4 Ring Road');
 });
 
+test('choosing a country for a first address also chooses a city, and choosing the saved country again brings back its city', async ({ page, server }) => {
+  const email = 'elif.kaya@mail.example';
+  server.inDatabase((database) => database.prepare('DELETE FROM Address WHERE UserID = (SELECT ID FROM Member WHERE UserName = ?)').run(email));
+  await logIn(page, { email });
+  await open(page, 4);
+  const city = page.getByRole('combobox', { name: 'City' });
+  await page.getByLabel('Address').fill('4 Ring Road');
+  await search(page, 'Country', 'ken', 'Kenya');
+  await expect(city).toHaveText('Eldoret');
+  await save(page);
+  await expectLeft(page);
+
+  await page.getByRole('button', { name: 'Edit your contact information' }).click();
+  await expect(city).toHaveText('Eldoret');
+  await search(page, 'Country', 'ire', 'Ireland');
+  await expect(city).toHaveText('Select');
+  await search(page, 'Country', 'ken', 'Kenya');
+  await expect(city).toHaveText('Eldoret');
+});
+
 test('a member can add a second school, and add and edit a certificate', async ({ page, server }) => {
   const email = 'amara.osei@mail.example';
   await logIn(page, { email });

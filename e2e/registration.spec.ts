@@ -61,7 +61,7 @@ test('missing and wrong entries are explained at their fields, and nothing is se
   await page.getByLabel('E-mail address').fill('ada@harbour');
   const sent = watchRegistrations(page);
   await createAccount(page).click();
-  await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks unfinished. Try name@example.org.');
+  await expect(page.getByLabel('E-mail address')).toHaveAccessibleDescription('That address looks incomplete. Try name@example.org.');
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
   await expect(page.getByLabel("I'm not a robot")).toHaveAccessibleDescription('Tick the box to continue.');
 

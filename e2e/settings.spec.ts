@@ -103,9 +103,13 @@ test('a request for help keeps its text until it has been sent', async ({ page, 
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
   await context.unrouteAll();
-  await expect(page.getByText("We've got your message")).toBeVisible();
+  const thanks = page.getByText("We've got your message");
+  await expect(thanks).toBeVisible();
+  await expect(page.getByLabel('Your message')).toHaveValue('');
   const requests = server.inDatabase((database) => database.prepare('SELECT FirstName, Message FROM HelpRequest').all([]));
   expect(requests).toEqual([{ FirstName: 'Amara', Message: 'I moved & lost my "old" address' }]);
+  await page.getByLabel('Your message').fill('One more thing');
+  await expect(thanks).toBeHidden();
 });
 
 test('guests can read the information pages offline, even if they have never opened them', async ({ page, context }) => {

@@ -207,6 +207,16 @@ test('analytics get each visit once, and a tap before the screen that it opens',
   expect(await toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
 });
 
+test('on "New password", only the back key is logged, and only the arrow leaves the screen', async ({ page }) => {
+  const pressBack = await addAndroidShell(page);
+  await page.goto('/Gradum/CreateNewPassword?username=mira@gradum.example');
+  await expect(page.getByLabel('New password')).toBeVisible();
+  await pressBack();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
+  expect(await toldToAnalytics(page)).toEqual(['CreateNewPasswordScreen', 'click_createnewpasswordCancel_event', 'LoginScreen']);
+});
+
 test('"Rate us" opens the app’s page in the store', async ({ page, context }) => {
   await addAndroidShell(page);
   await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'The store' }));

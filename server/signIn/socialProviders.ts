@@ -21,6 +21,8 @@ interface Differences {
   hasChallenge: boolean;
   /** How the answer is sent, if it isn't part of the address. */
   responseMode?: string;
+  /** What members are told if the login fails. By default, a sentence with the provider's name. */
+  failure?: string;
   /** Creates the client secret, if it isn't the one in the settings. */
   secret?(clientId: string, key: string): Promise<string>;
 }
@@ -59,6 +61,7 @@ export const socialProviders: SocialProvider[] = [
     hasNonce: true,
     hasChallenge: false,
     responseMode: 'form_post',
+    failure: "Couldn't connect with apple at this moment",
     secret: appleSecret,
   }),
   provider('LinkedIn', {
@@ -91,6 +94,7 @@ export const socialProviders: SocialProvider[] = [
     scope: 'openid profile email',
     hasNonce: true,
     hasChallenge: true,
+    failure: "Couldn't connect with gmail at this moment please try again later",
   }),
 ];
 

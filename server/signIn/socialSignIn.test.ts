@@ -111,7 +111,7 @@ test.each<[string, () => Promise<typeof provider.forged>]>([
   ['expiry time', async () => ({ claims: { exp: Math.floor(Date.now() / 1000) - 3600 } })],
 ])("a token with the wrong %s signs nobody in, and isn't logged", async (_, forge) => {
   Object.assign(provider.forged, await forge());
-  await expect(logIn(await ticketOf(noor))).rejects.toThrow("Google couldn't tell us who you are.");
+  await expect(logIn(await ticketOf(noor))).rejects.toThrow("Couldn't connect with gmail at this moment please try again later");
   expect(JSON.stringify(logged.mock.lastCall)).not.toMatch(/noor|eyJ/);
 });
 
@@ -139,6 +139,6 @@ test('a token that the phone got from the provider itself is valid for one login
   const proof = await provider.tokenOf(person, visit);
   expect((await end(visit, proof)).UserLists.UserDetails).toMatchObject([{ UserID: id }]);
   await expect(end(visit, proof)).rejects.toThrow('took too long');
-  await expect(end(await begin(), proof)).rejects.toThrow("Google couldn't tell us who you are.");
+  await expect(end(await begin(), proof)).rejects.toThrow("Couldn't connect with gmail at this moment please try again later");
   await expect(end(await begin(), '')).rejects.toThrow('You cancelled logging in with Google.');
 });

@@ -80,7 +80,7 @@ export async function accountOfReturn(ticket: string, { phone }: Caller): Promis
     // Log only the message: the rest could contain personal data.
     console.error(`${provider.name} login failed: ${error.message}`);
   });
-  demand(claims, `${provider.name} couldn't tell us who you are. Try again, or use your e-mail address and password.`);
+  demand(claims, provider.failure ?? `${provider.name} couldn't tell us who you are. Try again, or use your e-mail address and password.`);
   const { sub: SocialID = '', email, email_verified, given_name, family_name, picture } = claims;
   const { FName, LName } = provider.responseMode ? GetAppleDetails(SocialID, user) : { FName: given_name, LName: family_name };
   return {

@@ -6,7 +6,12 @@ import { useForm } from '../../ui/forms/useForm';
 import { Portrait } from '../../ui/pictures/Picture';
 import styles from './AddProfilePic.module.css';
 
-export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Promise<void> }) {
+interface AddProfilePicProps {
+  UploadSuccessEvent(): Promise<void>;
+  onCancel(): Promise<void>;
+}
+
+export function AddProfilePic({ UploadSuccessEvent, onCancel }: AddProfilePicProps) {
   const member = useMember();
   const form = useForm({
     values: { BinaryDataVar: '' },
@@ -14,6 +19,12 @@ export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Pr
     sent: UploadSuccessEvent,
   });
   const { BinaryDataVar } = form.values;
+
+  function cancel(): Promise<void> {
+    form.draft.discard();
+    return onCancel();
+  }
+
   return (
     <div className={styles.form}>
       <Portrait picture={BinaryDataVar || (member?.profilepic ?? '')} name={`${member?.fname ?? ''} ${member?.lname ?? ''}`} size={220} />
@@ -32,6 +43,9 @@ export function AddProfilePic({ UploadSuccessEvent }: { UploadSuccessEvent(): Pr
           </>
         )}
       </CroppedPicture>
+      <ActionButton look="plain" onClick={cancel}>
+        Cancel
+      </ActionButton>
     </div>
   );
 }

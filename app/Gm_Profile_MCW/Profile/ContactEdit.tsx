@@ -32,7 +32,7 @@ function AddressForm({ address, onSaved }: { address: RowOf<typeof LocalProfileC
       <TextField label="Address" autoComplete="address-line1" {...form.field('Address1')} />
       <TextField label="Second line (optional)" autoComplete="address-line2" {...form.field('Address2')} />
       <MissingLists lists={[countries]} />
-      <CountryAndCity place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
+      <CountryAndCity place={form.values} saved={form.given} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
     </Form>
   );
 }

@@ -15,6 +15,7 @@ type Cities = ListState<RowOf<typeof LocalCityList>>;
 
 interface CountryAndCityProps {
   place: Place;
+  saved: Place;
   countries: Countries;
   cities: Cities;
   isOptional?: boolean;
@@ -24,17 +25,33 @@ interface CountryAndCityProps {
 
 export const useCountries = () => useStoredList(LocalCountryList, { orderBy: 'Order' });
 
-export function useCities(countries: Countries, CountryID: number): Cities {
+const citiesOf = (countries: Countries, CountryID: number) => {
   const country = countries.is === 'ready' ? countries.rows.find(({ Id }) => Id === CountryID) : undefined;
-  return useStoredList(LocalCityList, { where: { CountryISO: country?.CountryISO ?? '' }, orderBy: 'CityName' });
-}
+  return { where: { CountryISO: country?.CountryISO ?? '' }, orderBy: 'CityName' } as const;
+};
+
+export const useCities = (countries: Countries, CountryID: number): Cities => useStoredList(LocalCityList, citiesOf(countries, CountryID));
 
 /** The city is optional if its country has none to offer, or if the list hasn't loaded. */
 export const cityFault = (CityID: number, cities: Cities) => (CityID || cities.is === 'empty' || cities.is === 'failed' ? '' : 'Choose your city.');
 
-/** Choosing another country clears the city. */
-export function CountryAndCity({ place, countries, cities, isOptional, errorOf, onChange }: CountryAndCityProps) {
-  const chooseCountry = (code: string) => Number(code) !== place.CountryID && onChange({ CountryID: Number(code), CityID: 0 });
+/**
+ * Choosing another country clears the city, and going back to the saved country restores the saved city. If no city has been saved yet
+ * and one is required, the first by name is chosen.
+ */
+export function CountryAndCity({ place, saved, countries, cities, isOptional, errorOf, onChange }: CountryAndCityProps) {
+  async function cityAtFirst(CountryID: number): Promise<number> {
+    if (CountryID === saved.CountryID) return saved.CityID;
+    if (isOptional || saved.CityID) return 0;
+    const [first] = await LocalCityList.read(citiesOf(countries, CountryID));
+    return first?.Id ?? 0;
+  }
+
+  async function chooseCountry(code: string): Promise<void> {
+    const CountryID = Number(code);
+    if (CountryID !== place.CountryID) onChange({ CountryID, CityID: await cityAtFirst(CountryID) });
+  }
+
   return (
     <>
       <SearchedSelect

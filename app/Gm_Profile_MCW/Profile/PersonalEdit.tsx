@@ -59,7 +59,7 @@ function DetailsForm({ details, onSaved }: { details: RowOf<typeof LocalProfileP
       <TextField label="Date of birth" autoComplete="bday" {...datesOfBirth()} {...form.date('DOB')} />
       <MissingLists lists={[countries]} />
       <SelectGradum label="Gender (optional)" Options={optionsOf(genders, ({ Gender }) => Gender)} {...form.choice('GenderID')} />
-      <CountryAndCity isOptional place={form.values} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
+      <CountryAndCity isOptional place={form.values} saved={form.given} countries={countries} cities={cities} errorOf={form.errorOf} onChange={form.change} />
       <div className={styles.phone}>
         <CountryCode countries={countries} present={details.ISDCode} {...form.choice('MobCountryID')} />
         <TextField label="Mobile number (optional)" type="tel" autoComplete="tel-national" placeholder="Mobile Number" {...form.field('MobNo')} />

@@ -1,13 +1,14 @@
 import { MessageCard } from '../../ui/frames/MessageCard';
 
 interface BottomAlertProps {
+  kind: 'error' | 'success';
   msg: string;
   CloseEvent(): void;
 }
 
-/** Says why something failed. The screen around it shows and hides it. */
-export const BottomAlert = ({ msg, CloseEvent }: BottomAlertProps) => (
+/** Says how something went. The screen around it shows and hides it. */
+export const BottomAlert = ({ kind, msg, CloseEvent }: BottomAlertProps) => (
   <div role="alert">
-    <MessageCard kind="error" message={msg} onClose={CloseEvent} />
+    <MessageCard kind={kind} message={msg} onClose={CloseEvent} />
   </div>
 );

@@ -32,7 +32,7 @@ export function validateNamesAndBirth(typed: Pick<Registration, 'FName' | 'LName
   return faults;
 }
 
-export const emailFault = (Email: string) => (is(Email, 'e-mail address') ? '' : 'That address looks unfinished. Try name@example.org.');
+export const emailFault = (Email: string) => (is(Email, 'e-mail address') ? '' : 'That address looks incomplete. Try name@example.org.');
 
 export const mobileFault = (MobNo: string) => (is(digitsOf(MobNo), 'phone number') ? '' : 'Check the number. Enter digits only, without the country code.');
 

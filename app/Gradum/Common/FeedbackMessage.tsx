@@ -3,7 +3,7 @@ import { BottomAlert } from '../../Gm_Profile_MCW/Utility/BottomAlert';
 import { onNetworkStatus } from '../../platform/network';
 import { closeFeedback, type Feedback, useFeedback } from '../../runtime/screens/feedback';
 import { announce } from '../../runtime/screens/voice';
-import { closeRefusal, useRefusal } from '../../ui/forms/refusal';
+import { closeFormMessage, useFormMessage } from '../../ui/forms/formMessage';
 import { MessageCard } from '../../ui/frames/MessageCard';
 import { InFront } from '../../ui/sheets/InFront';
 import { heightAboveBars } from './aboveBars';
@@ -11,7 +11,7 @@ import styles from './FeedbackMessage.module.css';
 
 export function FeedbackMessage() {
   const feedback = useFeedback();
-  const refusal = useRefusal();
+  const formMessage = useFormMessage();
 
   useEffect(() => {
     if (!feedback) return;
@@ -25,8 +25,8 @@ export function FeedbackMessage() {
 
   return (
     <InFront>
-      <Place isTaken={Boolean(refusal || feedback)}>
-        {refusal && <BottomAlert msg={refusal} CloseEvent={closeRefusal} />}
+      <Place isTaken={Boolean(formMessage || feedback)}>
+        {formMessage && <BottomAlert kind={formMessage.kind} msg={formMessage.message} CloseEvent={closeFormMessage} />}
         {feedback && <Message {...feedback} />}
       </Place>
     </InFront>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MCW/login/CreateNewPassword';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
-import { tracked } from '../FireBaseEventLog';
+import { FireBaseEventLog, tracked } from '../FireBaseEventLog';
 import { leave, replaceScreen } from '../screens';
 
 interface CreateNewPasswordProps {
@@ -12,7 +12,8 @@ interface CreateNewPasswordProps {
   Account: string;
 }
 
-const cancel = tracked('click_createnewpasswordCancel_event', () => leave('CreateNewPassword'));
+/** Android's back key doesn't leave the screen: the member would need another code to come back. */
+const backKeyPressed = () => FireBaseEventLog('click_createnewpasswordCancel_event');
 
 async function logInFirst(message: string): Promise<void> {
   showFeedback('info', message);
@@ -31,7 +32,7 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account }:
   useEffect(() => void opened(), []);
 
   return (
-    <Layout BackEvent={cancel} Title="New password">
+    <Layout Title="New password" OnAndroidBack={backKeyPressed}>
       {!isIncomplete && <CreateNewPasswordBlock username={username} Password={Password} isFirstLogin={isFirstLogin} Account={Account} Submit={submitted} />}
     </Layout>
   );

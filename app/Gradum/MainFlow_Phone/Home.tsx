@@ -8,7 +8,9 @@ import { HomeMainBlock } from '../../Gm_Profile_MCW/Home/HomeMainBlock';
 import { PromptCard } from '../../Gm_Profile_MCW/Home/PromptCard';
 import { RegistrationAlert } from '../../Gm_Profile_MCW/PreLogin/RegistrationAlert';
 import { useMissingPart } from '../../Gm_Profile_MCW/Profile/useMissingPart';
+import { finalAnswer } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { handleError } from '../Common/handleError';
 import { TabLayout } from '../Common/TabLayout';
 import { exitOnSecondTap } from '../exitOnSecondTap';
 import { tracked } from '../FireBaseEventLog';
@@ -42,8 +44,8 @@ export function Home() {
   }
 
   async function subscribe(): Promise<void> {
+    await finalAnswer(subscribeToNewsletter(UserID, true), handleError);
     await closePrompt();
-    await subscribeToNewsletter(UserID, true);
     showFeedback('success', 'Newsletter subscribed successfully');
   }
 

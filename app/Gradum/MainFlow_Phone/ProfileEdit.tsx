@@ -42,7 +42,10 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
       <EmploymentEdit EmploymentResult={EmploymentInfo} EditSuccessEvent={() => saved('click_employmentSubmit_event')} />,
     ],
     4: ['Contact Information', <ContactEdit Submit={() => saved('click_contactedit_event', 'Successfully Updated')} />],
-    5: ['Profile picture', <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} />],
+    5: [
+      'Profile picture',
+      <AddProfilePic UploadSuccessEvent={() => saved('click_profilepicUpload_event', 'Successfully Updated')} onCancel={() => leave('ProfileEdit')} />,
+    ],
     6: ['Employment status', <EmploymentStatusEdit UpdateSuccessEvent={() => saved('click_employmentSubmit_event', 'Updated Successfully')} />],
     7: ['Achievement', <AcheivementsEdit CertificateResult={CertificateInfo} NavigateBack={() => saved('click_acheivementSubmit_event')} />],
   };

@@ -8,7 +8,7 @@ import { Refused } from '../../runtime/records/reply';
 import { mostOf } from '../../runtime/records/sizes';
 import { useDraft } from '../../runtime/screens/drafts';
 import { closeFeedback, showFeedback } from '../../runtime/screens/feedback';
-import { closeRefusal, showRefusal } from './refusal';
+import { closeFormMessage, showFormMessage } from './formMessage';
 import { useEndOnLeave } from './useEndOnLeave';
 
 type NameOf<Values, Type> = { [Name in keyof Values]: Values[Name] extends Type ? Name : never }[keyof Values];
@@ -60,16 +60,17 @@ export function useForm<Values extends object, Answer>({
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
   /** How many files are being read and requests being sent. */
   const [underWay, setUnderWay] = useState(0);
+  const [hasSent, setHasSent] = useState(false);
   const untilLeft = useEndOnLeave();
   const values = arrived ?? { ...given, ...draft.written };
   const [unanswered] = useUnanswered(name);
   const isBusy = underWay > 0 || !!unanswered;
-  useEffect(() => closeRefusal, []);
+  useEffect(() => closeFormMessage, []);
 
   /** Clears what the server said about the last attempt, because the member is now correcting the form. */
   const goOn = useCallback(() => {
     if (isMarkedAsOne) setAtFault([]);
-    closeRefusal();
+    closeFormMessage();
   }, [isMarkedAsOne]);
 
   const { write } = draft;
@@ -96,7 +97,7 @@ export function useForm<Values extends object, Answer>({
 
   async function submit(): Promise<void> {
     if (isBusy) return;
-    closeRefusal();
+    closeFormMessage();
     // Removes the message about the last attempt.
     closeFeedback();
     const faults = check(values);
@@ -107,6 +108,7 @@ export function useForm<Values extends object, Answer>({
 
   async function sendOff(): Promise<void> {
     const signal = untilLeft();
+    setHasSent(true);
     try {
       const sending = send(values, { changed: draft.written, signal, deed: { draft: name } });
       const answer = await finalAnswer(sending, (error) => showFeedback('info', sentenceFor(error)));
@@ -118,7 +120,7 @@ export function useForm<Values extends object, Answer>({
     } catch (error) {
       // The app's general error handler shows all other errors, and also a refusal if the member has left the form.
       if (signal.aborted || !(error instanceof Refused)) throw error;
-      showRefusal(error.message);
+      showFormMessage('error', error.message);
     } finally {
       setArrived(undefined);
     }
@@ -133,7 +135,7 @@ export function useForm<Values extends object, Answer>({
     hold,
     isBusy,
     /** An earlier request from this form that got no answer. It is retried in the background, and blocks the form until then. */
-    waiting: unanswered && (unanswered.Fault || !underWay) ? unanswered : undefined,
+    waiting: unanswered && (unanswered.Fault || !hasSent) ? unanswered : undefined,
     submit,
     goOn,
     errorOf,
