@@ -130,14 +130,40 @@ test('going back closes open sheets one by one before it leaves the screen', asy
   await expect(page.getByRole('searchbox')).toHaveValue('founders');
 });
 
-test('whoever loads a page again while a sheet lies over it finds the same way back as before', async ({ page }) => {
+for (const way of ['arrow', 'browser'] as const) {
+  test(`after reloads with open sheets, going back with the ${way} still leads to the same screens`, async ({ page }) => {
+    const goBack = () => (way === 'arrow' ? page.getByRole('button', { name: 'Back', exact: true }).click() : page.goBack());
+    const reload = () => Promise.all([page.waitForEvent('load'), page.evaluate(() => location.reload())]);
+    await startSignedIn(page);
+    await page.getByRole('button', { name: /people in your network/ }).click();
+    await page.getByRole('button', { name: 'Carla Fuentes' }).first().click();
+    const profile = page.getByRole('heading', { name: 'Carla Fuentes' });
+    for (const _ of ['first', 'second']) {
+      await page.getByRole('button', { name: 'Contact details' }).click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      await reload();
+      await expect(profile).toBeVisible();
+    }
+    await page.getByRole('button', { name: 'Message' }).click();
+    await expect(page).toHaveURL(/ChatWithUser/);
+    await reload();
+    await goBack();
+    await expect(profile).toBeVisible();
+    await goBack();
+    await expect(page.getByRole('tab', { name: 'Close Network', selected: true })).toBeVisible();
+  });
+}
+
+test('"Back" works even if the browser has dropped the previous screens from its history', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await startSignedIn(page);
-  await page.goto('/Gradum/EventDetail?EventID=5');
-  await page.getByRole('button', { name: 'Share' }).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.reload();
+  // Browsers keep only the last 50 entries of their history.
+  for (let visits = 0; visits < 25; visits += 1) {
+    for (const name of ['Groups', 'Events']) await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name }).click();
+  }
+  await openFromMenu(page, 'Settings');
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('heading', { name: 'Events', level: 1 })).toBeVisible();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
 test('after opening a screen from a sheet, or sending a post, going back once leads to the previous screen', async ({ page }) => {

@@ -11,6 +11,10 @@ const heightOf = (state: { height?: number } | null) => state?.height ?? 0;
 
 /** The height of the current entry. */
 let height = 0;
+
+/** How long a step in the history may take. Browsers keep only about 50 entries, and ignore a step to one that is gone. */
+export const stepMilliseconds = 2000;
+
 let returning: Promise<void> | undefined;
 let returned = () => {};
 
@@ -42,9 +46,12 @@ export const placeOfScreen = (): number => (history.state?.idx ?? 0) - heightOf(
 export async function backToScreen(further = 0): Promise<void> {
   const steps = height + further;
   if (!steps) return;
-  returning ??= new Promise((resolve) => {
+  returning ??= new Promise<void>((resolve) => {
     returned = resolve;
     history.go(-steps);
+    setTimeout(resolve, stepMilliseconds);
+  }).finally(() => {
+    returning = undefined;
   });
   await returning;
 }
@@ -54,24 +61,16 @@ export async function backToScreen(further = 0): Promise<void> {
  * get each step first.
  */
 export function watchLayers(keyOnShow: () => string): void {
-  // After a reload, layers are gone, so the current entry becomes the screen's. Going back must then skip the screen's earlier entry, if
-  // there is one: browsers lose it if the page is reloaded at the moment when a layer opens.
-  let hasDouble = heightOf(history.state) > 0;
-  if (hasDouble) history.replaceState({ ...history.state, idx: placeOfScreen(), height: 0 }, '');
+  // After a reload, layers are gone, but their entries are still in the history.
+  height = heightOf(history.state);
   const stepped = (event: PopStateEvent) => {
     const before = height;
     height = heightOf(event.state);
     if (!returning && (event.state?.key ?? 'default') !== keyOnShow()) return;
     event.stopImmediatePropagation();
-    if (returning) {
-      returned();
-      returning = undefined;
-    } else if (height < layers.length) layers.at(-1)!();
+    if (returning) returned();
+    else if (height < layers.length) layers.at(-1)!();
     else if (height < before) history.back();
-    else if (hasDouble) {
-      hasDouble = false;
-      history.back();
-    }
   };
   addEventListener('popstate', stepped, true);
 }

@@ -1,7 +1,7 @@
 import { createBrowserRouter, type RouteObject, type RouterNavigateOptions } from 'react-router';
 import type { Fields, Kind } from '../records/record';
 import { closeFeedback } from './feedback';
-import { backToScreen, placeOfScreen, watchLayers } from './layers';
+import { backToScreen, placeOfScreen, stepMilliseconds, watchLayers } from './layers';
 import { latest, type ParametersOf, type PropsOf, type Screen, type WayBack } from './screenTable';
 
 /** The next screen slides in, unless the user prefers reduced motion. */
@@ -48,16 +48,26 @@ export function thisVisit(): () => boolean {
 export const doubleTapMilliseconds = 300;
 let isGoingBack = false;
 
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** A screen that takes longer to open leaves "Back" free for another try. */
+const patienceMilliseconds = 10_000;
+
 /** Goes back to a position in the history. If there is none, replaces the current screen with the given address. */
 async function goBackTo(place: number, otherwise: string): Promise<void> {
   if (!router || isGoingBack) return;
   isGoingBack = true;
   direct('back');
+  const { location } = router.state;
   const arrived = nextArrival(router);
   await backToScreen();
-  if (place >= 0) await router.navigate(place - placeOfScreen());
-  else await router.navigate(otherwise, { replace: true, ...slide() });
-  await arrived;
+  if (place >= 0) {
+    void router.navigate(place - placeOfScreen());
+    await Promise.race([arrived, pause(stepMilliseconds)]);
+  }
+  const isLeaving = router.state.location !== location || router.state.navigation.state !== 'idle';
+  if (!isLeaving) void router.navigate(otherwise, { replace: true, ...slide() });
+  await Promise.race([arrived, pause(patienceMilliseconds)]);
   const page = document.documentElement;
   page.toggleAttribute('data-just-back', true);
   // On a busy phone, the screen may appear some time after the navigation has finished.
