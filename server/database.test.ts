@@ -22,16 +22,16 @@ function openDatabase(name: string) {
 
 const namesIn = async (name: string) => (await openDatabase(name)).all<{ Name: string }>`SELECT Name FROM School`.map(({ Name }) => Name);
 
-test.each<[name: string, makeCopy: (database: Awaited<ReturnType<typeof openDatabase>>) => unknown]>([
-  ['a backup', ({ saveCopy }) => saveCopy(place('copy.db'))],
-  [
-    'a backup that somebody has opened',
-    async ({ saveCopy }) => {
-      saveCopy(place('copy.db'));
-      const copy = await openDatabase('copy.db');
-      copy.leaveOneFile();
-    },
-  ],
+/** Makes a backup as the operator does, while the server is running. */
+async function backUp(): Promise<void> {
+  const { saveCopy, leaveOneFile } = await openDatabase('gradum.db');
+  saveCopy(place('copy.db'));
+  leaveOneFile();
+}
+
+test.each<[name: string, makeCopy: (server: Awaited<ReturnType<typeof openDatabase>>) => Promise<unknown>]>([
+  ['a backup', backUp],
+  ['a backup that somebody has opened', () => backUp().then(() => openDatabase('copy.db'))],
   [
     'a copy of the file, made while the server was stopped',
     async ({ leaveOneFile }) => {
@@ -41,13 +41,14 @@ test.each<[name: string, makeCopy: (database: Awaited<ReturnType<typeof openData
     },
   ],
 ])('after a crash, %s can replace the database, whose log is ignored', async (_, makeCopy) => {
-  const database = await openDatabase('gradum.db');
-  database.run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
-  await makeCopy(database);
-  database.run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
+  const server = await openDatabase('gradum.db');
+  server.run`INSERT INTO School (Name, ShortName) VALUES ('Alder', 'AL')`;
+  await makeCopy(server);
+  server.run`INSERT INTO School (Name, ShortName) VALUES ('Birch', 'BI')`;
   for (const end of ['', '-wal']) copyFileSync(place(`gradum.db${end}`), place(`crashed.db${end}`));
-  copyFileSync(place('gradum.db-wal'), place('copy.db-wal'));
-  expect(await namesIn('copy.db')).toEqual(['Alder']);
+  copyFileSync(place('copy.db'), place('restored.db'));
+  copyFileSync(place('gradum.db-wal'), place('restored.db-wal'));
+  expect(await namesIn('restored.db')).toEqual(['Alder']);
   expect(await namesIn('crashed.db')).toEqual(['Alder', 'Birch']);
 });
 

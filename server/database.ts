@@ -151,10 +151,10 @@ export function saveCopy(file: string): void {
   }
 }
 
-/** Moves the contents of the log into the database file. If the database is in use or the disk is full, nothing happens, and the next start reads the log. */
+/** Moves the log into the database file. If another process uses the database or the disk is full, the log stays, and the next start reads it. */
 export function leaveOneFile(): void {
   try {
-    database.exec('PRAGMA busy_timeout = 0; PRAGMA wal_checkpoint(TRUNCATE)');
+    database.exec('PRAGMA busy_timeout = 0; PRAGMA journal_mode = DELETE');
   } catch {}
 }
 

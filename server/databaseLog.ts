@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { closeSync, existsSync, openSync, readSync, rmSync, statSync } from 'node:fs';
+import { closeSync, existsSync, openSync, readFileSync, readSync, rmSync, statSync } from 'node:fs';
 import type Database from 'libsql';
 
 // SQLite writes changes to a log first, and moves them into the database file later. If a backup replaces the file after a crash, the log
@@ -47,35 +47,36 @@ function changeMark(database: Database.Database): void {
 
 /** Deletes the log if it belongs to a database that has been replaced. */
 export function forgetLogOfAnother(location: string): void {
-  if (existsSync(location) && existsSync(logOf(location)) && !isOwnLog(location)) rmSync(logOf(location));
+  if (existsSync(logOf(location)) && !isOwnLog(location)) rmSync(logOf(location), { force: true });
 }
 
 /** Reads both files directly, at the positions that SQLite defines, because opening the database would already use the log. */
 function isOwnLog(location: string): boolean {
-  const [file, log] = [openSync(location, 'r'), openSync(logOf(location), 'r')];
-  const read = (from: number, position: number, length: number) => {
-    const bytes = Buffer.alloc(length);
-    readSync(from, bytes, 0, length, position);
-    return bytes;
-  };
   try {
-    const [page, header] = [read(file, 0, 72), read(log, 0, 32)];
+    const page = beginningOf(location, 72);
     const hasLog = page[19] === 2;
     if (!hasLog) return false;
+    const log = readFileSync(logOf(location));
     const marks: number[] = [];
-    const { size } = statSync(logOf(location));
-    for (let position = 32; position < size; position += 24 + header.readUInt32BE(8)) {
-      const entry = read(log, position, 24 + 72);
-      const isLeftOver = !entry.subarray(8, 16).equals(header.subarray(16, 24));
+    for (let position = 32; position + 96 < log.length; position += 24 + log.readUInt32BE(8)) {
+      const isLeftOver = !log.subarray(position + 8, position + 16).equals(log.subarray(16, 24));
       if (isLeftOver) break;
-      const isFirstPage = entry.readUInt32BE(0) === 1;
-      if (isFirstPage) marks.push(entry.readUInt16BE(24 + 68), entry.readUInt16BE(24 + 70));
+      const isFirstPage = log.readUInt32BE(position) === 1;
+      if (isFirstPage) marks.push(log.readUInt16BE(position + 24 + 68), log.readUInt16BE(position + 24 + 70));
     }
     // Another process may be using the database, and may have begun a new log in the meantime.
-    const isInUse = !page.equals(read(file, 0, 72)) || !header.equals(read(log, 0, 32));
+    const isInUse = !page.equals(beginningOf(location, 72)) || !log.subarray(0, 32).equals(beginningOf(logOf(location), 32));
     return isInUse || !marks.length || marks.includes(page.readUInt16BE(70));
-  } finally {
-    closeSync(file);
-    closeSync(log);
+  } catch {
+    // Another process has just deleted the log, or SQLite will report what is wrong with the files.
+    return true;
   }
+}
+
+function beginningOf(path: string, length: number): Buffer {
+  const bytes = Buffer.alloc(length);
+  const file = openSync(path, 'r');
+  readSync(file, bytes);
+  closeSync(file);
+  return bytes;
 }
