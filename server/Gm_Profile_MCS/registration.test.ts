@@ -54,7 +54,7 @@ test('a new member gets a first password by mail, and must change it', async () 
 });
 
 test.each([
-  ['550 5.1.2 Recipient address rejected: Domain not found', 'Please check your e-mail address.'],
+  ['550 5.1.2 Recipient address rejected: Domain not found', "We can't send mail to this e-mail address"],
   ['550 relay not permitted', 'server failed'],
   ['451 Try again later', 'server failed'],
 ])('if the mail server says "%s", a new member reads "%s", and can try again', async (reply, sentence) => {

@@ -71,7 +71,7 @@ Your Gradum team`;
     run`DELETE FROM Member WHERE ID = ${memberId} AND MustChangePassword`;
     if (!(error instanceof AddressRefused)) throw error;
     report(error);
-    throw new Refused("We can't send mail to this address. Please check your e-mail address.");
+    throw new Refused("We can't send mail to this e-mail address. Please check it.");
   }
 }
 
