@@ -73,14 +73,14 @@ test("a copy contains all of a member's data, but nobody else's, and no secrets"
   expect(copy.match(/foreign [\w.]+|secret/g)).toEqual(['foreign Mentorship.State']);
 });
 
-test('deleting a member removes all their data, and the groups and events that they shared with others go on', () => {
-  deleteMember(id);
+test('deleting a member removes all their data, and the groups and events that they shared with others go on', async () => {
+  await deleteMember(id);
   const isOwn = (column: Column) => (isOfMember(column) ? `= ${id}` : "GLOB 'own *'");
   expect(columns.filter((column) => one`${query(`SELECT 1 FROM ${column.table} WHERE "${column.name}" ${isOwn(column)}`)}`)).toEqual([]);
 
   const { ID: miraId } = one<{ ID: number }>`SELECT ID FROM Member WHERE UserName = ${demoMember.userName}`!;
   const { ID: ownGroup } = one<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${miraId}`!;
-  deleteMember(miraId);
+  await deleteMember(miraId);
   expect(one`SELECT State FROM Standing JOIN MemberGroup ON ID = GroupID WHERE ID = ${ownGroup} AND MemberID = FounderID`).toEqual({ State: 'administrator' });
   expect(all`SELECT ID FROM MemberGroup WHERE MemberCount <> (SELECT count(*) FROM Standing WHERE GroupID = ID AND Belongs)`).toEqual([]);
   expect(all`SELECT ID FROM Event WHERE Registrations <> (SELECT count(*) FROM Attendance WHERE EventID = ID AND IsRegistered)`).toEqual([]);

@@ -4,7 +4,7 @@ import type { Value } from '../../app/runtime/records/record';
 import { isNameOf } from '../../app/runtime/texts/search';
 import { answer } from '../calls/answer';
 import { demand, outcomeOf, success } from '../calls/replies';
-import { fitting, pageFor } from '../calls/steadyPages';
+import { pageFor } from '../calls/steadyPages';
 import { feedOf, groupFeed, postFor, postsOf } from '../community/feed';
 import { membershipOf } from '../community/groups';
 import { notify } from '../community/notifications';
@@ -12,7 +12,7 @@ import { idsOf, nameOf, peopleSeenBy } from '../community/people';
 import { lets } from '../community/postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../community/posts';
 import { demandReason } from '../community/reports';
-import { all, one, run, sql } from '../database';
+import { all, many, one, run, type Sql, sql } from '../database';
 import { storePostPicture } from '../files/pictures';
 
 answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
@@ -30,9 +30,8 @@ answer(actions.CreatePost, ({ Request }, caller) => {
     const PictureID = Attchmntbase64 ? storePostPicture(Attchmntbase64) : 0;
     const audience = audienceIn(Request, caller.memberId);
     const id = writePost(caller.memberId, Description, audience, { PictureID });
-    const tagged = new Set(Request.TaggedMembers);
-    const told = tagged.size ? idsOf(peopleToTag(caller.memberId, audience)).filter((one) => tagged.has(one)) : [];
-    for (const one of told) notify(one, 'Tag', id, `${nameOf(caller.memberId)} tagged you in a post.`, caller.memberId);
+    const tagged = idsOf(peopleToTag(caller.memberId, audience, areAmong(Request.TaggedMembers)));
+    for (const one of tagged) notify(one, 'Tag', id, `${nameOf(caller.memberId)} tagged you in a post.`, caller.memberId);
   });
   return { Response };
 });
@@ -50,16 +49,19 @@ function audienceIn({ IsGroup, Groupid, IsSchoolNetwork }: Addressed, authorId: 
   return { Audience: 'school', AudienceID: SchoolID };
 }
 
+const areAmong = (ids: number[]) => sql`OtherID IN (SELECT value FROM json_each(${JSON.stringify(ids)}))`;
+
 const firstPosition = { FName: '', LName: '', ID: 0 };
 
 /**
- * The author's connections who let the author tag them and can see posts for this audience, sorted by name. `LIMIT -1` makes SQLite
- * sort them before it checks what they can see, so that it only checks as many as a page needs.
+ * The author's connections who let the author tag them and can see posts for this audience, sorted by name. `isWanted` is a further
+ * condition on `Relation`. `LIMIT -1` makes SQLite sort them before it checks what they can see, so that it only checks as many as a
+ * page needs.
  */
-const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, { FName, LName, ID } = firstPosition) => sql`
+const peopleToTag = (authorId: number, { Audience, AudienceID }: Audience, isWanted: Sql, { FName, LName, ID } = firstPosition) => sql`
   SELECT Reader.ID, FName, LName FROM (
     SELECT Member.ID, FName, LName FROM Relation JOIN Member ON Member.ID = OtherID
-    WHERE MemberID = ${authorId} AND State = 'connected' AND (FName, LName, Member.ID) > (${FName}, ${LName}, ${ID})
+    WHERE MemberID = ${authorId} AND State = 'connected' AND ${isWanted} AND (FName, LName, Member.ID) > (${FName}, ${LName}, ${ID})
     ORDER BY FName, LName, Member.ID LIMIT -1) AS Reader
   CROSS JOIN (SELECT 0 AS ID, ${authorId} AS MemberID, ${Audience} AS Audience, ${AudienceID} AS AudienceID) AS Post
   WHERE EXISTS (SELECT 1 FROM Member WHERE Member.ID = Reader.ID AND ${lets(authorId, 'tag')}) AND ${isReadBy(sql`Reader.ID`)}`;
@@ -69,14 +71,22 @@ answer(actions.GetPeopleToTag, ({ pgno, searchstring, ...asked }, caller) => {
   const audience = audienceIn(asked, id);
   const size = actions.taggablePerPage;
   const list = `people to tag ${JSON.stringify([audience, searchstring])}`;
-  const read = (after: typeof firstPosition) => all<typeof after>`${peopleToTag(id, audience, after)} LIMIT ${searchstring ? 5 * size : size}`;
-  const isFound = ({ FName, LName }: typeof firstPosition) => isNameOf(searchstring, `${FName} ${LName}`);
-  const page = pageFor(caller, { list, page: pgno, size, start: firstPosition }, (after, skipped) =>
-    fitting(after, skipped + size, read, isFound).slice(skipped),
+  const isWanted = searchstring ? areAmong(connectionsNamed(id, searchstring)) : sql`true`;
+  const page = pageFor(
+    caller,
+    { list, page: pgno, size, start: firstPosition },
+    (after, skipped) => all<typeof after>`${peopleToTag(id, audience, isWanted, after)} LIMIT ${size} OFFSET ${skipped}`,
   );
   const ids = page.map(({ ID }) => ID);
   return { Response: success({ CloseNtwrkList: peopleSeenBy(id, ids) }) };
 });
+
+/** Names are compared first, because that is much faster than checking who may be tagged. */
+function connectionsNamed(memberId: number, typed: string): number[] {
+  const connections = many<{ ID: number; Name: string }>`
+    SELECT OtherID AS ID, FName || ' ' || LName AS Name FROM Relation JOIN Member ON Member.ID = OtherID WHERE MemberID = ${memberId} AND State = 'connected'`;
+  return connections.filter(({ Name }) => isNameOf(typed, Name)).map(({ ID }) => ID);
+}
 
 answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
 

@@ -5,7 +5,7 @@ import { demand, outcomeOf, success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { withAuthors } from '../community/feed';
 import { notify } from '../community/notifications';
-import { hiddenFrom, isSeenBy, nameOf } from '../community/people';
+import { isSeenBy, nameOf } from '../community/people';
 import { demandPost, isReadBy } from '../community/posts';
 import { all, one, run } from '../database';
 
@@ -25,8 +25,8 @@ answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
 function tellOfLikes(authorId: number, postId: number, newFan: number): void {
   const [told] = run`DELETE FROM Notification WHERE MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId} RETURNING ID`;
   const latest = one<{ ID: number; Others: number }>`
-    SELECT MemberID AS ID, count(*) - 1 AS Others, max((MemberID = ${newFan}) || LikedOn) AS Latest FROM PostLike
-    WHERE PostID = ${postId} AND MemberID <> ${authorId} AND MemberID NOT IN (${hiddenFrom(authorId)}) HAVING count(*)`;
+    SELECT Member.ID, count(*) OVER () - 1 AS Others FROM PostLike JOIN Member ON Member.ID = MemberID
+    WHERE PostID = ${postId} AND MemberID <> ${authorId} AND ${isSeenBy(authorId)} ORDER BY Member.ID = ${newFan} DESC, LikedOn DESC, Member.ID DESC LIMIT 1`;
   if (!latest || !(told || newFan)) return;
   const { ID, Others } = latest;
   const others = Others === 0 ? ' likes' : Others === 1 ? ' and one other like' : ` and ${Others} others like`;

@@ -112,8 +112,20 @@ test("withdrawing a request doesn't reveal whether the mentor was deleted or has
   relations.block(carla, ben);
   const answer = await respond(ben, 'withdraw');
   expect(answer.SuccessFlag).toBe('True');
-  deleteMember(carla);
+  await deleteMember(carla);
   expect(await respond(ben, 'withdraw')).toEqual(answer);
+});
+
+test('mentors are found by name, title and subject, but not by a title that they hide', async () => {
+  run`UPDATE Member SET LName = 'Ångström', Title = 'Lawyer' WHERE ID = ${carla}`;
+  callAs(ben);
+  const isFound = async (searchstring: string) => {
+    const { MentorList } = (await actions.GetAllMentorList({ Source, UserID: String(ben), Authorization, pgno: '0', searchstring })).Response.Result.Data;
+    return MentorList.some(({ UserID }) => UserID === carla);
+  };
+  expect([await isFound('carla ang'), await isFound('LAWY'), await isFound('first job'), await isFound('ben')]).toEqual([true, true, true, false]);
+  run`INSERT INTO Privacy (UserID, Iswidernetwork, Jobtitle) VALUES (${carla}, 1, 0)`;
+  expect([await isFound('carla ang'), await isFound('LAWY')]).toEqual([true, false]);
 });
 
 test("mentors can't ask for advice from a member who has asked for theirs", async () => {

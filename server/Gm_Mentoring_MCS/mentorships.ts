@@ -3,7 +3,7 @@ import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { answer } from '../calls/answer';
 import { outcomeOf, success } from '../calls/replies';
-import { fitting, pageFor } from '../calls/steadyPages';
+import { searchedPage } from '../calls/steadyPages';
 import {
   acceptMentee,
   askForMentorship,
@@ -15,7 +15,7 @@ import {
   setAside,
   withdrawRequest,
 } from '../community/mentorships';
-import { isSeenBy } from '../community/people';
+import { isSeenBy, showsTo } from '../community/people';
 import { reportMember } from '../community/reports';
 import { allSubjects } from '../community/subjects';
 import { all, many, sql } from '../database';
@@ -26,35 +26,22 @@ const mentorRow = (memberId: number) => sql`
   FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID
   LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${memberId}`;
 
-type Sought = Parameters<typeof isFoundBy>[1];
-
-const firstPosition = { Rank: 0, FName: '', LName: '', UserID: 0 };
-
 /** The member's own mentors first, then mentors they have asked, then all others. */
 answer(actions.GetAllMentorList, ({ pgno, searchstring }, caller) => {
   const id = caller.memberId;
-  const size = actions.mentorsPerPage;
-  const described = searchstring
-    ? sql`Title, ifnull((SELECT Name FROM School WHERE School.ID = SchoolID), '') AS SCHOOLNAME, Mentor.Expertises AS EXPERTISE`
-    : sql`'' AS Title, '' AS SCHOOLNAME, '' AS EXPERTISE`;
-  const read = ({ Rank, FName, LName, UserID }: typeof firstPosition) => {
-    const found = (most: number) =>
-      many<typeof firstPosition & Sought>`
-      SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID, ${described}
-      FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
-      WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
-      ORDER BY Rank, FName, LName, Member.ID LIMIT ${most}`.filter((mentor) => isFoundBy(searchstring, mentor));
-    // If the first rows contain too few matches, a second query looks through all mentors. Full records are read only for matches.
-    const first = found(searchstring ? 2 * size : size);
-    const next = (searchstring && first.length < size ? found(-1) : first).slice(0, size);
-    const ids = JSON.stringify(next.map((mentor) => mentor.UserID));
-    const mentors = many<any>`${mentorRow(id)} JOIN json_each(${ids}) AS Chosen ON Chosen.value = Member.ID ORDER BY Chosen.key`;
-    return mentorshipsSeenBy(id, mentors).map((mentor, place) => ({ ...mentor, Rank: next[place]!.Rank }));
-  };
-  const page = pageFor(caller, { list: `mentors ${searchstring}`, page: pgno, size, start: firstPosition }, (after, skipped) =>
-    fitting(after, skipped + size, read, (mentor) => isFoundBy(searchstring, mentor)).slice(skipped),
-  );
-  return { Response: success({ MentorList: page }) };
+  const start = { Rank: 0, FName: '', LName: '', UserID: 0 };
+  type Row = typeof start & Parameters<typeof isFoundBy>[1];
+  const read = ({ Rank, FName, LName, UserID }: typeof start, count: number) => many<Row>`
+    SELECT CASE State WHEN 'accepted' THEN 1 WHEN 'asked' THEN 2 WHEN 'set aside' THEN 2 ELSE 3 END AS Rank, FName, LName, Member.ID AS UserID,
+      iif(${showsTo(id, sql`Jobtitle`)}, Title, '') AS Title, ifnull((SELECT Name FROM School WHERE ID = SchoolID), '') AS SCHOOLNAME, Mentor.Expertises AS EXPERTISE
+    FROM Mentor JOIN Member ON Member.ID = Mentor.MemberID LEFT JOIN Mentorship ON MentorID = Member.ID AND MenteeID = ${id}
+    WHERE Status = 'approved' AND Member.ID <> ${id} AND ${isSeenBy(id)} AND (Rank, FName, LName, Member.ID) > (${Rank}, ${FName}, ${LName}, ${UserID})
+    ORDER BY Rank, FName, LName, Member.ID LIMIT ${count}`;
+  const asked = { list: `mentors ${searchstring}`, page: pgno, size: actions.mentorsPerPage, start };
+  const page = searchedPage(caller, asked, read, searchstring ? (mentor) => isFoundBy(searchstring, mentor) : undefined);
+  const ids = JSON.stringify(page.map(({ UserID }) => UserID));
+  const mentors = many<any>`${mentorRow(id)} JOIN json_each(${ids}) AS Chosen ON Chosen.value = Member.ID ORDER BY Chosen.key`;
+  return { Response: success({ MentorList: mentorshipsSeenBy(id, mentors) }) };
 });
 
 answer(actions.GetMyMentor, (_, caller) => {

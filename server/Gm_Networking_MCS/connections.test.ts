@@ -3,7 +3,8 @@ import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GET_MyBlockedList, GetSchoolDetails } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { acceptRequest } from '../community/relations';
+import { deleteMember } from '../community/memberDeletion';
+import { acceptRequest, block, unblock } from '../community/relations';
 import { all, run } from '../database';
 import { addMember, callAs, Token } from '../testServer';
 
@@ -89,6 +90,37 @@ test('an outdated action changes nothing, and its error message describes the cu
     for (const one of late) expect(await sentenceFor(one)).toBe(sentence);
   }
   expect(await seen(amara, ben)).toEqual(friends);
+});
+
+test('the sizes of the networks are right after every change of a member', async () => {
+  const sizes = async () => {
+    const { Schoolnetwrk, Widernetwrk } = (await actions.GetNetworkCounts(actAs(amara))).Response.Result;
+    return [Schoolnetwrk, Widernetwrk];
+  };
+  const [, others = 0] = await sizes();
+  const id = Number(ben);
+  const steps: [change: string, work: () => unknown, schoolmates: number, others: number][] = [
+    ['blocked by the office', () => run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${id}`, 0, others - 1],
+    ['moved while blocked', () => run`UPDATE Member SET SchoolID = 0 WHERE ID = ${id}`, 0, others - 1],
+    ['unblocked', () => run`UPDATE Member SET IsBlocked = 0 WHERE ID = ${id}`, 0, others],
+    ['moved back', () => run`UPDATE Member SET SchoolID = ${school} WHERE ID = ${id}`, 1, others],
+    ['blocked by Amara', () => block(Number(amara), id), 0, others - 1],
+    ['also blocked by the office', () => run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${id}`, 0, others - 1],
+    ['unblocked by Amara', () => unblock(Number(amara), id), 0, others - 1],
+    ['deleted', () => deleteMember(id), 0, others - 1],
+    [
+      'registered',
+      () => run`INSERT INTO Member (ID, UserName, PasswordHash, FName, LName, SchoolID) VALUES (${id}, 'new', '', 'Ben', '', ${school})`,
+      0,
+      others - 1,
+    ],
+    ['signed in for the first time', () => run`UPDATE Member SET MustChangePassword = 0 WHERE ID = ${id}`, 1, others],
+    ['deleted again', () => deleteMember(id), 0, others - 1],
+  ];
+  for (const [change, work, ...expected] of steps) {
+    await work();
+    expect([change, ...(await sizes())]).toEqual([change, ...expected]);
+  }
 });
 
 test("the school network shows everybody once, the member's own year first, then newest members first", async () => {

@@ -1,10 +1,13 @@
+import { setImmediate } from 'node:timers/promises';
 import { beforeEach, expect, test } from 'vitest';
 import { CreateGroup } from '../../app/Gm_Networking_IS/groups';
 import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { GetUserProfileNetworkGroupCount } from '../../app/Gm_Profile_MCS/serverActions';
 import { isSuccessful } from '../../app/runtime/records/reply';
-import { handOverGroup, membershipOf } from '../community/groups';
+import { acceptInvitation, handOverGroup, membershipOf } from '../community/groups';
+import { deleteMember } from '../community/memberDeletion';
+import { writePost } from '../community/posts';
 import { acceptRequest, askToConnect, block, unblock } from '../community/relations';
 import { all, run } from '../database';
 import { addMember, address, callAs, phone, Token } from '../testServer';
@@ -229,6 +232,38 @@ test("when a group gets a new administrator, members whom the administrator can'
   expect(standings()).toEqual(['member', 'member', 'none']);
   handOverGroup(group);
   expect(standings()).toEqual(['administrator', 'none', 'none']);
+});
+
+/** Fills a group, begins to delete it as Amara, and returns once the first posts are gone. */
+async function beginToDelete(group: number) {
+  run`
+    WITH RECURSIVE Number AS (SELECT 1 AS N UNION ALL SELECT N + 1 FROM Number WHERE N < 5000)
+    INSERT INTO Post (MemberID, Audience, AudienceID) SELECT ${ben}, 'group', ${group} FROM Number`;
+  actAs(amara);
+  const answer = actions.DeleteCreateGroup(request(group, amara));
+  while (postsIn(group) === 5000) await setImmediate();
+  return { isDone: answer.then(({ Response }) => isSuccessful(Response)) };
+}
+
+const postsIn = (group: number) => all`SELECT ID FROM Post WHERE Audience = 'group' AND AudienceID = ${group}`.length;
+
+test('nothing is left of a large group, even if others join it and write in it while it is being deleted', async () => {
+  const group = await found({ GroupMembers: [ben, kofi] });
+  const { isDone } = await beginToDelete(group);
+  acceptInvitation(ben, group);
+  writePost(kofi, 'Hello!', { Audience: 'group', AudienceID: group }, {});
+  expect(await isDone).toBe(true);
+  expect([postsIn(group), membershipOf(ben, group), [amara, ben, kofi].flatMap(toldTo)]).toEqual([0, 'none', []]);
+});
+
+test('if the administrator leaves Gradum while their group is being deleted, the rest of it stays for the others', async () => {
+  const group = await found({ GroupMembers: [ben] });
+  run`UPDATE Standing SET State = 'member' WHERE GroupID = ${group} AND MemberID = ${ben}`;
+  const { isDone } = await beginToDelete(group);
+  await deleteMember(amara);
+  const left = postsIn(group);
+  expect(await isDone).toBe(false);
+  expect([postsIn(group), membershipOf(ben, group)]).toEqual([left, 'administrator']);
 });
 
 test("the list of groups shows each group once, the member's own first", async () => {

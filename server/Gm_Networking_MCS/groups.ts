@@ -4,7 +4,7 @@ import { answer } from '../calls/answer';
 import type { Caller } from '../calls/caller';
 import { completed } from '../calls/completed';
 import { demand, outcomeOf, success } from '../calls/replies';
-import { fitting, pageFor } from '../calls/steadyPages';
+import { pageFor, searchedPage } from '../calls/steadyPages';
 import {
   deleteGroup,
   demandAdministrator,
@@ -14,6 +14,7 @@ import {
   invite,
   makeAdministrator,
   membershipOf,
+  membersOf,
   mustAdminister,
   removeMembers,
 } from '../community/groups';
@@ -22,30 +23,21 @@ import { idsOf, isSeenBy, peopleSeenBy } from '../community/people';
 import { all, many, one, run, type Sql, sql } from '../database';
 import { storePhotograph } from '../files/pictures';
 
-/** The number of groups that a search reads at a time. */
-const groupsAtOnce = 2000;
-
 /** The member's own groups first, then the others; newest first in both parts. */
 answer(actions.GetAllGroups, ({ pageno, searchstring }, caller) => {
   const id = caller.memberId;
-  const size = actions.pageSizes.groups;
   const start = { IsOther: 0, ID: Number.MAX_SAFE_INTEGER };
-  const read = (after: typeof start, count: number, skipped = 0) => many<typeof start & { Name: string }>`
-    SELECT * FROM (
-      SELECT 0 AS IsOther, MemberGroup.ID, Name FROM (${groupsOf(id)}) AS Own CROSS JOIN MemberGroup ON MemberGroup.ID = Own.ID
-      WHERE Own.ID < ${after.IsOther ? 0 : after.ID} ORDER BY Own.ID DESC LIMIT ${count + skipped})
-    UNION ALL
-    SELECT * FROM (
-      SELECT 1 AS IsOther, ID, Name FROM MemberGroup
-      WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked'))
-      ORDER BY ID DESC LIMIT ${count + skipped})
-    LIMIT ${count} OFFSET ${skipped}`;
-  const isFound = ({ Name }: { Name: string }) => occursIn(searchstring, Name);
-  const page = pageFor(caller, { list: `all groups ${searchstring}`, page: pageno, size, start }, (after, skipped) =>
-    searchstring
-      ? fitting<typeof start, typeof start & { Name: string }>(after, skipped + size, (place) => read(place, groupsAtOnce), isFound).slice(skipped)
-      : read(after, size, skipped),
-  );
+  const read = (after: typeof start, count: number) => many<typeof start & { Name: string }>`
+    SELECT IsOther, MemberGroup.ID, Name FROM (
+      SELECT * FROM (SELECT 0 AS IsOther, ID FROM (${groupsOf(id)}) WHERE ID < ${after.IsOther ? 0 : after.ID} LIMIT ${count})
+      UNION ALL
+      SELECT * FROM (
+        SELECT 1 AS IsOther, ID FROM MemberGroup
+        WHERE ID < ${after.IsOther ? after.ID : start.ID} AND ID NOT IN (SELECT GroupID FROM Standing WHERE MemberID = ${id} AND (Belongs OR State = 'blocked'))
+        ORDER BY ID DESC LIMIT ${count})
+      LIMIT ${count}) AS Listed CROSS JOIN MemberGroup ON MemberGroup.ID = Listed.ID`;
+  const asked = { list: `all groups ${searchstring}`, page: pageno, size: actions.pageSizes.groups, start };
+  const page = searchedPage(caller, asked, read, searchstring ? ({ Name }) => occursIn(searchstring, Name) : undefined);
   const ids = page.map(({ ID }) => ID);
   return { Response: success({ AllGroupList: groupsSeenBy(id, ids) }) };
 });
@@ -90,7 +82,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
 });
 
 answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
-  if (membershipOf(caller.memberId, GroupID) === 'administrator') await emptyGroup(GroupID);
+  await emptyGroup(caller.memberId, GroupID);
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);
@@ -104,49 +96,33 @@ answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
  */
 answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) => {
   const [id, groupId] = [caller.memberId, Number(groupid)];
-  const close = sql`SELECT OtherID AS CloseID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id}`;
+  const isClose = sql`
+    Standing.MemberID IN (SELECT OtherID FROM Relation WHERE Relation.MemberID = ${id} AND Relation.State = 'connected' UNION SELECT ${id})`;
   const isInvited = sql`Standing.State = 'invited' AND ${['administrator', 'member'].includes(membershipOf(id, groupId))}`;
-  const parts: Part[] = [
-    { isIn: sql`Standing.State = 'administrator'` },
-    // Starts from the caller's connections, because a large group has far more members.
-    { from: sql`(${close}) CROSS JOIN Standing ON Standing.MemberID = CloseID`, isIn: sql`Standing.State = 'member'` },
-    { isIn: sql`Standing.State = 'member' AND Standing.MemberID NOT IN (${close})` },
-    { isIn: isInvited },
+  const parts = [
+    sql`Standing.State = 'administrator'`,
+    sql`Standing.State = 'member' AND ${isClose}`,
+    sql`Standing.State = 'member' AND NOT ${isClose}`,
+    isInvited,
   ];
   const isFound = sql`(Belongs OR ${isInvited})`;
   const people = searchstring
-    ? findMembers(
-        id,
-        searchstring,
-        isLarge(groupId)
-          ? { fits: sql`EXISTS (SELECT 1 FROM Standing WHERE GroupID = ${groupId} AND MemberID = Member.ID AND ${isFound})` }
-          : { among: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND ${isFound})`, isAmongFew: true },
-        actions.pageSizes.groupMembers,
-        pageno,
-      )
+    ? findMembers(id, searchstring, membersOf(sql`SELECT ${groupId}`, isFound), actions.pageSizes.groupMembers, pageno)
     : peopleSeenBy(id, pageOfMembers(caller, groupId, parts, pageno));
   const invited = idsOf(sql`SELECT MemberID AS ID FROM Standing WHERE GroupID = ${groupId} AND State = 'invited'`);
   return { Response: success({ GroupMembersList: people.map((person) => ({ ...person, IsInvited: invited.includes(person.ID) })) }) };
 });
 
-const isLarge = (groupId: number) => !!one`SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND MemberCount > 3000`;
-
-interface Part {
-  from?: Sql;
-  /** A condition on rows of `Standing`. */
-  isIn: Sql;
-}
-
 /** Ids of a page of members. The list consists of the given parts, one after the other. */
-function pageOfMembers(caller: Caller, groupId: number, parts: Part[], page: string): number[] {
+function pageOfMembers(caller: Caller, groupId: number, parts: Sql[], page: string): number[] {
   const start = { Part: 0, ChangedOn: '9999', MemberID: Number.MAX_SAFE_INTEGER };
   const rows = pageFor(caller, { list: `members of group ${groupId}`, page, size: actions.pageSizes.groupMembers, start }, (after, skipped) => {
-    const rest = parts.slice(after.Part).map(({ from = sql`Standing`, isIn }, place) => {
+    const rest = parts.slice(after.Part).map((isInPart, place) => {
       const { ChangedOn, MemberID } = place ? start : after;
       return sql`
         SELECT * FROM (
-          SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM ${from} CROSS JOIN Member ON Member.ID = MemberID
-          WHERE GroupID = ${groupId} AND ${isIn} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
+          SELECT ${after.Part + place} AS Part, ChangedOn, MemberID FROM Standing JOIN Member ON Member.ID = MemberID
+          WHERE GroupID = ${groupId} AND ${isInPart} AND (ChangedOn, MemberID) < (${ChangedOn}, ${MemberID}) AND ${isSeenBy(caller.memberId)}
           ORDER BY ChangedOn DESC, MemberID DESC LIMIT ${actions.pageSizes.groupMembers + skipped})`;
     });
     return all<typeof start>`${rest.reduce((before, part) => sql`${before} UNION ALL ${part}`)} LIMIT ${actions.pageSizes.groupMembers} OFFSET ${skipped}`;

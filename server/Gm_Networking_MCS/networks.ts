@@ -4,9 +4,9 @@ import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../calls/answer';
 import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
-import { groupsOf } from '../community/groups';
-import { findMembers } from '../community/memberSearch';
-import { countSeenBy, idsOf, isSeenBy, networkCountOf, peopleSeenBy, showsCountryTo } from '../community/people';
+import { groupsOf, membersOf } from '../community/groups';
+import { findMembers, type SearchScope, scopeOf } from '../community/memberSearch';
+import { countSeenBy, idsOf, isSeenBy, networkCountOf, peopleSeenBy, showsTo } from '../community/people';
 import { profileFor } from '../community/profile';
 import { all, one, type Sql, sql } from '../database';
 
@@ -88,37 +88,25 @@ answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
 
 const maxFound = 100;
 
+type Among = Value<typeof actions.SearchMembersWrapper.inputs>['Among'];
+
 /** Conditions on `Member`, for searches among those who have something in common with the caller. */
-const among: Record<Exclude<Value<typeof actions.SearchMembersWrapper.inputs>['Among'], ''>, (id: number) => Sql> = {
-  network: (id) => sql`Member.ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
-  school: (id) => sql`Member.SchoolID = ${schoolOf(id)}`,
-  group: (id) => sql`Member.ID IN (
-    SELECT Other.MemberID FROM Standing AS Own JOIN Standing AS Other ON Other.GroupID = Own.GroupID
-    WHERE Own.MemberID = ${id} AND Own.Belongs AND Other.Belongs)`,
-  batch: (id) => sql`Member.BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
+const among: Record<Exclude<Among, '' | 'group'>, (id: number) => Sql> = {
+  network: (id) => sql`ID IN (SELECT OtherID FROM Relation WHERE MemberID = ${id} AND State = 'connected')`,
+  school: (id) => sql`SchoolID = ${schoolOf(id)}`,
+  batch: (id) => sql`BatchID = (SELECT BatchID FROM Member WHERE ID = ${id})`,
   // If the caller hasn't given a country, nobody matches.
-  location: (id) => {
-    const { CountryID } = one<{ CountryID: number }>`SELECT CountryID FROM Member WHERE ID = ${id}`!;
-    return CountryID ? sql`Member.CountryID = ${CountryID} AND ${showsCountryTo(id)}` : sql`false`;
-  },
+  location: (id) => sql`CountryID = (SELECT nullif(CountryID, 0) FROM Member WHERE ID = ${id}) AND ${showsTo(id, sql`Currentcountry`)}`,
 };
 
-const fewMembers = 3000;
-
-/** Members of large groups share a group with nearly everybody. The search then starts from the names instead. */
-const isInLargeGroups = (id: number) =>
-  one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groupsOf(id)})`!.Members > fewMembers;
-const sharesGroup = (id: number) => sql`EXISTS (
-  SELECT 1 FROM Standing AS Other CROSS JOIN Standing AS Own ON Own.GroupID = Other.GroupID AND Own.MemberID = ${id}
-  WHERE Other.MemberID = Member.ID AND Other.Belongs AND Own.Belongs)`;
+function scopeFor(id: number, Among: Among): SearchScope {
+  if (!Among) return { many: sql`ID <> ${id}` };
+  if (Among === 'group') return membersOf(groupsOf(id), sql`Belongs AND MemberID <> ${id}`);
+  return scopeOf(sql`${among[Among](id)} AND ID <> ${id}`);
+}
 
 answer(actions.SearchMembersWrapper, ({ searchstring, totalcount, pageno, Among }, caller) => {
-  const id = caller.memberId;
   const most = Math.min(Number(totalcount), maxFound);
   if (!Number.isInteger(most) || most < 1) throw new CallFailed('malformed', `Can't search for ${totalcount} members`);
-  const others = sql`ID <> ${id}`;
-  const isAmongFew = Among === 'network' || (Among === 'school' && countSeenBy(id, schoolOf(id)) <= fewMembers) || (Among === 'group' && !isInLargeGroups(id));
-  const isAmongMany = !Among || (Among === 'group' && !isAmongFew);
-  const wanted = isAmongMany ? { fits: Among ? sql`${others} AND ${sharesGroup(id)}` : others } : { among: sql`${among[Among](id)} AND ${others}`, isAmongFew };
-  return { Response: success({ SearchUserList: findMembers(id, searchstring, wanted, most, pageno) }) };
+  return { Response: success({ SearchUserList: findMembers(caller.memberId, searchstring, scopeFor(caller.memberId, Among), most, pageno) }) };
 });

@@ -30,13 +30,27 @@ test.each([
   ['oconnell', "Sinéad O'Connell"],
   ['jeanluc', 'Jean-Luc Moreau'],
   ['berg van', 'Anna van der Berg'],
+  ['na van', 'Anna van der Berg'],
+  ['rg', 'Anna van der Berg'],
+  ['Сергей', 'Сергей Фёдоров'],
+  ['γιώρ', 'Γιώργος Παππάς'],
+  ['田', '太郎 山田'],
+  ['ngu', 'Thị Nguyễn'],
 ])('%s finds %s, even right after a change of name', async (typed, name) => {
   const [FName = '', ...lastNames] = name.split(' ');
   const id = addMember({ FName: 'Nobody', LName: 'Yet' });
   addMember({ FName: 'Amara' });
   run`UPDATE Member SET FName = ${FName}, LName = ${lastNames.join(' ')} WHERE ID = ${id}`;
-  expect(await find(typed)).toEqual([name]);
-  expect(await find('nobody')).toEqual([]);
+  // A search among a few members reads their names, and a search among all uses an index.
+  for (const Among of ['', 'school'] as const) {
+    expect(await find(typed, Among)).toEqual([name]);
+    expect(await find('nobody', Among)).toEqual([]);
+  }
+});
+
+test.each(['%', '_', '*', '"', "'", '(', 'NEAR(', 'a" OR "m', '-', '\\'])('%s in a search has no special meaning', async (typed) => {
+  addMember({ FName: 'Amara' });
+  for (const Among of ['', 'school'] as const) expect(await find(typed, Among)).toEqual([]);
 });
 
 test("names that begin with the search text come before names that contain it, and the member's own school before others", async () => {
@@ -67,6 +81,24 @@ test("a search can be limited to members with something in common, but doesn't r
   expect(await find('ada', 'location')).toEqual([]);
   run`UPDATE Member SET CountryID = 0`;
   expect(await find('ada', 'location')).toEqual([]);
+});
+
+test('a search with thousands of results has the same order as a search with a few', async () => {
+  run`
+    WITH RECURSIVE Number AS (SELECT 5000 AS N UNION ALL SELECT N - 1 FROM Number WHERE N > 1)
+    INSERT INTO Member (UserName, PasswordHash, MustChangePassword, FName, LName, SchoolID)
+    SELECT N, '', 0, iif(N % 50, 'Mercada', 'Ada'), printf('N%04d', N), 1 + (N <= 4900) FROM Number`;
+  run`INSERT INTO MemberGroup (ID, Name, FounderID) VALUES (1, 'Everybody', ${viewer})`;
+  run`INSERT INTO Standing (GroupID, MemberID, State) SELECT 1, ID, 'member' FROM Member`;
+  run`UPDATE Member SET SchoolID = 1 WHERE ID = ${viewer}`;
+  const numbers = Array.from({ length: 5000 }, (_, place) => place + 1);
+  const listed = (isAda: boolean) => numbers.filter((n) => (n % 50 === 0) === isAda).map((n) => `${isAda ? 'Ada' : 'Mercada'} N${String(n).padStart(4, '0')}`);
+  const ownFirst = (names: string[]) => [...names.filter((name) => name.slice(-4) > '4900'), ...names.filter((name) => name.slice(-4) <= '4900')];
+  const expected = [...ownFirst(listed(true)), ...ownFirst(listed(false))];
+  for (const Among of ['', 'group'] as const) {
+    expect([...(await find('ada', Among)), ...(await find('ada', Among, '1')), ...(await find('ada', Among, '2'))]).toEqual(expected.slice(0, 300));
+    expect(await find('n49', Among)).toEqual(ownFirst(expected.filter((name) => name.includes('N49')).toSorted()));
+  }
 });
 
 test('paging through a search finds everybody once', async () => {

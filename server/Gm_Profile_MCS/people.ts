@@ -9,7 +9,7 @@ import { all, sql } from '../database';
 
 /** For the people finder: the newest members, or those whose name or school matches. */
 answerEverybody(Get_PeopleList, ({ searchstring }, { memberId }) => {
-  const named = findMembers(memberId, searchstring, { fits: sql`ID <> ${memberId}` }, maxForGuests);
+  const named = findMembers(memberId, searchstring, { many: sql`ID <> ${memberId}` }, maxForGuests);
   const isSought = searchstring.trim() ? sql`SchoolID IN (SELECT value FROM json_each(${JSON.stringify(schoolsNamed(searchstring))}))` : sql`true`;
   const newest = idsOf(sql`SELECT ID FROM Member WHERE ${isSought} AND ID <> ${memberId} AND ${isSeenBy(memberId)} ORDER BY ID DESC LIMIT ${maxForGuests}`);
   const others = peopleSeenBy(memberId, newest).filter(({ ID }) => named.every((person) => person.ID !== ID));

@@ -43,15 +43,30 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   return rows;
 }
 
-/** Reads batches of rows until `size` matching ones have been found. `read` returns the batch after a row, including rows that don't match. */
-export function fitting<Start, Row extends Start>(after: Start, size: number, read: (after: Start) => Row[], fits: (row: Row) => boolean): Row[] {
-  const found: Row[] = [];
-  for (let place: Start | undefined = after; place && found.length < size; ) {
-    const rows = read(place);
-    found.push(...rows.filter(fits));
-    place = rows.at(-1);
-  }
-  return found.slice(0, size);
+/** The number of rows that a search reads at a time. */
+const rowsAtOnce = 2000;
+
+/**
+ * Like `pageFor`, for a list that can be searched. `read` returns up to `count` rows after a position, and `fits` tells which of them
+ * match the search. Without `fits`, all of them do.
+ */
+export function searchedPage<Start extends Place, Row extends Start>(
+  caller: Caller,
+  asked: AskedPage<Start>,
+  read: (after: Start, count: number) => Row[],
+  fits?: (row: Row) => boolean,
+): Row[] {
+  return pageFor(caller, asked, (after, skipped) => {
+    const count = skipped + asked.size;
+    if (!fits) return read(after, count).slice(skipped);
+    const found: Row[] = [];
+    for (let place: Start | undefined = after; place && found.length < count; ) {
+      const rows = read(place, rowsAtOnce);
+      found.push(...rows.filter(fits));
+      place = rows.length === rowsAtOnce ? rows.at(-1) : undefined;
+    }
+    return found.slice(skipped, count);
+  });
 }
 
 function remember(key: string, place: Place): void {

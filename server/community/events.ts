@@ -7,7 +7,7 @@ import { isNameOf } from '../../app/runtime/texts/search';
 import { clockIn, momentOf } from '../../app/runtime/texts/timeZones';
 import type { Caller } from '../calls/caller';
 import { demand } from '../calls/replies';
-import { fitting, pageFor } from '../calls/steadyPages';
+import { searchedPage } from '../calls/steadyPages';
 import { all, inTransaction, many, one, run, type Sql, sql } from '../database';
 import { notify } from './notifications';
 
@@ -133,18 +133,13 @@ export function register(memberId: number, eventId: number, { Name, Email, Mobil
 
 const lastStart = '9999';
 
-/** The number of events that a search by name reads at a time. */
-const eventsAtOnce = 2000;
-
 /** A page of matching events: upcoming ones first, soonest first, then past ones, latest first. */
 export function findEvents(caller: Caller, page: string, search: Value<typeof EventSearch>): Given<Value<typeof EventListItem>>[] {
   const isFound = conditionOf(search, caller.memberId);
   const start = { IsOver: 0, StartsOn: '', ID: 0 };
-  type Place = typeof start;
-  type Row = Place & { Name: string };
-  const read = (after: Place, count: number) => {
+  const read = (after: typeof start, count: number) => {
     const past = after.IsOver ? after : { StartsOn: lastStart, ID: 0 };
-    return many<Row>`
+    return many<typeof start & { Name: string }>`
       SELECT * FROM (
         SELECT 0 AS IsOver, StartsOn, ID, Name FROM Event
         WHERE NOT ${after.IsOver} AND (StartsOn, ID) > (${after.StartsOn}, ${after.ID}) AND OverOn > datetime('now') AND ${isFound}
@@ -155,16 +150,8 @@ export function findEvents(caller: Caller, page: string, search: Value<typeof Ev
         ORDER BY StartsOn DESC, ID DESC LIMIT ${count})
       LIMIT ${count}`;
   };
-  const found = pageFor(caller, { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start }, (after, skipped) => {
-    const size = skipped + eventsPerPage;
-    if (!search.Name) return read(after, size).slice(skipped);
-    return fitting<Place, Row>(
-      after,
-      size,
-      (place) => read(place, eventsAtOnce),
-      ({ Name }) => isNameOf(search.Name, Name),
-    ).slice(skipped);
-  });
+  const asked = { list: `events ${JSON.stringify(search)}`, page, size: eventsPerPage, start };
+  const found = searchedPage(caller, asked, read, search.Name ? ({ Name }) => isNameOf(search.Name, Name) : undefined);
   return eventsSeenBy(
     caller.memberId,
     found.map(({ ID }) => ID),

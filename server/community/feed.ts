@@ -40,12 +40,10 @@ export const feedOf = (caller: Caller, asked: Omit<AskedPosts, 'list'>) =>
 export const postFor = ({ memberId }: Caller, postId: number) =>
   describe(memberId, idsOf(sql`SELECT ID FROM Post WHERE ID = ${postId} AND ${isReadBy(memberId)}`));
 
-/** The posts in a group. Callers who aren't in it see only their own posts, so their query doesn't go through all the others. */
+/** The posts in a group, for its members only. For anyone else, each post would have to be checked, and hardly any would be left. */
 export function groupFeed(caller: Caller, groupId: number, asked: Omit<AskedPosts, 'list'>) {
-  const belongs = ['member', 'administrator'].includes(membershipOf(caller.memberId, groupId));
-  const isInGroup = belongs
-    ? sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`
-    : sql`Post.MemberID = ${caller.memberId} AND +Post.Audience = 'group' AND +Post.AudienceID = ${groupId}`;
+  if (!['member', 'administrator'].includes(membershipOf(caller.memberId, groupId))) return [];
+  const isInGroup = sql`Post.Audience = 'group' AND Post.AudienceID = ${groupId}`;
   return pageOf(caller, { ...asked, list: `feed of group ${groupId}` }, (stretch) => newestWhere(caller.memberId, isInGroup, stretch));
 }
 

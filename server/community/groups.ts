@@ -1,4 +1,3 @@
-import { setImmediate } from 'node:timers/promises';
 import type { AllGroupListItem } from '../../app/Gm_Networking_IS/groups';
 import type { Parting } from '../../app/Gm_Networking_IS/parting';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
@@ -6,6 +5,8 @@ import type { Value } from '../../app/runtime/records/record';
 import type { Caller } from '../calls/caller';
 import { demand } from '../calls/replies';
 import { all, type Id, one, run, type Sql, sql } from '../database';
+import { deleteInSteps } from './inSteps';
+import { fewMembers, type SearchScope } from './memberSearch';
 import { notify } from './notifications';
 import { hiddenFrom, isSeenBy, nameOf } from './people';
 import { demandSight } from './relations';
@@ -26,9 +27,9 @@ function change(memberId: number, groupId: number, state: State): void {
 
 /** Deletes notifications about a member and a group after their relation has changed. */
 function forgetNews(memberId: number, groupId: number): void {
-  // Two queries, so that each can use its own index: a large group has many notifications about others.
+  // Two queries, and a `+` against the index on `ReferenceID`: otherwise, SQLite would read all notifications about the group.
   run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND MemberID = ${memberId}`;
-  run`DELETE FROM Notification WHERE ActorID = ${memberId} AND ReferenceID = ${groupId} AND +Module = 'Group'`;
+  run`DELETE FROM Notification WHERE ActorID = ${memberId} AND +ReferenceID = ${groupId} AND Module = 'Group'`;
 }
 
 /** A condition on `MemberGroup`: the viewer and the administrator can see each other, so the administrator can answer a request. */
@@ -152,8 +153,8 @@ function demandMayLeave(state: State): asserts state is Exclude<State, 'administ
  */
 export function handOverGroup(groupId: number): boolean {
   const next = one<{ ID: number }>`
-    SELECT Member.ID FROM Standing CROSS JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
-    ORDER BY ChangedOn, MemberID LIMIT 1`;
+    SELECT Member.ID FROM Standing JOIN Member ON Member.ID = MemberID WHERE GroupID = ${groupId} AND State = 'member' AND ${isSeenBy(0)}
+    ORDER BY ChangedOn, Member.ID LIMIT 1`;
   if (!next) return false;
   run`UPDATE MemberGroup SET FounderID = ${next.ID} WHERE ID = ${groupId}`;
   makeAdministrator(next.ID, groupId);
@@ -164,16 +165,11 @@ export function handOverGroup(groupId: number): boolean {
   return true;
 }
 
-/** Deletes a group's posts, notifications and members, except the administrator, in small steps. For a large group, a single step would block the server. */
-export async function emptyGroup(groupId: number): Promise<void> {
-  const parts = [
-    sql`DELETE FROM Post WHERE ID IN (SELECT ID FROM Post WHERE Audience = 'group' AND AudienceID = ${groupId} LIMIT 20) RETURNING ID`,
-    sql`DELETE FROM Notification WHERE ID IN (SELECT ID FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' LIMIT 200) RETURNING ID`,
-    sql`
-      DELETE FROM Standing WHERE GroupID = ${groupId}
-      AND MemberID IN (SELECT MemberID FROM Standing WHERE GroupID = ${groupId} AND State <> 'administrator' LIMIT 200) RETURNING MemberID`,
-  ];
-  for (const part of parts) while (run`${part}`.length) await setImmediate();
+/** Deletes most of what belongs to a large group, before `deleteGroup` deletes the rest. Stops if somebody else becomes the administrator. */
+export async function emptyGroup(administratorId: number, groupId: number): Promise<void> {
+  const isAllowed = sql`EXISTS (SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND FounderID = ${administratorId})`;
+  await deleteInSteps(sql`Notification`, sql`ReferenceID = ${groupId} AND Module = 'Group' AND ${isAllowed}`);
+  await deleteInSteps(sql`Post`, sql`Audience = 'group' AND AudienceID = ${groupId} AND ${isAllowed}`);
 }
 
 export function deleteGroup(groupId: number): void {
@@ -203,6 +199,14 @@ export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
 
 /** A query for the ids of a member's groups, newest first. */
 export const groupsOf = (memberId: Id): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
+
+/** The scope of a search among the members of some groups. `groups` is a query for their ids, and `isIn` a condition on `Standing`. */
+export function membersOf(groups: Sql, isIn: Sql): SearchScope {
+  const { Members } = one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groups})`!;
+  return Members > fewMembers
+    ? { many: sql`EXISTS (SELECT 1 FROM Standing WHERE GroupID IN (${groups}) AND MemberID = Member.ID AND ${isIn})` }
+    : { few: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID IN (${groups}) AND ${isIn})` };
+}
 
 /** An invitation is hidden while the member and its sender can't see each other. */
 export const invitationsOf = (memberId: number): Sql => sql`

@@ -1,8 +1,11 @@
-import { all, inTransaction, run } from '../database';
+import { all, inTransaction, run, sql } from '../database';
 import { deleteGroup, handOverGroup } from './groups';
+import { deleteInSteps } from './inSteps';
 
 /** Deletes a member and all their data, including what others can see. */
-export function deleteMember(id: number): void {
+export async function deleteMember(id: number): Promise<void> {
+  // An administrator may have let thousands of people into a group, who were all notified.
+  await deleteInSteps(sql`Notification`, sql`ActorID = ${id}`);
   inTransaction(() => {
     for (const group of all<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${id}`) {
       if (!handOverGroup(group.ID)) deleteGroup(group.ID);

@@ -71,9 +71,9 @@ export function peopleSeenBy(viewerId: number, ids: number[]): Person[] {
   return describe(viewerId, ids, isSeenBy(viewerId));
 }
 
-/** A condition on `Member`: the viewer may know their country. */
-export const showsCountryTo = (viewerId: number) => sql`
-  (SELECT ifnull(Currentcountry, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
+/** A condition on `Member`: the viewer may see a detail that members show unless they have hidden it. `choice` is its column in `Privacy`. */
+export const showsTo = (viewerId: number, choice: Sql) => sql`
+  (SELECT ifnull(${choice}, 1) FROM (SELECT 1) ${relationAndChoices(viewerId)})`;
 
 /**
  * Like `peopleSeenBy`, but includes members whom the viewer has blocked, for the list where they can be unblocked. If the other person

@@ -20,10 +20,7 @@ const audiencesOf = (memberId: Id): Sql => sql`
 const isFor = (viewerId: Id) =>
   typeof viewerId === 'number'
     ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
-    : sql`CASE Post.Audience
-        WHEN 'close' THEN EXISTS (SELECT 1 FROM Relation WHERE Relation.MemberID = ${viewerId} AND OtherID = Post.AudienceID AND State = 'connected')
-        WHEN 'school' THEN Post.AudienceID = (SELECT SchoolID FROM Member WHERE ID = ${viewerId})
-        ELSE EXISTS (SELECT 1 FROM Standing WHERE GroupID = Post.AudienceID AND Standing.MemberID = ${viewerId} AND Belongs) END`;
+    : sql`EXISTS (SELECT 1 FROM (${audiencesOf(viewerId)}) AS Own WHERE Own.Audience = Post.Audience AND Own.AudienceID = Post.AudienceID)`;
 
 /**
  * A condition on `Post`: whether the viewer may know about the post at all. That is true for its author and its audience, unless one

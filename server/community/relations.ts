@@ -75,8 +75,7 @@ export function block(memberId: number, otherId: number): void {
     UPDATE Standing SET State = 'none' WHERE MemberID = ${otherId} AND State <> 'blocked' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${memberId})`;
   // Otherwise, the member could keep reading the group without the administrator knowing. Invitations can stay: they are hidden until the block ends.
   run`UPDATE Standing SET State = 'none' WHERE MemberID = ${memberId} AND State = 'member' AND GroupID IN (SELECT ID FROM MemberGroup WHERE FounderID = ${otherId})`;
-  // The `+` keeps SQLite from using the index on `ActorID`, which would go through everything that somebody has ever done.
-  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND +ActorID = ${otherId} OR MemberID = ${otherId} AND +ActorID = ${memberId}`;
+  run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ActorID = ${otherId} OR MemberID = ${otherId} AND ActorID = ${memberId}`;
   run`UPDATE Relation SET BlockedOn = datetime('now') WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn = ''`;
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;
 }

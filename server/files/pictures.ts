@@ -20,10 +20,7 @@ export function storePicture(content: string): number {
 
 /** Adds the size to the addresses of older pictures in posts. */
 export function addSizesToAddresses(): void {
-  const name = 'addresses tell sizes';
-  if (one`SELECT 1 FROM Setting WHERE Name = ${name}`) return;
   inTransaction(() => {
-    run`INSERT INTO Setting (Name, Value) VALUES (${name}, 'yes')`;
     for (const { ID } of all<{ ID: number }>`SELECT Picture.ID FROM Post JOIN Picture ON Picture.ID = PictureID WHERE Key NOT LIKE '%x%'`) {
       const { Content } = one<{ Content: string }>`SELECT Content FROM Picture WHERE ID = ${ID}`!;
       run`UPDATE Picture SET Key = Key || ${sizeInAddress(Content)} WHERE ID = ${ID}`;

@@ -1,5 +1,5 @@
-import { setTimeout as pause } from 'node:timers/promises';
-import { all, inTransaction, one, run, sql } from '../database';
+import { deleteInSteps, inSteps } from '../community/inSteps';
+import { all, run, sql } from '../database';
 import { Mistake } from '../mistakes';
 import { albumCommands } from './albumCommands';
 import type { Command } from './command';
@@ -19,19 +19,18 @@ const state = sql`iif(IsActive, 'published', 'withdrawn') AS State`;
 interface Content {
   hasPictures: boolean;
   list(): Row[];
-  show(id: string, IsActive: boolean): Row[];
-  add(title: string, text: string, PictureID: number): Row[];
-  /** Notifies the members. Runs after the transaction, because it would block the server for too long. */
-  tell?(IsActive: boolean, rows: Row[]): Promise<void>;
+  show(id: string, IsActive: boolean): Row[] | Promise<Row[]>;
+  add(title: string, text: string, PictureID: number): Row[] | Promise<Row[]>;
 }
 
 export const commands: Record<string, Command> = {
   ...commandsFor('news', 'article', {
     hasPictures: true,
     list: () => all`SELECT ID, ${state}, date(PublishedDate) AS Published, Title FROM NewsArticle ORDER BY ID DESC`,
-    show: (id, IsActive) => run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`,
-    add: (title, text, PictureID) => run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`,
-    tell: tellOfNews,
+    show: (id, IsActive) =>
+      tellOfNews(IsActive, run`UPDATE NewsArticle SET IsActive = ${IsActive}, UpdatedOn = datetime('now') WHERE ID = ${id} RETURNING ID, Title`),
+    add: (title, text, PictureID) =>
+      tellOfNews(true, run`INSERT INTO NewsArticle (Title, Descrp, PictureID) VALUES (${title}, ${text}, ${PictureID}) RETURNING ID, Title`),
   }),
   ...commandsFor('banners', 'banner', {
     hasPictures: true,
@@ -66,9 +65,8 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
   const show =
     (IsActive: boolean) =>
     async (id = '') => {
-      const rows = inTransaction(() => content.show(id, IsActive));
+      const rows = await content.show(id, IsActive);
       if (!rows.length) throw new Mistake(`There is no ${entry} ${id}. The command "${name}" lists what there is.`);
-      await content.tell?.(IsActive, rows);
       return rows;
     };
   return {
@@ -81,30 +79,23 @@ function commandsFor(name: string, entry: string, content: Content): Record<stri
       async run(title, textFile, pictureFile) {
         const texts = [textIn(title!), readText(textFile!)] as const;
         const PictureID = await addPicture(pictureFile);
-        const rows = inTransaction(() => content.add(...texts, PictureID));
-        await content.tell?.(true, rows);
-        return rows;
+        return content.add(...texts, PictureID);
       },
     },
   };
 }
 
-/** How many members are notified in one write. The server can't write until it has finished. */
-const toldAtOnce = 5000;
-
 /** When an article is published, all members get a notification. When it is withdrawn, the notification is deleted. */
-async function tellOfNews(isPublished: boolean, articles: Row[]): Promise<void> {
-  const { Last } = one<{ Last: number }>`SELECT max(ID) AS Last FROM Member`!;
+async function tellOfNews(isPublished: boolean, articles: Row[]): Promise<Row[]> {
   for (const { ID, Title } of articles) {
-    const isNews = sql`ReferenceID = ${ID!} AND Module = 'News' AND MemberID`;
-    for (let after = 0; after < Last; after += toldAtOnce) {
-      const [first, last] = [after + 1, after + toldAtOnce];
-      if (isPublished) {
-        run`
-          INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`News: ${Title}`} FROM Member
-          WHERE ID BETWEEN ${first} AND ${last} AND NOT EXISTS (SELECT 1 FROM Notification WHERE ${isNews} = Member.ID)`;
-      } else run`DELETE FROM Notification WHERE ${isNews} BETWEEN ${first} AND ${last}`;
-      await pause(10);
-    }
+    const isAbout = sql`ReferenceID = ${ID!} AND Module = 'News'`;
+    // In the order of their ids, so that publishing again reaches the others if the command was interrupted.
+    const told = sql`SELECT max(MemberID) FROM Notification WHERE ${isAbout}`;
+    if (isPublished) {
+      await inSteps(sql`
+        INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', ${ID!}, ${`News: ${Title}`} FROM Member
+        WHERE ID > ifnull((${told}), 0) ORDER BY ID LIMIT 100 RETURNING ID`);
+    } else await deleteInSteps(sql`Notification`, isAbout);
   }
+  return articles;
 }

@@ -29,8 +29,8 @@ export const memberCommands: Record<string, Command> = {
   'member delete': {
     parameters: ['<user name>'],
     does: 'deletes a member for good, with everything they have written',
-    run(userName) {
-      deleteMember(memberNamed(userName!));
+    async run(userName) {
+      await deleteMember(memberNamed(userName!));
       return { text: `${userName} is deleted.` };
     },
   },

@@ -22,7 +22,7 @@ async function startServer() {
 }
 
 const Source = 'Mobile';
-const { actions, careers, gallery, networking, events, feeds, run, addMember, address, callAs, Token: Authorization } = await startServer();
+const { actions, careers, gallery, networking, events, feeds, all, run, addMember, address, callAs, Token: Authorization } = await startServer();
 const { operate } = await import('./operate');
 const { Mistake } = await import('../mistakes');
 const { settings } = await import('../settings');
@@ -80,6 +80,18 @@ test('members get one notification for each published article', async () => {
   expect(await told()).toEqual([['News', 'News: Winter regatta']]);
   await operator('news', 'withdraw', String(article));
   expect(await told()).toEqual([]);
+});
+
+test('if publishing an article was interrupted, publishing it again notifies the other members', async () => {
+  const others = Array.from({ length: 250 }, () => addMember());
+  const told = () => all`SELECT MemberID AS ID FROM Notification WHERE Module = 'News' AND ReferenceID = 1 ORDER BY MemberID`;
+  run`DELETE FROM Notification WHERE Module = 'News'`;
+  run`INSERT INTO Notification (MemberID, Module, ReferenceID, Content) SELECT ID, 'News', 1, '' FROM Member WHERE ID < ${others[100]!}`;
+  await operator('news', 'publish', '1');
+  expect(told()).toEqual(all`SELECT ID FROM Member ORDER BY ID`);
+  await operator('news', 'withdraw', '1');
+  expect(told()).toEqual([]);
+  run`DELETE FROM Member WHERE ID >= ${others[0]!}`;
 });
 
 test('a new installation gets its schools, its contact page and its invitation from the operator', async () => {

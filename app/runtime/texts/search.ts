@@ -7,24 +7,22 @@ function plainLetter(letter: string): string {
   return plainLetters[base] ?? base;
 }
 
-/**
- * A text as a search compares it: without capitals, accents and letters that only some keyboards have. Plain ASCII, which is most
- * texts, takes a shortcut, because a search may compare thousands of them.
- */
-const plain = (text: string) => (/^[ -~]*$/.test(text) ? text.toLowerCase() : Array.from(text.normalize(), plainLetter).join(''));
+/** A text as a search compares it: without capitals, accents and letters that only some keyboards have. */
+export const plain = (text: string) =>
+  text
+    .normalize()
+    .replace(/[^ -~]/gu, plainLetter)
+    .toLowerCase();
 
 /** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so it is ignored. */
-export function occursIn(typed: string, ...fields: string[]): boolean {
-  const searchText = plain(typed.trimEnd());
-  return fields.some((field) => plain(field).includes(searchText));
-}
+export const occursIn = (typed: string, ...fields: string[]): boolean => plain(fields.join('\n')).includes(plain(typed.trimEnd()));
 
-export const wordsIn = (text: string): string[] => plain(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+export const wordsIn = (text: string): string[] => text.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 /** Whether the words of a typed text begin those of a name, in any order and without apostrophes and hyphens. */
 export function beginsNameOf(typed: string, name: string): boolean {
-  const words = wordsIn(`${name} ${name.replace(/['’-]/g, '')}`);
-  const typedWords = wordsIn(typed);
+  const words = wordsIn(plain(`${name} ${name.replace(/['’-]/g, '')}`));
+  const typedWords = wordsIn(plain(typed));
   return typedWords.length > 0 && typedWords.every((typedWord) => words.some((word) => word.startsWith(typedWord)));
 }
 
