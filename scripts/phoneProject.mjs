@@ -82,10 +82,10 @@ async function android() {
   await drawPictures(`${main}/res`);
 }
 
-const xml = (entries) => entries.map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`);
+const xml = ([key, value]) => `\t<key>${key}</key>\n\t${value}\n`;
 const directions = '<string>Gradum uses your location to give you directions to events.</string>';
 
-const information = xml([
+const information = [
   // Lets a provider's page lead back to the app.
   ['CFBundleURLTypes', '<array><dict><key>CFBundleURLSchemes</key><array><string>gradum</string></array></dict></array>'],
   ['NSCameraUsageDescription', '<string>Gradum uses the camera to take pictures for your profile, your posts and your groups.</string>'],
@@ -94,18 +94,26 @@ const information = xml([
   // The app never asks for this permission, but Apple requires the text because the push service's library could.
   ['NSLocationAlwaysAndWhenInUseUsageDescription', directions],
   ['UIBackgroundModes', '<array><string>remote-notification</string></array>'],
-]);
+];
 
-const entitlements = xml([
+const entitlements = [
   ['aps-environment', '<string>development</string>'],
   ['com.apple.developer.applesignin', '<array><string>Default</string></array>'],
-]);
+];
+
+/** Replaces a text that an earlier version of the app has set. Lists stay as they are, because you may have added to them. */
+function setInformation([key, value]) {
+  const file = 'ios/App/App/Info.plist';
+  const name = `<key>${key}</key>`;
+  if (!readFileSync(file, 'utf8').includes(name)) add(file, xml([key, value]), { before: '</dict>\n</plist>' });
+  else if (value.startsWith('<string>')) change(file, [[new RegExp(`(?<=${name}\\s*)<string>.*</string>`), value]]);
+}
 
 async function ios() {
-  for (const entry of information) add('ios/App/App/Info.plist', entry, { before: '</dict>\n</plist>' });
+  information.forEach(setInformation);
   writeFileSync(
     'ios/App/App/App.entitlements',
-    `<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0">\n<dict>\n${entitlements.join('')}</dict>\n</plist>\n`,
+    `<?xml version="1.0" encoding="UTF-8"?>\n<plist version="1.0">\n<dict>\n${entitlements.map(xml).join('')}</dict>\n</plist>\n`,
   );
   change('ios/App/App.xcodeproj/project.pbxproj', [
     [/(CODE_SIGN_ENTITLEMENTS = .*\s*)?CODE_SIGN_STYLE/g, 'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n\t\t\t\tCODE_SIGN_STYLE'],
