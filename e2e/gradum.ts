@@ -29,11 +29,12 @@ export class GradumServer {
     this.address = `http://localhost:${port}`;
   }
 
-  async start(): Promise<void> {
+  /** `settings` are for this start only. */
+  async start(settings: Record<string, string> = {}): Promise<void> {
     const { DEMO_DATABASE } = process.env;
     if (DEMO_DATABASE && !existsSync(this.database)) copyFileSync(DEMO_DATABASE, this.database);
     const own = { PORT: String(this.#port), DATABASE: this.database, MAIL_FOLDER: join(this.folder, 'mail') };
-    const environment = { ...process.env, ...own, ...this.settings };
+    const environment = { ...process.env, ...own, ...this.settings, ...settings };
     this.#process = spawn(process.execPath, [`${builtServer}/main.mjs`], { env: environment, stdio: ['ignore', 'pipe', 'inherit'] });
     // It prints its address when it is ready.
     await Promise.race([once(this.#process.stdout!, 'data'), once(this.#process, 'exit').then(() => Promise.reject(new Error('The server did not start')))]);

@@ -23,6 +23,7 @@ import { keepLive } from '../runtime/questions/live';
 import { queryClient } from '../runtime/questions/queries';
 import { keepFocus } from '../runtime/screens/focus';
 import { startRouter } from '../runtime/screens/navigation';
+import { restoreVisits } from '../runtime/screens/visitState';
 import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, handleSessionEnd } from './Common/handleError';
 import { UnsafeAddress } from './Common/UnsafeAddress';
@@ -30,6 +31,7 @@ import { localTables } from './localTables';
 import { OnApplicationReady } from './OnApplicationReady';
 import { routes } from './routes';
 import { openSocialSignIn } from './screens';
+import { updatePage } from './updatePage';
 import './allServerActions';
 import './sync';
 
@@ -63,7 +65,7 @@ function start(): void {
     if (isByOtherTab && table === MemberSession.name) location.reload();
   });
 
-  connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid });
+  connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid, update: updatePage });
   fillIn(whatIsKnown);
 
   // At the first start, load the first screen before the database code: on a slow network, they would delay each other.
@@ -81,6 +83,7 @@ function start(): void {
   // This waits until the database code has loaded, because the first screens need a slow network for themselves.
   databaseLoaded.then(keepApplicationFiles).catch((error) => logError('application', error));
 
+  restoreVisits();
   root.render(
     <QueryClientProvider client={queryClient}>
       <RouterProvider router={startRouter(routes)} />

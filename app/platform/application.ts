@@ -31,6 +31,14 @@ export async function isBuildOutdated(address: string): Promise<boolean> {
   }
 }
 
+/** Returns the name of the build that the server has now if this page is from another one. */
+export async function otherBuild(): Promise<string | undefined> {
+  const response = await fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(10_000) });
+  // The name of the first script changes with every build.
+  const script = /<script type="module"[^>]* src="([^"]+)"/.exec(await response.text())?.[1];
+  return document.querySelector(`script[src="${script}"]`) ? undefined : script;
+}
+
 /** Compares "1.9.0" with "1.10.0" number by number. */
 export function isBefore(version: string, other: string): boolean {
   return version.localeCompare(other, 'en', { numeric: true }) < 0;
@@ -41,4 +49,15 @@ export async function keepApplicationFiles(): Promise<void> {
   if (!import.meta.env.PROD || Capacitor.isNativePlatform() || !navigator.serviceWorker) return;
   navigator.serviceWorker.addEventListener('controllerchange', keepShownPictures);
   await navigator.serviceWorker.register('/serviceWorker.js', { type: 'module' });
+}
+
+/** Stores the files of the server's current build. Otherwise, a reload on a slow connection would open the old one again. */
+export async function updateApplicationFiles(): Promise<void> {
+  const registration = await navigator.serviceWorker?.getRegistration();
+  await registration?.update();
+  const next = registration?.installing;
+  if (!next) return;
+  await new Promise<void>((resolve) => {
+    next.onstatechange = () => ['activated', 'redundant'].includes(next.state) && resolve();
+  });
 }

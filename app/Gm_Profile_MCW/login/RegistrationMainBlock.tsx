@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { PostProfileRequest2 } from '../../Gm_Profile_IS/access';
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
@@ -84,6 +84,13 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
     const { isHuman, isPictureWanted, ...typed } = form.values;
     leaveRegistration(typed);
   }
+
+  // An update of the app reloads the page.
+  const reloaded = useEffectEvent(leave);
+  useEffect(() => {
+    addEventListener('pagehide', reloaded);
+    return () => removeEventListener('pagehide', reloaded);
+  }, []);
 
   return (
     <>

@@ -3,7 +3,11 @@ export class OnItsWay<Answer> extends Error {
   /** Resolves with the server's answer, whenever it comes. If no code handles a refusal, the app tells the member. */
   readonly outcome: Promise<Answer>;
 
-  constructor(outcome: Promise<Answer>) {
+  constructor(
+    outcome: Promise<Answer>,
+    /** Why there is no answer yet, if known. */
+    readonly reason?: unknown,
+  ) {
     super('The server has not answered yet');
     // With a promise of its own, an unhandled refusal is noticed here, even if other code handles the original one.
     this.outcome = outcome.then((answer) => answer);

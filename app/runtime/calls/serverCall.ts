@@ -30,6 +30,9 @@ export class CallFailed extends Error {
 /** The request or its answer was lost, so the app can't know whether the server did the work. */
 export const isLost = (error: unknown) => error instanceof CallFailed && ['unreachable', 'timeout'].includes(error.failure);
 
+/** The app and the server are from different versions. The call may succeed once one of them has been updated. */
+export const isOutdated = (error: unknown) => error instanceof CallFailed && ['outdated', 'unknown action'].includes(error.failure);
+
 export interface RequestEnvelope {
   version: string;
   inputs: unknown;
@@ -59,6 +62,8 @@ interface Connection {
   replaceSession(former: string, session: string): Promise<boolean>;
   /** The name of this installation, if it has one. */
   phone?(): string;
+  /** Called if the server didn't understand a call. Returns whether that is because the server has another version of the app. */
+  update?(failure: Failure): Promise<boolean>;
 }
 
 let connection: Connection = { address: '', readSession: async () => '', replaceSession: async () => true };
@@ -111,8 +116,12 @@ export async function callServer(
   if ('refusal' in answer) throw new Refused(answer.refusal);
   // A late answer to somebody who has signed out must not affect the next member.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
-  throw isLeft ? hasLeft() : new CallFailed(answer.failure, answer.message, session);
+  if (isLeft) throw hasLeft();
+  const isOld = notUnderstood.includes(answer.failure) && (await connection.update?.(answer.failure));
+  throw new CallFailed(isOld ? 'outdated' : answer.failure, answer.message, session);
 }
+
+const notUnderstood: Failure[] = ['malformed', 'unknown action', 'outdated'];
 
 const hasLeft = () => new DOMException('The member who made the call has signed out', 'AbortError');
 

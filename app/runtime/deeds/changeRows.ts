@@ -36,7 +36,7 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   try {
     await writing;
   } catch (error) {
-    if (error instanceof OnItsWay) throw new OnItsWay(changed);
+    if (error instanceof OnItsWay) throw new OnItsWay(changed, error.reason);
   }
   return changed;
 }

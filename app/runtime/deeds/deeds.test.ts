@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answer } from '../../../server/calls/answer';
 import { refusal, success } from '../../../server/calls/replies';
+import { all, run } from '../../../server/database';
 import { addMember } from '../../../server/testServer';
 import { LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { PasswordHash, signInAs } from '../../Gradum/testPhone';
@@ -20,15 +21,16 @@ const Say = serverAction(
   { userid: ofCaller(long), Words: text },
   { Response: replyOf('Response', resultOf('Result', record('Data', { Count: long }))) },
 );
-let said: string[] = [];
+run`CREATE TABLE Said (Words TEXT)`;
+const said = () => all<{ Words: string }>`SELECT Words FROM Said`.map(({ Words }) => Words);
 answer(Say, ({ Words }) => {
   if (Words === 'something rude') return { Response: refusal('Not here.') };
-  said.push(Words);
-  return { Response: success({ Count: said.length }) };
+  run`INSERT INTO Said VALUES (${Words})`;
+  return { Response: success({ Count: said().length }) };
 });
 
 const { fetch } = globalThis;
-/** `lost`: the server gets the call, but its answer is lost. `dead`: nothing gets through. */
+/** `lost`: the server gets the call, but its answer is lost. `dead`: nothing gets through. `outdated`: the server expects another version of the app. */
 const lines = {
   good: fetch,
   async lost(...request: Parameters<typeof fetch>) {
@@ -38,16 +40,19 @@ const lines = {
   async dead(): Promise<Response> {
     throw new TypeError('No network');
   },
+  async outdated(): Promise<Response> {
+    return Response.json({ failure: 'outdated', message: 'Another interface' }, { status: 409 });
+  },
 };
 const use = (line: keyof typeof lines) => vi.stubGlobal('fetch', lines[line]);
 
 beforeEach(async () => {
-  said = [];
+  run`DELETE FROM Said`;
   use('good');
   await signInAs('Mira');
 });
 
-test.each(['lost', 'dead'] as const)('%s line: deeds are sent later, each once and in order', async (line) => {
+test.each(['lost', 'dead', 'outdated'] as const)('%s line: deeds are sent later, each once and in order', async (line) => {
   use(line);
   const waiting = await perform(Say, { Words: 'Hello' }, { lane: 'hall' }).catch((error) => error);
   expect(waiting).toBeInstanceOf(OnItsWay);
@@ -56,10 +61,10 @@ test.each(['lost', 'dead'] as const)('%s line: deeds are sent later, each once a
   use('good');
   await tryAgain('hall');
   expect(await waiting.outcome).toMatchObject({ Count: 1 });
-  expect(said).toEqual(['Hello', 'Goodbye']);
+  expect(said()).toEqual(['Hello', 'Goodbye']);
   // The same action with the same inputs, but a separate deed.
   await perform(Say, { Words: 'Hello' }, { lane: 'hall' });
-  expect(said).toEqual(['Hello', 'Goodbye', 'Hello']);
+  expect(said()).toEqual(['Hello', 'Goodbye', 'Hello']);
 });
 
 test("a refused deed doesn't hold up the next one", async () => {
@@ -74,7 +79,7 @@ test("a member's unsent deeds aren't sent for the next member on the phone", asy
   use('good');
   await signInAs('Ben');
   await tryAgain('hall');
-  expect(said).toEqual([]);
+  expect(said()).toEqual([]);
 });
 
 test("a late answer to a login doesn't replace the session of somebody who has signed in since", async () => {

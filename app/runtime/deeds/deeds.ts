@@ -4,7 +4,7 @@ import { type Arguments, callFor, type Inputs } from '../calls/call';
 import { OnItsWay } from '../calls/onItsWay';
 import { sentenceFor } from '../calls/sentences';
 import { actionAt, type ServerAction } from '../calls/serverAction';
-import { isLost, readSession } from '../calls/serverCall';
+import { isLost, isOutdated, readSession } from '../calls/serverCall';
 import { run } from '../database/localDatabase';
 import type { RowOf } from '../database/localTable';
 import { logError } from '../log';
@@ -38,8 +38,8 @@ export interface DeedOptions {
 interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
   resolve(answer: any): void;
   reject(failure: unknown): void;
-  /** Ends the wait for now: `perform` then throws `OnItsWay`. */
-  giveUp(): void;
+  /** Ends the wait for now: `perform` then throws `OnItsWay` with this reason. */
+  giveUp(reason?: unknown): void;
 }
 
 const waiters = new Map<string, Waiter>();
@@ -60,8 +60,8 @@ export async function perform<I extends Fields, O extends Fields>(
   try {
     return await Promise.race([
       outcome,
-      gaveUp.then(() => {
-        throw new OnItsWay(outcome);
+      gaveUp.then((reason) => {
+        throw new OnItsWay(outcome, reason);
       }),
     ]);
   } finally {
@@ -78,7 +78,7 @@ export async function decide<I extends Fields, O extends Fields>(
   const DeedID = crypto.randomUUID();
   const waiter = { arrived, onProgress } as Waiter;
   const outcome = new Promise<Content<Values<O>>>((resolve, reject) => Object.assign(waiter, { resolve, reject }));
-  const gaveUp = new Promise<void>((resolve) => Object.assign(waiter, { giveUp: resolve }));
+  const gaveUp = new Promise<unknown>((resolve) => Object.assign(waiter, { giveUp: resolve }));
   waiters.set(DeedID, waiter);
   const DecidedOn = serverTimeText(new Date());
   await Deed.Create({ ...Deed.blank(), DeedID, Lane, Endpoint, Given: JSON.stringify(given ?? {}), DecidedOn, Subject, Draft, IsListed });
@@ -97,6 +97,9 @@ async function sendFrom(Lane: string): Promise<void> {
   if (lanes.get(Lane) === sending) lanes.delete(Lane);
 }
 
+/** The fault of a deed that is waiting for a connection. */
+export const lostFault = 'Not sent yet.';
+
 /** If one deed gets no answer, all later ones in its lane wait too. */
 async function sendAll(Lane: string): Promise<void> {
   for (;;) {
@@ -108,10 +111,11 @@ async function sendAll(Lane: string): Promise<void> {
     try {
       await settle(next, session);
     } catch (error) {
-      const Fault = isLost(error) ? 'Not sent yet.' : sentenceFor(error);
+      const Fault = isLost(error) ? lostFault : sentenceFor(error);
       await run([Deed.change({ Fault }, { Lane })]);
-      for (const { DeedID } of waiting) waiters.get(DeedID)?.giveUp();
-      return sendLater();
+      for (const { DeedID } of waiting) waiters.get(DeedID)?.giveUp(error);
+      // An updated app sends it when it starts. Until then, sending it again would only use up the member's data.
+      return isOutdated(error) ? undefined : sendLater();
     }
   }
 }
@@ -150,10 +154,12 @@ async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Ou
   // Large requests, such as photographs, get more time.
   const timeoutSeconds = patienceSeconds + Math.ceil(deed.Given.length / 10_000);
   const options = { session, timeoutSeconds, onProgress: waiter?.onProgress };
+  const action = actionAt(deed.Endpoint);
+  if (!action) return { failure: new Refused("Gradum doesn't offer that any more.") };
   try {
-    return { answer: await callFor(deed.DeedID, actionAt(deed.Endpoint)!, JSON.parse(deed.Given), options) };
+    return { answer: await callFor(deed.DeedID, action, JSON.parse(deed.Given), options) };
   } catch (failure) {
-    if (isLost(failure) || (deed.IsListed && !(failure instanceof Refused))) throw failure;
+    if (isLost(failure) || isOutdated(failure) || (deed.IsListed && !(failure instanceof Refused))) throw failure;
     return { failure };
   }
 }

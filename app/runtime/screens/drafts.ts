@@ -82,6 +82,14 @@ function openDraft<Fields extends object>(name = '') {
   return draft;
 }
 
+/** Stores all drafts in full, even large documents. Call this before reloading the page. */
+export async function storeDrafts(): Promise<void> {
+  const rows = [...drafts].flatMap(([Draft, { now }]) =>
+    Object.entries(now()).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) })),
+  );
+  await run([...rows.map(({ Draft, Field }) => DraftField.removal({ Draft, Field })), DraftField.addition(rows)]);
+}
+
 /** Discards a draft whose form may be closed by now. */
 export async function discardDraft(Draft: string): Promise<void> {
   drafts.get(Draft)?.discard();

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { tryAgain } from '../../runtime/deeds/deeds';
+import { lostFault, tryAgain } from '../../runtime/deeds/deeds';
 import styles from './Form.module.css';
 import { FormNotice } from './FormNotice';
 import type { useForm } from './useForm';
@@ -26,6 +26,9 @@ export function FormContent({ form: { draft, given, waiting }, choices = [], chi
     if (isWaiting) notice.current!.scrollIntoView({ block: 'nearest' });
   }, [isWaiting]);
 
+  /** A deed that was left by an earlier visit has no fault until it fails again. */
+  const isLost = !waiting?.Fault || waiting.Fault === lostFault;
+
   function startOver(): void {
     draft.discard();
     setIsLeft(false);
@@ -36,8 +39,9 @@ export function FormContent({ form: { draft, given, waiting }, choices = [], chi
       {waiting && (
         <FormNotice
           ref={notice}
-          text="This hasn't been sent yet. We'll send it as soon as you're connected, even if you leave this page."
+          text={`This hasn't been sent yet. ${isLost ? "We'll send it as soon as you're connected, even if you leave this page." : waiting.Fault}`}
           action="Try now"
+          isAlert
           onAction={() => tryAgain(waiting.Lane)}
         />
       )}

@@ -111,7 +111,10 @@ export function useForm<Values extends object, Answer>({
     setHasSent(true);
     try {
       const sending = send(values, { changed: draft.written, signal, deed: { draft: name } });
-      const answer = await finalAnswer(sending, (error) => showFeedback('info', sentenceFor(error)));
+      const answer = await finalAnswer(sending, (error) => {
+        // The form says so itself, unless the member has left it.
+        if (signal.aborted) showFeedback('info', sentenceFor(error));
+      });
       if (name) {
         setArrived(values);
         draft.discard(values);

@@ -26,7 +26,7 @@ export function Cropper({ title, picture, ratio = 1, isRound = false, onDone, on
   const titleId = useId();
   const [area, setArea] = useState<PictureArea>();
   return (
-    <dialog {...useModal(onCancel)} className={styles.cropper} aria-labelledby={titleId}>
+    <dialog {...useModal(onCancel)} data-unsaved className={styles.cropper} aria-labelledby={titleId}>
       <div className={styles.header}>
         <IconButton Icon={ArrowLeft} label="Back" onClick={onCancel} />
         <h2 id={titleId}>{title}</h2>

@@ -1,0 +1,78 @@
+import { isBefore, otherBuild, updateApplicationFiles } from '../platform/application';
+import { isInShell } from '../platform/browser';
+import { call } from '../runtime/calls/call';
+import type { Failure } from '../runtime/calls/serverCall';
+import { logError } from '../runtime/log';
+import { storeDrafts } from '../runtime/screens/drafts';
+import { keepVisits } from '../runtime/screens/visitState';
+import { GetAppVersionCopyrights } from './serverActions';
+
+let isUpdating = false;
+
+/**
+ * Call this if the server didn't understand the app. Returns whether the server has another version of it. In a browser, the page then
+ * loads that version at the next quiet moment. An app from a store can only be updated by its owner.
+ */
+export async function updatePage(failure?: Failure): Promise<boolean> {
+  try {
+    if (isInShell()) return failure === 'malformed' && isBefore(import.meta.env.VITE_VERSION, (await call(GetAppVersionCopyrights)).AppVersion);
+    const isOld = (await otherBuild()) !== undefined;
+    if (isOld && !isUpdating) void update();
+    return isOld;
+  } catch (error) {
+    logError('update', error);
+    return false;
+  }
+}
+
+const secondsBetweenTries = 10;
+
+async function update(): Promise<void> {
+  isUpdating = true;
+  try {
+    await updateApplicationFiles();
+    await quietMoment();
+    await openOtherBuild();
+  } catch (error) {
+    logError('update', error);
+    setTimeout(updatePage, secondsBetweenTries * 1000);
+  }
+  isUpdating = false;
+}
+
+const openedBuild = 'opened build';
+
+/** Reloads the page. Drafts, unsent deeds and the place on the screen stay the same. */
+async function openOtherBuild(): Promise<void> {
+  // This also makes sure that there is a connection.
+  const build = await otherBuild();
+  // If the last reload has opened the old page again, another one wouldn't help.
+  if (!build || build === sessionStorage.getItem(openedBuild)) return;
+  await storeDrafts();
+  keepVisits();
+  sessionStorage.setItem(openedBuild, build);
+  location.reload();
+}
+
+/** How long nobody must have touched the page, in seconds. Somebody who is writing or has opened a sheet may only be thinking. */
+const quiet = { usually: 3, inUse: 20 };
+
+const isInUse = () => (document.activeElement as HTMLInputElement | null)?.value || document.querySelector('dialog[open]');
+
+/** A reload would lose a file that is being chosen or cropped. */
+const isChoosingFile = () => document.querySelector('input[type=file], [data-unsaved]');
+
+async function quietMoment(): Promise<void> {
+  let touchedAt = Date.now();
+  const touches = new AbortController();
+  const touched = () => {
+    touchedAt = Date.now();
+  };
+  for (const touch of ['pointerdown', 'pointermove', 'keydown', 'input', 'scroll']) {
+    addEventListener(touch, touched, { capture: true, passive: true, signal: touches.signal });
+  }
+  while (isChoosingFile() || Date.now() - touchedAt < (isInUse() ? quiet.inUse : quiet.usually) * 1000) {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+  touches.abort();
+}
