@@ -31,9 +31,9 @@ async function backUp(): Promise<void> {
 
 test.each<[name: string, makeCopy: (server: Awaited<ReturnType<typeof openDatabase>>) => Promise<unknown>]>([
   ['a backup', backUp],
-  ['a backup that somebody has opened', () => backUp().then(() => openDatabase('copy.db'))],
+  ['a backup that somebody has looked into', () => backUp().then(async () => (await openDatabase('copy.db')).leaveOneFile())],
   [
-    'a copy of the file, made while the server was stopped',
+    'a copy made while the server was stopped',
     async ({ leaveOneFile }) => {
       leaveOneFile();
       copyFileSync(place('gradum.db'), place('copy.db'));

@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { chmodSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { chmodSync, closeSync, existsSync, mkdirSync, openSync, readdirSync, readFileSync, readSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import Database from 'libsql';
-import { forgetLogOfAnother, limitLog, useLog } from './databaseLog';
 import { Mistake } from './mistakes';
 import { settings } from './settings';
 
@@ -44,10 +43,26 @@ function open(location: string): Database.Database {
   const opened = new Database(location);
   // Other users of this machine must not read the database. The files beside it get the same permissions.
   if (isFile) chmodSync(location, 0o600);
-  opened.exec(`PRAGMA busy_timeout = 5000; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON; PRAGMA cache_size = -${cacheKilobytes}`);
-  if (isFile) useLog(opened);
+  opened.exec(`
+    PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;
+    PRAGMA cache_size = -${cacheKilobytes};`);
   takeSteps(opened);
   return opened;
+}
+
+/**
+ * After a crash, the log of a database is still beside it. If a backup has replaced the database since, SQLite would apply that log to the
+ * backup and damage it. The header of a database that was closed says that it has no log.
+ */
+function forgetLogOfAnother(location: string): void {
+  const log = `${location}-wal`;
+  if (!existsSync(location) || !existsSync(log)) return;
+  const header = Buffer.alloc(20);
+  const file = openSync(location, 'r');
+  readSync(file, header);
+  closeSync(file);
+  const hasLog = header[19] === 2;
+  if (!hasLog) rmSync(log);
 }
 
 /** Updates the database to the current version. Never edit a step that has been released: add a new one with the next number. */
@@ -124,7 +139,6 @@ export function inTransaction<T>(work: () => T): T {
   try {
     const result = work();
     database.exec(isPart ? 'RELEASE part' : 'COMMIT');
-    if (!isPart) limitLog(database, settings.database);
     return result;
   } catch (error) {
     // If the disk is full, SQLite has already rolled back.
@@ -151,7 +165,7 @@ export function saveCopy(file: string): void {
   }
 }
 
-/** Moves the log into the database file. If another process uses the database or the disk is full, the log stays, and the next start reads it. */
+/** Moves the log into the database file, whose header then says that it has none. If another process uses the database or the disk is full, the log stays, and the next start reads it. */
 export function leaveOneFile(): void {
   try {
     database.exec('PRAGMA busy_timeout = 0; PRAGMA journal_mode = DELETE');
