@@ -7,7 +7,7 @@ export function explained(error: unknown): unknown {
   const { code, message, path = 'The database', port } = error as NodeJS.ErrnoException & { port?: number };
   const sentences: [cause: RegExp, sentence: string][] = [
     [/SQLITE_FULL|ENOSPC/, 'The disk is full. Everything saved so far is safe. Free some space, and try again.'],
-    [/SQLITE_NOTADB|SQLITE_CORRUPT/, `${path} is damaged, or isn't a database. Replace it with a backup, or remove it to start afresh.`],
+    [/SQLITE_NOTADB|SQLITE_CORRUPT/, `${path} is damaged, or isn't a database. Restore a backup as README.md describes, or remove the file to start afresh.`],
     [
       /SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS|ENOENT.*mkdir/,
       `${path} can't be written to. The account that runs Gradum needs permission.`,
