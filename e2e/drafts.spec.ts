@@ -94,6 +94,17 @@ test("a comment that hasn't arrived stays in the list and is sent again, even af
   await page.unrouteAll();
   await expect(comment.getByRole('button', { name: 'Delete this comment' })).toBeVisible();
   await expect(comment).toHaveCount(1);
+
+  // The server gets this one, but the phone never hears of it.
+  await page.route('**/ActionCreatePostComment', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await field.fill('Yes, it is');
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  const answer = page.getByRole('dialog').getByRole('listitem').filter({ hasText: 'Yes, it is' });
+  await expect(answer.getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  await expect(answer).toHaveCount(1);
 });
 
 test('an unfinished group keeps its members and picture until it is created or started over', async ({ page }) => {

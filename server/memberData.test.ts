@@ -67,6 +67,7 @@ test("a copy contains all of a member's data, but nobody else's, and no secrets"
     'Relation.State',
     'PostAudience.Act',
     'Message.DraftID',
+    'PostComment.DraftID',
     'Notification.Content',
     'KnownPhone.Hash',
   ]);

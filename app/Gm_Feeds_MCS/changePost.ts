@@ -36,8 +36,9 @@ const outboxOf = (PostID: number) => `comments on post ${PostID}`;
 
 /** Resolves once the comment is stored on the phone. It is then sent in the background. */
 export async function comment(Postid: number, Comment: string): Promise<void> {
+  const Request = { Postid, Comment, DraftID: crypto.randomUUID() };
   const arrived = () => renewLists(PostCommentsListItem);
-  const { outcome } = await decide(CreatePostComment, { Request: { Postid, Comment } }, { lane: outboxOf(Postid), isListed: true, arrived });
+  const { outcome } = await decide(CreatePostComment, { Request }, { lane: outboxOf(Postid), isListed: true, arrived });
   void changeCommentCount(Postid, 1, () => outcome);
 }
 

@@ -42,8 +42,8 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
   const comments = pageFor(
     caller,
     { list: `comments on post ${postId}, ${size} a page`, page: pgno, size, start: { CommentID: Number.MAX_SAFE_INTEGER } },
-    ({ CommentID }, skipped) => all<{ CommentID: number; CreatedBy: number; Comment: string; CreatedOn: string }>`
-    SELECT PostComment.ID AS CommentID, PostComment.MemberID AS CreatedBy, PostComment.Content AS Comment, PostComment.CreatedOn
+    ({ CommentID }, skipped) => all<{ CommentID: number; CreatedBy: number; Comment: string; CreatedOn: string; DraftID: string }>`
+    SELECT PostComment.ID AS CommentID, PostComment.MemberID AS CreatedBy, PostComment.Content AS Comment, PostComment.CreatedOn, DraftID
     FROM PostComment JOIN Post ON Post.ID = PostID JOIN Member ON Member.ID = PostComment.MemberID
     WHERE PostID = ${postId} AND PostComment.ID < ${CommentID} AND ${isSeenBy(id)} AND ${isReadBy(id)}
     ORDER BY PostComment.ID DESC LIMIT ${size} OFFSET ${skipped}`,
@@ -54,12 +54,12 @@ answer(actions.GetPostComments, ({ Postid, pgno, count }, caller) => {
 /** Only stops floods of comments: nobody writes this fast. */
 const comments = limit(60, 10);
 
-answer(actions.CreatePostComment, ({ Request: { Postid, Comment } }, caller) => {
+answer(actions.CreatePostComment, ({ Request: { Postid, Comment, DraftID } }, caller) => {
   comments.count(String(caller.memberId));
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
     demand(Comment.trim(), 'Please write something.');
-    run`INSERT INTO PostComment (PostID, MemberID, Content) VALUES (${Postid}, ${caller.memberId}, ${Comment})`;
+    run`INSERT INTO PostComment (PostID, MemberID, Content, DraftID) VALUES (${Postid}, ${caller.memberId}, ${Comment}, ${DraftID})`;
     notify(authorId, 'Comment', Postid, sentenceOf(caller.memberId, Comment), caller.memberId);
   });
   return { Response };

@@ -33,7 +33,8 @@ interface PostCommentsProps {
 /** The comments on a post, and the bar to write one. */
 export function PostComments({ PostID, post, MemberEvent, ClosePopup }: PostCommentsProps) {
   const comments = useList(commentsOn(PostID));
-  const underWay = useOutgoingComments(PostID);
+  const arrived = new Set(comments.is === 'ready' ? comments.rows.map(({ DraftID }) => DraftID) : []);
+  const underWay = useOutgoingComments(PostID).filter(({ given }) => !arrived.has(given.Request.DraftID));
   const ownId = useMember()?.userID;
   useAnnouncedArrivals(
     filtered(comments, ({ CreatedBy }) => CreatedBy !== ownId),
