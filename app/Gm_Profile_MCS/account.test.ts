@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { memberOfSession } from '../../server/calls/caller';
 import { run } from '../../server/database';
 import { addMember, address } from '../../server/testServer';
@@ -54,10 +54,10 @@ test('signing out ends the session on the server, even if the phone was offline,
   const session = await readSession();
   connectTo({ address: 'http://nowhere.invalid', readSession, replaceSession });
   await LogoutLocal();
-  await expect(endLeftSessions()).rejects.toMatchObject({ failure: 'unreachable' });
+  await endLeftSessions();
   expect([session, inReserve].map(memberOfSession)).toEqual([id, id]);
   connectTo({ address, readSession, replaceSession });
-  await endLeftSessions();
-  expect([session, inReserve].map(memberOfSession)).toEqual([0, id]);
-  expect(await LeftSession.read()).toEqual([]);
+  await signInAs('lena@example.org');
+  await vi.waitFor(() => expect([session, inReserve].map(memberOfSession)).toEqual([0, id]), { timeout: 20_000 });
+  await vi.waitFor(async () => expect(await LeftSession.read()).toEqual([]));
 });

@@ -17,7 +17,7 @@ import type { Value } from '../runtime/records/record';
 import { Refused } from '../runtime/records/reply';
 import { forgetDrafts } from '../runtime/screens/drafts';
 import { RegisterUserDevice } from './device';
-import { sessionLeaving } from './leftSessions';
+import { endLeftSessions, sessionLeaving } from './leftSessions';
 import { LocalLoginDetails } from './localTables';
 import { ownDetails } from './ownDetails';
 import {
@@ -106,7 +106,7 @@ export async function LogoutLocal(): Promise<void> {
   await forgetPictures();
   forgetWhatThisTabKnows();
   void leavePush();
-  // Also ends the session and the notifications on the server. If the phone is offline, this happens at the next start.
+  void endLeftSessions();
   RegisterUserDevice(0).catch((error) => logError('RegisterDevice', error));
 }
 

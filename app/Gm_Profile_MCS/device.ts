@@ -4,13 +4,11 @@ import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
 import { perform } from '../runtime/deeds/deeds';
 import { log } from '../runtime/log';
-import { endLeftSessions } from './leftSessions';
 import { LocalLoginDetails, LocalOneSignal } from './localTables';
 import * as server from './serverActions';
 
-/** Tells the server who uses this phone, and which sessions have ended. `userID` is 0 if nobody is signed in. */
+/** Tells the server who uses this phone. `userID` is 0 if nobody is signed in. */
 export async function RegisterUserDevice(userID: number): Promise<void> {
-  await endLeftSessions();
   await call(server.RegisterUserDevice, { Request: { Userid: userID, ...deviceInformation() } });
 }
 

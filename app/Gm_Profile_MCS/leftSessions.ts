@@ -2,6 +2,7 @@ import { call } from '../runtime/calls/call';
 import { MemberSession } from '../runtime/calls/memberSession';
 import { run, type Statement } from '../runtime/database/localDatabase';
 import { localTable } from '../runtime/database/localTable';
+import { logError } from '../runtime/log';
 import { long, record, text } from '../runtime/records/record';
 import { EndSession } from './serverActions';
 
@@ -14,9 +15,19 @@ export const sessionLeaving: Statement = {
   changes: LeftSession.name,
 };
 
+const secondsBetweenTries = 5;
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** Ends these sessions on the server. Without a connection, this goes on in the background, whoever signs in next. */
 export async function endLeftSessions(): Promise<void> {
-  for (const { Id, Session } of await LeftSession.read()) {
-    await call(EndSession, { Session });
-    await run([LeftSession.removal({ Id })]);
+  clearTimeout(nextTry);
+  try {
+    for (const { Id, Session } of await LeftSession.read()) {
+      await call(EndSession, { Session });
+      await run([LeftSession.removal({ Id })]);
+    }
+  } catch (error) {
+    logError('EndSession', error);
+    nextTry = setTimeout(endLeftSessions, secondsBetweenTries * 1000);
   }
 }

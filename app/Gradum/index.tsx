@@ -6,6 +6,7 @@ import { setDefaultConfig } from 'antd-mobile/es/components/config-provider';
 import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
+import { endLeftSessions } from '../Gm_Profile_MCS/leftSessions';
 import { whatIsKnown } from '../Gm_Profile_MCS/whatIsKnown';
 import { keepApplicationFiles } from '../platform/application';
 import { isInShell, onLinkToApp } from '../platform/browser';
@@ -77,6 +78,7 @@ function start(): void {
   readDeviceInformation().catch(handleScreenError);
   OnApplicationReady().catch(handleScreenError);
   keepSending();
+  void endLeftSessions();
   keepLive();
   keepFocus();
   onLinkToApp(({ searchParams }) => openSocialSignIn(searchParams.get('Ticket') ?? '')).catch(handleScreenError);

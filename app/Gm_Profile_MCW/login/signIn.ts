@@ -1,5 +1,5 @@
 import { Login, LogoutLocal, SocialLogin, type Stranger, sessionInReserve } from '../../Gm_Profile_MCS/account';
-import { LeftSession } from '../../Gm_Profile_MCS/leftSessions';
+import { endLeftSessions, LeftSession } from '../../Gm_Profile_MCS/leftSessions';
 import { LocalLoginDetails } from '../../Gm_Profile_MCS/localTables';
 import { ClaimSocialAccount } from '../../Gm_Profile_MCS/serverActions';
 import { hasBiometrics } from '../../platform/biometrics';
@@ -79,6 +79,7 @@ async function forgetSecret(): Promise<void> {
   const Session = await secureKeyStore.read(secretName);
   if (Session) await LeftSession.Create({ Id: 0, Session });
   await secureKeyStore.remove(secretName);
+  void endLeftSessions();
 }
 
 /** Biometrics are optional, so errors are logged and ignored. */
