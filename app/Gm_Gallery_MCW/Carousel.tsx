@@ -3,8 +3,7 @@ import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { useRef, useState } from 'react';
 import type { Album } from '../Gm_Gallery_MCS/GetGallery';
 import { IconButton } from '../ui/buttons/IconButton';
-import { DarkRoom } from '../ui/pictures/EnlargedPicture';
-import { DrawnPicture } from '../ui/pictures/Picture';
+import { DarkRoom, PictureInDark } from '../ui/pictures/EnlargedPicture';
 import styles from './Carousel.module.css';
 
 interface CarouselProps {
@@ -28,9 +27,7 @@ export function Carousel({ EventsList, SelImgNo, ClosePopup }: CarouselProps) {
         images={EventsList.map(({ Fileurl }) => Fileurl)}
         defaultIndex={SelImgNo}
         onIndexChange={CarouselOnItemChange}
-        imageRender={(picture, { ref, index }) => (
-          <DrawnPicture ref={ref} picture={picture} description={nameOf(index)} otherwise={<p className={styles.missing}>This picture hasn't loaded yet.</p>} />
-        )}
+        imageRender={(picture, { ref, index }) => <PictureInDark ref={ref} picture={picture} description={nameOf(index)} />}
         getContainer={null}
       />
       <output className="visually-hidden">{nameOf(shown)}</output>
