@@ -32,7 +32,10 @@ test('saving personal information changes only what the member has edited, and a
   await logIn(page, { email });
   const before = stored();
   await open(page, 1);
-  await expect(page.getByRole('combobox', { name: 'Country code' })).toContainText('+');
+  await page.getByRole('combobox', { name: 'Country code' }).click();
+  await page.getByLabel('Find your country').fill('united');
+  await expect(page.locator('[aria-current]')).toHaveText('+44 United Kingdom');
+  await page.getByRole('button', { name: 'Close' }).click();
   await page.getByLabel('What you do').fill('Harbour pilot');
   await save(page);
   await expect(page.getByText('Updated Successfully')).toBeVisible();

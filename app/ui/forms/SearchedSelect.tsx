@@ -16,7 +16,7 @@ interface SearchedSelectProps {
   /** What is being chosen, as in "university". */
   thing: string;
   Options: SelectOption[];
-  /** The present value, shown until something else is chosen. */
+  /** The present value, shown until something else is chosen. All options that begin with it are ticked: several countries use "+44". */
   present?: string;
   SelectedCode: string;
   OnItemChange(Id: string): void;
@@ -25,7 +25,9 @@ interface SearchedSelectProps {
 /** A choice from a list that is too long to scroll through, with a search. */
 export function SearchedSelect({ label, error, thing, Options, present, SelectedCode, OnItemChange }: SearchedSelectProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const chosen = isChoice(SelectedCode) ? Options.find(({ Code }) => Code === SelectedCode)?.Value : present;
+  const hasChosen = isChoice(SelectedCode);
+  const chosen = hasChosen ? Options.find(({ Code }) => Code === SelectedCode)?.Value : present;
+  const isChosen = ({ Code, Value }: SelectOption) => (present && !hasChosen ? Value.startsWith(`${present} `) : Code === SelectedCode);
 
   function choose(code: string): void {
     setIsOpen(false);
@@ -52,14 +54,21 @@ export function SearchedSelect({ label, error, thing, Options, present, Selected
       </Field>
       {isOpen && (
         <BottomSheet title={label} isTall onClose={() => setIsOpen(false)}>
-          <Choices thing={thing} options={Options.some(({ Code }) => isChoice(Code)) ? Options : []} chosen={SelectedCode} onChoose={choose} />
+          <Choices thing={thing} options={Options.some(({ Code }) => isChoice(Code)) ? Options : []} isChosen={isChosen} onChoose={choose} />
         </BottomSheet>
       )}
     </>
   );
 }
 
-function Choices({ thing, options, chosen, onChoose }: { thing: string; options: SelectOption[]; chosen: string; onChoose(code: string): void }) {
+interface ChoicesProps {
+  thing: string;
+  options: SelectOption[];
+  isChosen(option: SelectOption): boolean;
+  onChoose(code: string): void;
+}
+
+function Choices({ thing, options, isChosen, onChoose }: ChoicesProps) {
   const [typed, setTyped] = useState('');
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
   const none = options.length ? `No ${thing} by that name.` : "The list hasn't loaded yet.";
@@ -71,13 +80,13 @@ function Choices({ thing, options, chosen, onChoose }: { thing: string; options:
         <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
       </div>
       <LongList rows={found} rowHeight={52}>
-        {({ Code, Value }) => (
-          <li key={Code}>
-            <button type="button" className={styles.option} onClick={() => onChoose(Code)} aria-current={Code === chosen || undefined}>
+        {(option) => (
+          <li key={option.Code}>
+            <button type="button" className={styles.option} onClick={() => onChoose(option.Code)} aria-current={isChosen(option) || undefined}>
               <span>
-                <Matched text={Value} typed={typed} from="word" />
+                <Matched text={option.Value} typed={typed} from="word" />
               </span>
-              {Code === chosen && <Check size={20} aria-hidden="true" />}
+              {isChosen(option) && <Check size={20} aria-hidden="true" />}
             </button>
           </li>
         )}
