@@ -22,6 +22,8 @@ export async function expectAccessible(page: Page, screen: string): Promise<void
     .filter((fault) => !fault.includes(underBar));
   expect.soft(faults, screen).toEqual([]);
 
+  expect.soft(await page.evaluate(findSmallFields), `${screen}, fields into which iPhones zoom`).toEqual([]);
+
   const size = page.viewportSize()!;
   await page.setViewportSize({ width: 320, height: 640 });
   await page.evaluate(() => document.documentElement.style.setProperty('font-size', '200%'));
@@ -41,6 +43,12 @@ const motionsOver = (page: Page) =>
     const passing = document.getAnimations().filter((animation) => Number.isFinite(animation.effect?.getComputedTiming().endTime));
     await Promise.allSettled(passing.map(({ finished }) => finished));
   });
+
+/** Finds fields with text below 16 pixels. Runs in the page. */
+const findSmallFields = () =>
+  [...document.querySelectorAll('input, select, textarea')]
+    .filter((field) => Number.parseFloat(getComputedStyle(field).fontSize) < 16)
+    .map((field) => field.outerHTML.slice(0, 80));
 
 /** Finds controls whose focus can't be seen, because a bar covers them or a frame cuts off their ring. Runs in the page. */
 function findUnseenFocus(): string[] {

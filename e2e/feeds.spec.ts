@@ -297,8 +297,37 @@ test('pictures that failed to load on a weak connection are loaded again automat
   await openFeed(page);
   const pictures = page.getByRole('main').getByRole('listitem').first().locator('img');
   await expect(pictures).toHaveCount(0);
+  await page.getByRole('button', { name: 'Enlarge the picture' }).first().click();
+  const enlarged = page.getByRole('dialog', { name: 'Enlarged picture' });
+  await expect(enlarged.getByText("This picture hasn't loaded yet.")).toBeVisible();
 
   await page.unrouteAll();
   await page.clock.fastForward(10_000);
   await expect.poll(() => pictures.first().evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  await expect(enlarged.locator('img')).toBeVisible();
 });
+
+for (const browser of ['this browser', 'an older Safari']) {
+  test(`in ${browser}, the field for a comment grows with the text, which the counter never covers`, async ({ page }) => {
+    if (browser === 'an older Safari') {
+      await page.addInitScript(() => {
+        CSS.supports = () => false;
+        addEventListener('DOMContentLoaded', () => document.body.insertAdjacentHTML('beforeend', '<style>textarea { field-sizing: fixed !important }</style>'));
+      });
+    }
+    await startSignedIn(page);
+    await openFeed(page);
+    await page
+      .getByRole('button', { name: /comments?$/ })
+      .first()
+      .click();
+    const field = page.getByLabel('Type to comment');
+    const hidden = () => field.evaluate((area) => area.scrollHeight - area.clientHeight);
+    await field.fill('One\nTwo\nThree');
+    await expect.poll(hidden).toBe(0);
+    await field.fill('Line\n'.repeat(30));
+    await expect.poll(hidden).toBeGreaterThan(0);
+    const [text, counter] = [await field.boundingBox(), await page.getByText('150 / 500').boundingBox()];
+    expect(text!.y + text!.height).toBeLessThanOrEqual(counter!.y);
+  });
+}

@@ -8,6 +8,7 @@ import { onCoveredFoot } from '../../platform/keyboard';
 import { announce } from '../../runtime/screens/voice';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { FormContent } from '../../ui/forms/FormContent';
+import { GrowingText } from '../../ui/forms/GrowingText';
 import { useForm } from '../../ui/forms/useForm';
 import { Card } from '../../ui/frames/Card';
 import styles from './CreateFeed.module.css';
@@ -53,6 +54,7 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
           <div className={styles.audience}>
             <OwnPortrait />
             <span className={styles.choice}>
+              <span aria-hidden="true">{postTypes[postType]}</span>
               <select aria-label="Who is it for?" value={postType} onChange={(event) => form.change({ postType: event.target.value as PopupType })}>
                 {Object.entries(postTypes).map(([type, label]) => (
                   <option key={type} value={type}>
@@ -67,11 +69,10 @@ export function CreateFeed({ CreatePostSuccessEvent }: { CreatePostSuccessEvent(
               <ChevronDown size={18} aria-hidden="true" />
             </button>
           </div>
-          <textarea
+          <GrowingText
             className={styles.text}
             aria-label="Your post"
             placeholder="What would you like to share?"
-            dir="auto"
             rows={4}
             maxLength={PostCreatePostRequest.fields.Description.most}
             value={Description}

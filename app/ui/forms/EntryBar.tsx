@@ -1,9 +1,10 @@
 import { SendHorizontal } from 'lucide-react';
-import type { FormEvent, KeyboardEvent } from 'react';
+import { type FormEvent, type KeyboardEvent, useId } from 'react';
 import { useDraft } from '../../runtime/screens/drafts';
 import { closeFeedback } from '../../runtime/screens/feedback';
 import { announce } from '../../runtime/screens/voice';
 import styles from './EntryBar.module.css';
+import { GrowingText } from './GrowingText';
 
 interface EntryBarProps {
   /** The name under which the text is stored until it has been sent or deleted. */
@@ -21,8 +22,8 @@ interface EntryBarProps {
 export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: EntryBarProps) {
   const { written, now, show, write } = useDraft<{ text: string }>(name);
   const { text = '' } = written;
+  const id = useId();
   const isBlank = !text.trim();
-  const hasCount = isCounted && text;
 
   async function send(): Promise<void> {
     const sent = text.trim();
@@ -51,23 +52,24 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
 
   return (
     <form data-foot className={styles.bar} onSubmit={submitted}>
-      <textarea
-        dir="auto"
-        rows={1}
-        className={hasCount ? styles.counted : undefined}
-        enterKeyHint="send"
-        aria-label={label}
-        placeholder={label}
-        maxLength={maxLength}
-        value={text}
-        onChange={(event) => write({ text: event.target.value || undefined })}
-        onKeyDown={keyPressed}
-      />
-      {hasCount && (
-        <span className={styles.count}>
-          {text.length} / {maxLength}
-        </span>
-      )}
+      <label htmlFor={id} className={styles.field}>
+        <GrowingText
+          id={id}
+          rows={1}
+          enterKeyHint="send"
+          aria-label={label}
+          placeholder={label}
+          maxLength={maxLength}
+          value={text}
+          onChange={(event) => write({ text: event.target.value || undefined })}
+          onKeyDown={keyPressed}
+        />
+        {isCounted && text && (
+          <span className={styles.count}>
+            {text.length} / {maxLength}
+          </span>
+        )}
+      </label>
       {/* A tap leaves the focus in the field, so that the keyboard stays open for the next message. */}
       <button type="submit" aria-label="Send" aria-disabled={isBlank} onPointerDown={(event) => event.preventDefault()}>
         <SendHorizontal size={22} aria-hidden="true" />

@@ -1,4 +1,5 @@
 import { Field } from './Field';
+import { GrowingText } from './GrowingText';
 
 interface TextAreaProps {
   label: string;
@@ -14,14 +15,7 @@ export function TextArea({ label, error, rows = 2, onChange, ...area }: TextArea
   return (
     <Field label={label} error={error}>
       {(control) => (
-        <textarea
-          dir="auto"
-          rows={rows}
-          style={{ minHeight: `calc(${rows}lh + 24px)` }}
-          {...area}
-          {...control}
-          onChange={(event) => onChange(event.target.value)}
-        />
+        <GrowingText rows={rows} style={{ minHeight: `calc(${rows}lh + 24px)` }} {...area} {...control} onChange={(event) => onChange(event.target.value)} />
       )}
     </Field>
   );
