@@ -43,9 +43,6 @@ export function pageFor<Start extends Place, Row extends Partial<Start>>(
   return rows;
 }
 
-/** The number of rows that a search reads at a time. */
-const rowsAtOnce = 2000;
-
 /**
  * Like `pageFor`, for a list that can be searched. `read` returns up to `count` rows after a position, and `fits` tells which of them
  * match the search. Without `fits`, all of them do.
@@ -60,10 +57,11 @@ export function searchedPage<Start extends Place, Row extends Start>(
     const count = skipped + asked.size;
     if (!fits) return read(after, count).slice(skipped);
     const found: Row[] = [];
-    for (let place: Start | undefined = after; place && found.length < count; ) {
-      const rows = read(place, rowsAtOnce);
+    // Most searches find enough among the first rows. The others soon read thousands at a time.
+    for (let place: Start | undefined = after, most = 2 * count; place && found.length < count; most *= 10) {
+      const rows = read(place, most);
       found.push(...rows.filter(fits));
-      place = rows.length === rowsAtOnce ? rows.at(-1) : undefined;
+      place = rows.length === most ? rows.at(-1) : undefined;
     }
     return found.slice(skipped, count);
   });
