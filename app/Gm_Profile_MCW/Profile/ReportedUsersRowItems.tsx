@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ReportedUserListItem } from '../../Gm_Profile_IS/privacy';
 import type { Value } from '../../runtime/records/record';
-import { inOneLine, readableDate } from '../../runtime/texts/format';
+import { dateText, inOneLine, parseServerTime, readableDate } from '../../runtime/texts/format';
 import { ListRow } from '../../ui/lists/ListRow';
 import { Matched } from '../../ui/lists/Matched';
 import { Portrait } from '../../ui/pictures/Picture';
@@ -20,7 +20,7 @@ export function ReportedUsersRowItems({ ReportedUserListListCurrent, typed, acti
     <ListRow
       picture={<Portrait picture={IMAGEBINARY} name={name} />}
       title={<Matched text={name} typed={typed} />}
-      detail={inOneLine(SchoolName, readableDate(CreatedOn))}
+      detail={inOneLine(SchoolName, readableDate(dateText(parseServerTime(CreatedOn))))}
       action={action}
     />
   );
