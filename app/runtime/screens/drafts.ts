@@ -87,7 +87,8 @@ export async function storeDrafts(): Promise<void> {
   const rows = [...drafts].flatMap(([Draft, { now }]) =>
     Object.entries(now()).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) })),
   );
-  await run([...rows.map(({ Draft, Field }) => DraftField.removal({ Draft, Field })), DraftField.addition(rows)]);
+  // Without drafts, don't wait for a database that may never open.
+  if (rows.length) await run([...rows.map(({ Draft, Field }) => DraftField.removal({ Draft, Field })), DraftField.addition(rows)]);
 }
 
 /** Discards a draft whose form may be closed by now. */
