@@ -130,6 +130,48 @@ test('going back closes open sheets one by one before it leaves the screen', asy
   await expect(page.getByRole('searchbox')).toHaveValue('founders');
 });
 
+test('going back to a long feed leads to the same post, at the same place on the screen', async ({ page, server }) => {
+  /** Writes a post for each of so many of Mira's connections. */
+  const write = (posts: number, text: string) =>
+    server.inDatabase((database) =>
+      database
+        .prepare(
+          `INSERT INTO Post (MemberID, Content, Audience, AudienceID)
+          SELECT OtherID, 'Post by ' || OtherID || ?, 'close', OtherID FROM Relation WHERE MemberID = 1 AND State = 'connected' LIMIT ?`,
+        )
+        .run([text, posts]),
+    );
+  write(50, '. The tide is out.'.repeat(40));
+  await startSignedIn(page);
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  const readTo = (place: number) =>
+    expect(async () => {
+      await page.mouse.wheel(0, 700);
+      await expect(page.locator(`[aria-posinset="${place}"]`)).toBeInViewport({ timeout: 100 });
+    }).toPass();
+  await readTo(10);
+  // Makes the posts above the screen taller than they were at first.
+  const more = page.getByRole('button', { name: 'Read more' });
+  for (let opened = 0; opened < 5; opened += 1) await more.first().click();
+  await readTo(40);
+  const text = await page
+    .locator('[aria-posinset="40"]')
+    .getByText(/^Post by/)
+    .innerText();
+  const post = page.getByRole('listitem').filter({ hasText: text.slice(0, 20) });
+  const author = post.getByRole('button').first();
+  await author.scrollIntoViewIfNeeded();
+  const top = async () => Math.round((await post.boundingBox())?.y ?? 0);
+  const before = await top();
+  await author.click();
+  await expect(page).toHaveURL(/SearchDetails/);
+  write(3, ' is new.');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  // The new posts are above it.
+  await expect(post).toHaveAttribute('aria-posinset', '43');
+  await expect.poll(top).toBe(before);
+});
+
 for (const way of ['arrow', 'browser'] as const) {
   test(`after reloads with open sheets, going back with the ${way} still leads to the same screens`, async ({ page }) => {
     const goBack = () => (way === 'arrow' ? page.getByRole('button', { name: 'Back', exact: true }).click() : page.goBack());

@@ -1,12 +1,13 @@
-import { type FunctionComponent, useEffect, useLayoutEffect } from 'react';
+import { type FunctionComponent, useEffect } from 'react';
 import { type Location, Outlet, type RouteObject, replace, ScrollRestoration, useLocation } from 'react-router';
 import { isSignedIn } from '../Gm_Profile_MCS/account';
 import { reportScreen } from '../platform/analytics';
 import { partsOfApplication } from '../platform/application';
 import { databaseLoaded, hasDatabase } from '../runtime/database/encryptedDatabase';
 import { useArrival } from '../runtime/screens/arrival';
-import { holdScrollPosition, reopenScreen } from '../runtime/screens/navigation';
+import { reopenScreen } from '../runtime/screens/navigation';
 import type { PropsOf } from '../runtime/screens/screenTable';
+import { useHeldPosition } from '../runtime/screens/scrollPosition';
 import { ErrorPage } from './Common/ErrorPage';
 import { FeedbackMessage } from './Common/FeedbackMessage';
 import { ScreenOnShow } from './Common/screenOnShow';
@@ -130,8 +131,8 @@ function routeTo<Name extends ScreenName>(name: Name, path = addressOf(name)): R
   };
 }
 
-function HeldPlace() {
-  useLayoutEffect(holdScrollPosition, []);
+function HeldPosition() {
+  useHeldPosition();
   return null;
 }
 
@@ -146,7 +147,7 @@ function Frame() {
       <Outlet />
       <FeedbackMessage />
       <ScrollRestoration getKey={placeOf} />
-      <HeldPlace key={key} />
+      <HeldPosition key={key} />
     </>
   );
 }

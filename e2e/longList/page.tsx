@@ -2,6 +2,7 @@ import '../../app/ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { memo, useState } from 'react';
 import { createRoot } from 'react-dom/client';
+import { MemoryRouter } from 'react-router';
 import { watchNetwork } from '../../app/platform/network';
 import { MemberSession } from '../../app/runtime/calls/memberSession';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
@@ -89,6 +90,8 @@ await prepareLocalTables(await openEncryptedDatabase(), [KeptAnswer, MemberSessi
 void watchNetwork();
 createRoot(document.getElementById('root')!).render(
   <QueryClientProvider client={queryClient}>
-    <Streets />
+    <MemoryRouter>
+      <Streets />
+    </MemoryRouter>
   </QueryClientProvider>,
 );

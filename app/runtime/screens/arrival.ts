@@ -5,8 +5,8 @@ import { useVisitMemory } from './visitState';
 /** Describes a button or link, so that it can be found again after its screen has been redrawn. */
 interface Control {
   words: string;
-  /** The position of its row, if it is in a list: in a long list, different rows may be rendered by then. */
-  row?: string | null;
+  /** The key of its row, if it is in a list: in a long list, different rows may be rendered by then. */
+  row?: string;
   /** Its position among controls with the same text. */
   place: number;
 }
@@ -15,7 +15,7 @@ interface Control {
 const wordsOf = (control: Element) =>
   control.getAttribute('aria-label') ?? document.createTreeWalker(control, NodeFilter.SHOW_TEXT).nextNode()?.textContent ?? '';
 
-const rowOf = (control: Element) => control.closest('[aria-posinset]')?.ariaPosInSet;
+const rowOf = (control: Element) => control.closest<HTMLElement>('[data-row]')?.dataset.row;
 
 const controlsLike = ({ words, row }: Omit<Control, 'place'>) =>
   [...document.querySelectorAll<HTMLElement>('button, a')].filter((control) => rowOf(control) === row && wordsOf(control) === words);

@@ -38,6 +38,9 @@ export async function reopenScreen(): Promise<boolean> {
   return !router?.state.errors;
 }
 
+/** How far the current screen was scrolled, in pixels, if the user has come back to it. */
+export const positionToRestore = () => router?.state.restoreScrollPosition;
+
 /** For work that ends by opening something: the returned function says whether the user is still on the same screen. */
 export function thisVisit(): () => boolean {
   const key = router?.state.location.key;
@@ -86,28 +89,6 @@ function nextArrival({ state, subscribe }: Router): Promise<void> {
       resolve();
     });
   });
-}
-
-const secondsHeld = 3;
-
-/** Keeps the scroll position when the user goes back. Content above it may load late, so the position is held until the user touches the screen. */
-export function holdScrollPosition(): (() => void) | undefined {
-  const place = router?.state.restoreScrollPosition;
-  if (typeof place !== 'number') return;
-  const resizes = new ResizeObserver(() => scrollTo(0, place));
-  const held = new AbortController();
-  // Turn off the browser's own way of holding the position: while a list is still being drawn, it would follow the wrong row.
-  const { style } = document.documentElement;
-  style.setProperty('overflow-anchor', 'none');
-  const letGo = () => {
-    style.removeProperty('overflow-anchor');
-    resizes.disconnect();
-    held.abort();
-  };
-  resizes.observe(document.body);
-  for (const touch of ['pointerdown', 'wheel', 'keydown']) addEventListener(touch, letGo, held);
-  setTimeout(letGo, secondsHeld * 1000);
-  return letGo;
 }
 
 /** The direction of the transition: `across` is between tabs. */

@@ -1,4 +1,5 @@
 import { type Key, type ReactElement, use, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useRowLeft } from '../../runtime/screens/scrollPosition';
 import { ReadingContext } from './reading';
 import { divide } from './stretches';
 import { watchNearness } from './whenNear';
@@ -19,10 +20,13 @@ interface LongListProps<Row> {
 /** The measured heights of rendered rows, in pixels, so that a list has the right height when the user comes back. */
 const heights = new WeakMap<object, number>();
 
+const heightOf = (rows: object[], rowHeight: number) => rows.reduce((sum: number, row) => sum + (heights.get(row) ?? rowHeight), 0);
+
 /** A list for thousands of rows. Only those near the screen, or with the focus, are rendered. */
 export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove = 0, isReadFromEnd = false, className, children }: LongListProps<Row>) {
   const homes = useRef(new Map<Key, number>());
   const latest = useRef(new Map<Key, Row>());
+  const { recall } = useRowLeft();
   const stretches = useMemo(() => {
     const keys = rows.map((row) => children(row).key!);
     for (const [place, row] of rows.entries()) {
@@ -33,18 +37,21 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
     return divide(keys, homes.current).map(({ id, start, length }) => ({ id, start, rows: rows.slice(start, start + length) }));
   }, [rows]);
 
-  const heightOf = (some: Row[]) => some.reduce((sum, row) => sum + (heights.get(row) ?? rowHeight), 0);
-  const whole = heightOf(rows);
+  // The row that was in sight when the user left, if they have come back.
+  const [left] = useState(() => rows.findIndex((row) => children(row).key === recall()?.key));
+  const whole = heightOf(rows, rowHeight);
   let above = rowsAbove * rowHeight;
+  const screen = left < 0 ? 0 : above + heightOf(rows.slice(0, left), rowHeight);
   return (
     // biome-ignore lint/a11y/useSemanticElements: it consists of several HTML lists, but screen readers should see one
     <div role="list">
       {stretches.map(({ id, ...stretch }) => {
-        const height = heightOf(stretch.rows);
-        const isFirst = (isReadFromEnd ? whole - above - height : above) < innerHeight;
+        const height = heightOf(stretch.rows, rowHeight);
+        const isNearStart = above < screen + innerHeight && above + height > screen - innerHeight;
+        const isFirst = isReadFromEnd ? whole - above - height < innerHeight : isNearStart;
         above += height;
         return (
-          <Stretch key={id} {...stretch} total={rows.length} height={height} isFirst={isFirst} className={className}>
+          <Stretch key={id} {...stretch} total={rows.length} rowHeight={rowHeight} isFirst={isFirst} className={className}>
             {children}
           </Stretch>
         );
@@ -54,23 +61,25 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
 }
 
 interface StretchProps<Row> extends Pick<LongListProps<Row>, 'rows' | 'className' | 'children'> {
+  rowHeight: number;
   /** The position of its first row in the list. */
   start: number;
   /** The number of rows in the whole list. */
   total: number;
-  /** Its height while its rows aren't rendered. */
-  height: number;
   /** It is visible before the user scrolls. */
   isFirst: boolean;
 }
 
 const browserKeepsPlace = CSS.supports('overflow-anchor', 'auto');
 
-function Stretch<Row extends object>({ rows, start, total, height, isFirst, className, children }: StretchProps<Row>) {
+function Stretch<Row extends object>({ rows, start, total, rowHeight, isFirst, className, children }: StretchProps<Row>) {
   const list = useRef<HTMLUListElement>(null);
   const [isNear, setIsNear] = useState(isFirst);
   const [hasFocus, setHasFocus] = useState(false);
   const isThere = isNear || hasFocus;
+  const items = isThere && rows.map(children);
+  /** While the rows aren't rendered. */
+  const height = heightOf(rows, rowHeight);
   const { isWhole, look } = use(ReadingContext);
 
   useEffect(() => watchNearness(list.current!, setIsNear), []);
@@ -94,10 +103,11 @@ function Stretch<Row extends object>({ rows, start, total, height, isFirst, clas
 
   // Tells screen readers the position in the whole list, including rows that aren't rendered.
   useLayoutEffect(() => {
-    for (const [place, item] of [...list.current!.children].entries()) {
+    for (const [place, item] of ([...list.current!.children] as HTMLElement[]).entries()) {
       item.role = 'listitem';
       item.ariaPosInSet = String(start + place + 1);
       item.ariaSetSize = String(isWhole ? total : -1);
+      if (items) item.dataset.row = items[place]!.key!;
     }
   });
 
@@ -111,7 +121,7 @@ function Stretch<Row extends object>({ rows, start, total, height, isFirst, clas
       onFocus={() => setHasFocus(true)}
       onBlur={({ currentTarget, relatedTarget }) => setHasFocus(currentTarget.contains(relatedTarget))}
     >
-      {isThere && rows.map(children)}
+      {items}
     </ul>
   );
 }
