@@ -135,7 +135,8 @@ test('the test member has a row in every table about members, so that the next t
     WHERE Place.type = 'table' AND (Reference."table" = 'Member' OR Field.name IN ('MemberID', 'UserID', 'OwnerID'))`;
   const hers = columns.filter(({ place, name }) => all([`SELECT 1 FROM ${place} WHERE ${name} = ${herId} LIMIT 1`] as unknown as TemplateStringsArray).length);
   const known = new Set(hers.map(({ place }) => place));
-  expect(columns.map(({ place }) => place).filter((place) => !known.has(place))).toEqual([]);
+  const missing = columns.map(({ place }) => place).filter((place) => !known.has(place));
+  expect(missing, 'Add a row for each of these tables to server/testMember.ts').toEqual([]);
 });
 
 test.each(actions)("%s has a handler, which neither reveals nor changes other members' data, and doesn't take long", async (_, action) => {
@@ -146,13 +147,16 @@ test.each(actions)("%s has a handler, which neither reveals nor changes other me
       const { status, text, secondsOfWork } = await call(action, inputsOf(action.inputs, values, id), session);
       const after = rowsWritten() === writtenBefore ? undefined : rowsOfOthers(id);
       run`ROLLBACK`;
-      const found = {
-        told: mayNotRead.filter((word) => text.includes(word)),
-        changed: after ? [...rowsOfOthers(id)].filter((row) => !after.has(row)) : [],
-        isFailure: status === 404 || status >= 500,
-        isSlow: secondsOfWork > maxWork,
-      };
-      expect({ who, offer, ...found }).toEqual({ who, offer, told: [], changed: [], isFailure: false, isSlow: false });
+      const told = mayNotRead.filter((word) => text.includes(word));
+      const changed = after ? [...rowsOfOthers(id)].filter((row) => !after.has(row)) : [];
+      const failure = status === 404 || status >= 500 ? text : '';
+      const sent = `${who} sent ${offer}`;
+      expect(failure, `The call failed when ${sent}. Is the handler's file listed in server/handlers.ts?`).toBe('');
+      expect(told, `The answer contained hidden data when ${sent}. Does the query use isSeenBy? For texts that everyone may read, see testMember.ts`).toEqual(
+        [],
+      );
+      expect(changed, `Rows of other members changed when ${sent}. Does the handler check whose rows they are?`).toEqual([]);
+      expect(secondsOfWork, `The call took too long when ${sent}`).toBeLessThan(maxWork);
     }
   }
 });

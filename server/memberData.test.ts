@@ -49,13 +49,27 @@ const id = addMember('leaving@example.org');
 fillTables(id, addMember('staying@example.org'));
 run`INSERT INTO AppleName (SocialID, FName, LName) VALUES ('own SocialAccount.SocialID', 'own first name', 'own last name')`;
 
+/** These tables don't refer to members, because they aren't about them or are deleted in another way. */
+const otherTables = [
+  'Setting Choice Country City School SchoolSize Picture Album AlbumPicture NewsArticle Banner AboutUs ContactUs Question Event Conversation',
+  'Member MemberName NamePart NameLetters AppleName KeptAnswer UsedCaptcha',
+].flatMap((names) => names.split(' '));
+
+test('every table with data of members refers to them, so that the next tests cover it', () => {
+  const known = [...otherTables, ...columns.filter(isOfMember).map(({ table }) => table)];
+  const unknown = new Set(columns.map(({ table }) => table).filter((table) => !known.includes(table)));
+  const advice = "Declare the column for the member's id with REFERENCES Member (ID) ON DELETE CASCADE, or add a table without members' data to `otherTables`";
+  expect([...unknown], advice).toEqual([]);
+});
+
 test("a copy contains all of a member's data, but nobody else's, and no secrets", () => {
   const copy = JSON.stringify(copyOf(id));
   const tables = new Set(columns.filter(isOfMember).map(({ table }) => table));
   const texts = columns.filter(({ table, name, type }) => type === 'TEXT' && tables.has(table) && !/On$/i.test(name));
   expect(copy).toContain('own first name own last name');
+  const missing = texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`own ${place}`));
   // These are left out on purpose: secrets, what others wrote, and what the copy contains in another form.
-  expect(texts.map(({ table, name }) => `${table}.${name}`).filter((place) => !copy.includes(`own ${place}`))).toEqual([
+  expect(missing, 'Add new columns to server/operator/memberCopy.ts, or to this list if the copy must not contain them').toEqual([
     'Session.Hash',
     'StoredFile.Mimetype',
     'Post.Audience',
