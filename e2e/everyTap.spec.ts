@@ -47,12 +47,13 @@ const leftOut: Partial<Record<ScreenName, string>> = {
 async function tapEverywhere(taps: Taps, { from, to = [] }: Area): Promise<void> {
   await taps.explore(from, to);
   expect(taps.faults).toEqual([]);
-  expect(to.filter((screen) => !taps.opened.has(screen))).toEqual([]);
+  const unopened = to.filter((screen) => !taps.opened.has(screen));
+  expect(unopened, 'No tap in this area opens these screens').toEqual([]);
 }
 
 test('every screen of the app is explored by these tests, or left out for a reason', () => {
   const explored = ['Home', ...[guestArea, ...Object.values(areas)].flatMap(({ from, to = [] }) => [...from, ...to])];
-  expect(Object.keys(screens).sort()).toEqual([...explored, ...Object.keys(leftOut)].sort());
+  expect(Object.keys(screens).sort(), 'Add new screens to one of the `areas`').toEqual([...explored, ...Object.keys(leftOut)].sort());
 });
 
 for (const [name, area] of Object.entries(areas)) {
@@ -70,7 +71,8 @@ test('every tap has an effect: home, its menu and its tabs, which lead to all ot
   await startSignedIn(page);
   await tapEverywhere(taps, { from: ['Home'] });
   const elsewhere = Object.values(areas).flatMap(({ from }) => from);
-  expect(elsewhere.filter((screen) => !taps.opened.has(screen))).toEqual([]);
+  const unopened = elsewhere.filter((screen) => !taps.opened.has(screen));
+  expect(unopened, 'Link to these screens from home, the menu or the tabs, or move them from `from` to `to`').toEqual([]);
 });
 
 test('every tap has an effect: screens for guests', async ({ page }) => {

@@ -84,8 +84,8 @@ export function preparePage(): void {
     function kindOf(element: HTMLElement): string {
       const place = front === document.body ? location.pathname : '';
       const row = element.closest('li, details');
-      // If there are only a few rows, they may look the same but lead to different screens.
-      if (row && row.parentElement!.children.length > 3) return `${place} ${kindInRow(element)}`;
+      // Rows of the menu, and rows of a short list, may look the same but lead to different screens.
+      if (row && sheet !== 'Menu' && row.parentElement!.children.length > 3) return `${place} ${kindInRow(element)}`;
       return `${place} ${nameOf(element)}`;
     }
     const passedOver = ':disabled, [aria-disabled="true"], [aria-selected="true"], [aria-current], [aria-pressed="true"], :checked[type="radio"]';
