@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { logIn } from '../e2e/logIn';
 import { drag } from './finger';
 
+/** The splash screen's animation, counted from the start of the page. */
 const splashSeconds = 6;
 
 /** Measures the home screen after a restart of the app, on a processor slowed down four times. */
@@ -16,12 +17,11 @@ export async function measureHome(browser: Browser, address: string): Promise<{ 
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.goto('/', { waitUntil: 'commit' });
-  const splashAt = await page.waitForFunction(() => document.querySelector('#splash') && performance.now());
   const homeAt = await page.waitForFunction(() => {
     const picture = document.querySelector<HTMLImageElement>('[aria-label="News"] img');
     return picture?.complete && document.body.textContent.includes('Hello, ') && performance.now();
   });
-  const standsAfter = Number(await homeAt.jsonValue()) - Number(await splashAt.jsonValue()) - splashSeconds * 1000;
+  const standsAfter = Number(await homeAt.jsonValue()) - splashSeconds * 1000;
 
   // Wait until the phone has stored the server's answers, so that this doesn't slow down the scrolling.
   await page.waitForLoadState('networkidle');
