@@ -55,7 +55,9 @@ const like = async (member: number, id: number, isliked = true) => {
 
 const comment = async (member: number, Postid: number, Comment = 'Do they stand still?') => {
   actAs(member);
-  return isSuccessful((await actions.CreatePostComment({ Authorization, Request: { Postid, Comment, DraftID: crypto.randomUUID(), Createdby: member } })).Response);
+  return isSuccessful(
+    (await actions.CreatePostComment({ Authorization, Request: { Postid, Comment, DraftID: crypto.randomUUID(), Createdby: member } })).Response,
+  );
 };
 
 const commentsFor = async (member: number, id: number) =>
