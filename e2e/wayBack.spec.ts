@@ -50,6 +50,34 @@ test('two quick taps on "Back" go back only one screen, to the same scroll posit
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
+test('a screen that the browser itself moves away on a swipe does not slide again', async ({ page }) => {
+  await startSignedIn(page);
+  /** Whether the next change between screens is animated. */
+  const nextChange = () =>
+    page.evaluateHandle(() => {
+      const start = document.startViewTransition.bind(document);
+      const isAnimated = new Promise<boolean>((resolve) => {
+        document.startViewTransition = (change) => {
+          const transition = start(change);
+          const isOfChange = ({ effect }: Animation) => Boolean((effect as KeyframeEffect).pseudoElement?.startsWith('::view-transition'));
+          void transition.ready.then(() => resolve(document.getAnimations().some(isOfChange)));
+          return transition;
+        };
+      });
+      return { isAnimated };
+    });
+  const news = page.getByRole('button', { name: 'View all: News' });
+  for (const isSwipe of [false, true]) {
+    await news.click();
+    await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeFocused();
+    const next = await nextChange();
+    await page.evaluate((is) => Object.defineProperty(PopStateEvent.prototype, 'hasUAVisualTransition', { get: () => is, configurable: true }), isSwipe);
+    await page.goBack();
+    expect(await next.evaluate(({ isAnimated }) => isAnimated)).toBe(!isSwipe);
+    await expect(news).toBeInViewport();
+  }
+});
+
 test('a double tap on "Back" opens nothing on the previous screen', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await startSignedIn(page);

@@ -24,7 +24,7 @@ const visited: string[] = [];
 export function startRouter(routes: RouteObject[]) {
   watchLayers(() => router!.state.location.key);
   // The system's back key or gesture. Everything else that leads back uses `goBackTo`.
-  addEventListener('popstate', () => direct('back'), true);
+  addEventListener('popstate', ({ hasUAVisualTransition }) => direct(hasUAVisualTransition ? 'none' : 'back'), true);
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
     visited[placeOfScreen()] = location.pathname;
@@ -91,8 +91,8 @@ function nextArrival({ state, subscribe }: Router): Promise<void> {
   });
 }
 
-/** The direction of the transition: `across` is between tabs. */
-type Direction = 'forward' | 'back' | 'across';
+/** The direction of the transition: `across` is between tabs, and `none` if the browser has already moved the screen, as on a swipe. */
+type Direction = 'forward' | 'back' | 'across' | 'none';
 
 function direct(direction: Direction): void {
   document.documentElement.dataset.direction = direction;
