@@ -102,6 +102,9 @@ test("a screen that couldn't be loaded opens on a retry, or automatically once t
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Sign up' }).click();
   await expect(failure).toBeVisible();
+  // Like in Firefox, the file stays missing until the page is reloaded.
+  await context.route('**/assets/Registration*.js', (route) => route.abort());
+  page.once('framenavigated', () => context.unrouteAll());
   await context.setOffline(false);
   await expect(page.getByLabel('First name')).toBeVisible();
 });

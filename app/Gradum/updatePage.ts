@@ -42,16 +42,20 @@ async function update(): Promise<void> {
 
 const openedBuild = 'opened build';
 
-/** Reloads the page. Drafts, unsent deeds and the place on the screen stay the same. */
+/** Drafts, unsent deeds and the place on the screen stay the same. */
+export async function reloadPage(): Promise<void> {
+  await storeDrafts();
+  keepVisits();
+  location.reload();
+}
+
 async function openOtherBuild(): Promise<void> {
   // This also makes sure that there is a connection.
   const build = await otherBuild();
   // If the last reload has opened the old page again, another one wouldn't help.
   if (!build || build === sessionStorage.getItem(openedBuild)) return;
-  await storeDrafts();
-  keepVisits();
   sessionStorage.setItem(openedBuild, build);
-  location.reload();
+  await reloadPage();
 }
 
 /** How long nobody must have touched the page, in seconds. Somebody who is writing or has opened a sheet may only be thinking. */
