@@ -43,6 +43,9 @@ test('the login form reports a wrong password and a lost connection, and keeps i
   await page.goto('/Gradum/Login');
   await sendLogIn(page, { password: 'harbour2061' });
   await expect(page.getByRole('alert')).toHaveText("This e-mail address and password don't match.");
+  await page.evaluate(() => document.documentElement.style.setProperty('font-size', '200%'));
+  // No message covers it, even at large text sizes.
+  await page.getByLabel('Password').click({ trial: true });
 
   await context.setOffline(true);
   await sendLogIn(page);

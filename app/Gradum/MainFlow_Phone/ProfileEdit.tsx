@@ -20,10 +20,10 @@ export function ProfileEdit({ In1, SchoolInfo, HighSchoolInfo, EmploymentInfo, C
 
   async function saved(EventName: string, message = ''): Promise<void> {
     const signal = untilLeft();
-    if (message) showFeedback('success', message);
     TriggerOfflineDataSync('Profile');
     await FireBaseEventLog(EventName);
     if (!signal.aborted) await leave('ProfileEdit');
+    if (message) showFeedback('success', message);
   }
 
   const sections: Record<string, [title: string, form: ReactNode]> = {
