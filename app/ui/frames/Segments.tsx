@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useId } from 'react';
 import { Count } from './Count';
 import styles from './Segments.module.css';
-import { useScrollToChosen } from './useScrollToChosen';
+import { useTabScroll } from './useTabScroll';
 
 export interface Segment<Name extends string> {
   name: Name;
@@ -31,7 +31,7 @@ const steps: Record<string, (present: number, last: number) => number> = {
 export function Segments<Name extends string>({ label, segments, chosen, onChoose, children }: SegmentsProps<Name>) {
   const id = useId();
   const present = segments.findIndex(({ name }) => name === chosen);
-  const bar = useScrollToChosen<HTMLDivElement>(present);
+  const bar = useTabScroll(present);
 
   function keyPressed(event: KeyboardEvent): void {
     const next = steps[event.key]?.(present, segments.length - 1);
