@@ -26,12 +26,12 @@ async function follow(page: Page, notification: RegExp): Promise<void> {
   await page.getByRole('button', { name: notification }).filter({ hasText: 'unread' }).click();
 }
 
-/** Goes back until the tabs are visible. */
-async function goToTabs(page: Page): Promise<void> {
-  const tabs = page.getByRole('navigation', { name: 'Main' });
+/** Goes back to a main screen. Only these have the menu. */
+async function goToMenu(page: Page): Promise<void> {
+  const menu = page.getByRole('button', { name: 'Menu' });
   await expect(async () => {
-    if (!(await tabs.isVisible())) await page.getByRole('button', { name: 'Back' }).click({ timeout: 2000 });
-    await expect(tabs).toBeVisible({ timeout: 2000 });
+    if (!(await menu.isVisible())) await page.getByRole('button', { name: 'Back' }).click({ timeout: 2000 });
+    await expect(menu).toBeVisible({ timeout: 2000 });
   }).toPass({ timeout: 60_000 });
 }
 
@@ -87,7 +87,7 @@ test('two members who use the app together for an evening see what the other doe
   await test.step('they chat while the server restarts and a phone goes offline', async () => {
     await tap(ada, 'Message');
     await sendMessage(ada, 'Is there a ferry tonight?');
-    await goToTabs(farid);
+    await goToMenu(farid);
     await follow(farid, /^Ada Okafor sent you a message/);
     await expect(farid.getByText('Is there a ferry tonight?')).toBeVisible();
     await server.kill();
@@ -109,7 +109,7 @@ test('two members who use the app together for an evening see what the other doe
   });
 
   await test.step('Ada creates a group, and they post and comment in it', async () => {
-    await goToTabs(ada);
+    await goToMenu(ada);
     await openTab(ada, 'Groups');
     await tap(ada, 'New group');
     await ada.getByLabel('Name', { exact: true }).fill('The nine o’clock ferry');
@@ -120,7 +120,7 @@ test('two members who use the app together for an evening see what the other doe
     await tap(ada, 'Create group');
     await expect(rowOf(ada, 'The nine o’clock ferry')).toBeVisible();
 
-    await goToTabs(farid);
+    await goToMenu(farid);
     await openTab(farid, 'Groups');
     await farid.getByRole('tab', { name: /^Pending Requests/ }).click();
     await tap(farid, 'Accept The nine o’clock ferry');
@@ -146,7 +146,7 @@ test('two members who use the app together for an evening see what the other doe
 
   await test.step('Ada registers for an event, and Farid sees the new number of guests', async () => {
     const event = 'Balloon mornings with Mr Okoro';
-    await goToTabs(ada);
+    await goToMenu(ada);
     await openTab(ada, 'Events');
     await openTab(farid, 'Events');
     const attending = rowOf(farid, event).getByText(/\d+ Attending/);
@@ -187,7 +187,7 @@ test('two members who use the app together for an evening see what the other doe
   });
 
   await test.step('Ada hides her e-mail address from Farid, who then reports and blocks her, so that she no longer finds him', async () => {
-    await goToTabs(farid);
+    await goToMenu(farid);
     await openTab(farid, 'Network');
     const contact = farid.getByRole('dialog', { name: 'Contact details' });
     const lookUpAda = async () => {
@@ -199,7 +199,7 @@ test('two members who use the app together for an evening see what the other doe
     await tap(farid, 'Close');
     await tap(farid, 'Back');
 
-    await goToTabs(ada);
+    await goToMenu(ada);
     await openFromMenu(ada, 'Settings');
     const saved = ada.waitForResponse(/UpdateSettings$/);
     await switchOff(ada.getByRole('switch', { name: 'E-mail address' }));
@@ -231,7 +231,7 @@ test('two members who use the app together for an evening see what the other doe
     await logOut(ada);
     await sendLogIn(ada, asCarla);
     await expect(ada.getByText('Hello, Carla')).toBeVisible();
-    for (const phone of [farid, tablet]) await goToTabs(phone);
+    for (const phone of [farid, tablet]) await goToMenu(phone);
     for (const [member, phones] of [
       [asFarid, [farid, tablet]],
       [asCarla, [ada]],
@@ -239,7 +239,7 @@ test('two members who use the app together for an evening see what the other doe
       const newPhone = await anotherPhone(member);
       for (const [name, open] of Object.entries(ways)) {
         for (const phone of [newPhone, ...phones]) {
-          await goToTabs(phone);
+          await goToMenu(phone);
           await open(phone, name);
           await expect(phone.getByRole('heading', { name, level: 1 })).toBeVisible();
         }

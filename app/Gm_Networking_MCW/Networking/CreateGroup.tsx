@@ -100,7 +100,7 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
 
   return (
     <>
-      <Form form={form} submit={isNew ? 'Create group' : 'Save'} isTall>
+      <Form form={form} submit={isNew ? 'Create group' : 'Save'}>
         <GroupPictureField picture={Imgbase64 || group.IMG} hold={form.hold} onChange={(picture) => form.change({ Imgbase64: picture })} />
         <TextField label="Name" {...form.field('Name')} />
         <div>

@@ -2,8 +2,8 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { onKeyboard, showAccessoryBar } from '../../platform/keyboard';
 import { Navigation } from './Navigation';
 
-/** The tabs of the main screens. */
-export function BottomBarNew({ ActiveItem }: ComponentProps<typeof Navigation>) {
+/** The tabs at the bottom of members' screens. */
+export function BottomBar({ ActiveItem }: ComponentProps<typeof Navigation>) {
   return useShowbtmbar() && <Navigation ActiveItem={ActiveItem} />;
 }
 

@@ -1,10 +1,12 @@
 import { PullToRefresh } from 'antd-mobile';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useMember } from '../../Gm_Profile_MCS/member';
 import { onAndroidBackKey } from '../../platform/backKey';
 import { refreshShown } from '../../runtime/questions/refreshShown';
 import { SkipToFoot } from '../../ui/buttons/SkipToFoot';
 import { Spinner } from '../../ui/buttons/Spinner';
 import { OfflineBar, useIsOnline } from '../../ui/frames/OfflineBar';
+import { BottomBar } from './BottomBar';
 import { handleError } from './handleError';
 import styles from './Layout.module.css';
 import { Menu } from './Menu';
@@ -15,6 +17,7 @@ import { useOpenedNotifications } from './useOpenedNotifications';
 export interface LayoutProps {
   Title: string;
   HeaderRight?: ReactNode;
+  /** Replaces the tabs from the table of screens. */
   Bottom?: ReactNode;
   /** Lets the content start at the top edge of the screen, so that a picture extends behind the header. */
   IsHeaderOverContent?: boolean;
@@ -36,9 +39,11 @@ const pullTexts = {
 const refresh = () => refreshShown().catch(handleError);
 
 /** The frame around nearly every screen. */
-export function Layout({ Title, HeaderRight, Bottom, IsHeaderOverContent = false, children, ...given }: LayoutProps) {
+export function Layout({ Title, HeaderRight, IsHeaderOverContent = false, children, ...given }: LayoutProps) {
   const screen = useScreenOnShow();
-  const { BackEvent = screen.BackEvent, OnAndroidBack = BackEvent } = given;
+  const isMember = Boolean(useMember()?.userID);
+  const tabs = isMember && screen.ActiveItem !== undefined && <BottomBar ActiveItem={screen.ActiveItem} />;
+  const { BackEvent = screen.BackEvent, OnAndroidBack = BackEvent, Bottom = tabs } = given;
   const pressedBack = useEffectEvent(() => OnAndroidBack?.());
   useOpenedNotifications();
   useEffect(() => onAndroidBackKey(() => pressedBack()), []);

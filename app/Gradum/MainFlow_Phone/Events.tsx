@@ -5,7 +5,7 @@ import { openEvent } from '../openEvent';
 import { wayTo } from '../screens';
 
 export const Events = ({ varActiveTabs }: { varActiveTabs: number }) => (
-  <TabLayout ActiveItem={5} Title="Events">
+  <TabLayout Title="Events">
     <EventLists VarActiveTabs={varActiveTabs} UpcomingOnClick={wayTo('UpcomingEvents')} EventOnClick={tracked('click_eventlistpressed_event', openEvent)} />
   </TabLayout>
 );

@@ -5,7 +5,7 @@ import { openMember } from '../openMember';
 import { wayTo } from '../screens';
 
 export const Feeds = () => (
-  <TabLayout ActiveItem={3} Title="Feed">
+  <TabLayout Title="Feed">
     <FeedMainBlock
       CreatePostEvent={tracked('click_createfeedbutton_event', wayTo('CreateFeed'))}
       MemberEvent={tracked('click_memberdetail_event', openMember)}

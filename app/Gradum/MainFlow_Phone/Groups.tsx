@@ -5,7 +5,7 @@ import { openGroup } from '../openGroup';
 import { wayTo } from '../screens';
 
 export const Groups = ({ VarActivetabs }: { VarActivetabs: number }) => (
-  <TabLayout ActiveItem={4} Title="Groups">
+  <TabLayout Title="Groups">
     <GroupLists
       varActiveTab={VarActivetabs}
       onListClickEvent={tracked('click_grouplistpressed_event', openGroup)}

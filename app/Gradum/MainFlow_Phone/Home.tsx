@@ -50,7 +50,7 @@ export function Home() {
   }
 
   return (
-    <TabLayout ActiveItem={1} Title="Home" OnAndroidBack={exitOnSecondTap}>
+    <TabLayout Title="Home" OnAndroidBack={exitOnSecondTap}>
       <HomeMainBlock
         ProfileAlert={() => offer('profile')}
         HomeGroup={

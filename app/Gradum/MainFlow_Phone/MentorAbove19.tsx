@@ -4,7 +4,7 @@ import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export const MentorAbove19 = ({ VarActivetabs }: { VarActivetabs: number }) => (
-  <TabLayout ActiveItem={6} Title="Mentoring">
+  <TabLayout Title="Mentoring">
     <MentorsAbove19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember} />
   </TabLayout>
 );

@@ -20,7 +20,7 @@ export function MentorAbove19NotMentor() {
   }, [isMentor]);
   const isPending = status.is === 'ready' && status.answer.ISPENDING;
   return (
-    <TabLayout ActiveItem={6} Title="Mentoring">
+    <TabLayout Title="Mentoring">
       <Stack>
         <Card isPadded={false}>
           <ul>

@@ -4,7 +4,7 @@ import { openMember } from '../openMember';
 import { openMentorChat } from '../openMentorChat';
 
 export const MentorBelow19 = ({ VarActivetabs }: { VarActivetabs: number }) => (
-  <TabLayout ActiveItem={6} Title="Mentoring">
+  <TabLayout Title="Mentoring">
     <MentorsBelow19 VarActiveTab={VarActivetabs} OpenMentorChatEvent={openMentorChat} MemberEvent={openMember} />
   </TabLayout>
 );

@@ -11,7 +11,7 @@ const openSchoolNetwork = tracked('click_schoolnetwork_event', wayTo('NetworkTyp
 
 export function Network() {
   return (
-    <TabLayout ActiveItem={2} Title="Network">
+    <TabLayout Title="Network">
       <Stack>
         <YourNetwork
           CloseNetworkEvent={tracked('click_closenetwork_event', wayTo('NetworkType', { varActiveTab: 1 }))}

@@ -23,6 +23,8 @@ interface Traits<Name extends string> {
   /** The screen's name in analytics, if it isn't its own name plus "Screen"; `null` to leave it out. */
   reportedAs?: string | null;
   back?: WayBack<Name>;
+  /** The tab that the screen belongs to, counted from 1, or 0 if it belongs to none. Without it, the screen has no tabs at the bottom. */
+  ActiveItem?: number;
   /** Whether its content can be refreshed by pulling. */
   canBePulled?: boolean;
 }

@@ -8,8 +8,6 @@ interface FormProps {
   form: Pick<ReturnType<typeof useForm>, 'submit' | 'goOn' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
   /** The text on the button. */
   submit: string;
-  /** Fills the screen, and keeps the button visible at the bottom. */
-  isTall?: boolean;
   children: ReactNode;
 }
 
@@ -20,7 +18,7 @@ interface FormProps {
 const fields = 'input:not([type=checkbox]), textarea, select';
 
 /** Fields with a button to send them. The keyboard's "Go" key sends them too. */
-export function Form({ form, submit, isTall, children }: FormProps) {
+export function Form({ form, submit, children }: FormProps) {
   /** True while the app itself moves the focus to an invalid field: that must not clear the errors. */
   const isLed = useRef(false);
 
@@ -42,10 +40,10 @@ export function Form({ form, submit, isTall, children }: FormProps) {
   }
 
   return (
-    <form className={isTall ? styles.tall : styles.form} onSubmit={submitted} onFocus={focused} noValidate>
+    <form className={styles.form} onSubmit={submitted} onFocus={focused} noValidate>
       <FormContent form={form}>
         {children}
-        <div data-foot className={isTall ? styles.foot : undefined}>
+        <div data-foot>
           <ActionButton type="submit" isBusy={form.isBusy}>
             {submit}
           </ActionButton>
