@@ -53,19 +53,6 @@ const stylesAfterFirstPicture: Plugin = {
   },
 };
 
-/** Loads the files that every start needs together with the first script, not only after it has run. */
-const preloadedFiles: Plugin = {
-  name: 'preloaded files',
-  apply: 'build',
-  transformIndexHtml: {
-    order: 'post',
-    handler: (_, { bundle }) =>
-      Object.values(bundle ?? {})
-        .filter(({ type, name }) => type === 'chunk' && ['shared', 'Splash'].includes(name!))
-        .map(({ fileName }) => ({ tag: 'link', attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` }, injectTo: 'head' })),
-  },
-};
-
 /** The service worker's modules stay out of the shared files, because it can't load files that are meant for pages. */
 const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
 
@@ -79,7 +66,7 @@ const sharedFiles = [
 ];
 
 export default defineConfig({
-  plugins: [react(), serviceWorker(), stylesAfterFirstPicture, preloadedFiles, packedFiles],
+  plugins: [react(), serviceWorker(), stylesAfterFirstPicture, packedFiles],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
   worker: { format: 'es' },
   build: {

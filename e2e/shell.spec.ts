@@ -48,8 +48,13 @@ test('the first start shows the slides, however long the local database takes to
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /9\d/);
   await page.clock.fastForward(20_000);
   await page.clock.resume();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible();
+  await expect(page.getByText('Harbour View')).toHaveCount(0);
   bringDatabase();
-  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible();
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
+  await start(page);
+  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
 });
 
 test("the app starts even if the local database doesn't open, and shows a member's home screen once it does", async ({ page, context }) => {
@@ -291,6 +296,7 @@ test('changing tabs moves neither the header nor the tab bar, and opening a scre
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await startSignedIn(page);
   const motionsAfter = async (name: string | RegExp) => {
+    await page.waitForFunction(() => !document.querySelector(':active-view-transition'));
     const motions = page.waitForFunction(() => {
       const all = document.getAnimations().filter(({ effect }) => (effect as KeyframeEffect).pseudoElement?.startsWith('::view-transition-new'));
       return all.length > 0 && all.map((motion) => (motion as CSSAnimation).animationName);
