@@ -56,18 +56,22 @@ const stylesAfterFirstPicture: Plugin = {
 /** The service worker's modules stay out of the shared files, because it can't load files that are meant for pages. */
 const isOfPages = (id: string) => !/(serviceWorker|keptPictures)\.ts$/.test(id);
 
+/** Plug-ins that browsers never load. */
+const isOfShell = (id: string) => id.includes('/@aparajita/');
+
 /**
  * Puts the modules for the start, and those that several screens need, into one large file each. On a phone, loading a small file takes
  * as long as loading a large one.
  */
 const sharedFiles = [
   { name: 'start', tags: ['$initial' as const], test: isOfPages, priority: 1 },
-  { name: 'shared', test: isOfPages, minShareCount: 2 },
+  { name: 'shared', test: (id: string) => isOfPages(id) && !isOfShell(id), minShareCount: 2 },
 ];
 
 export default defineConfig({
   plugins: [react(), serviceWorker(), stylesAfterFirstPicture, packedFiles],
   define: { 'import.meta.env.VITE_VERSION': JSON.stringify(packageDescription.version) },
+  resolve: { alias: { 'resize-observer-polyfill': `${import.meta.dirname}/app/platform/resizeObserver.ts` } },
   worker: { format: 'es' },
   build: {
     cssCodeSplit: false,
