@@ -14,6 +14,7 @@ import { sessionHeader, stateHeader } from '../../app/runtime/calls/serverCall';
 import { one, run } from '../database';
 import { addMember, address, callAs, phone, Token } from '../testServer';
 import { answerEverybody } from './answer';
+import { memberOfSession } from './caller';
 
 const request = (endpoint: string, body: string, headers?: Record<string, string>) =>
   fetch(`${address}/${endpoint}`, { method: 'POST', headers: { 'Content-Type': 'application/json', ...headers }, body });
@@ -83,6 +84,16 @@ test('a session expires after 90 days without use, even if the clock was behind 
   await callAfter(-100);
   expect(one`SELECT UsedOn > date('now') AS IsKept FROM Session WHERE MemberID = ${member}`).toEqual({ IsKept: 1 });
   await expect(callAfter(90)).rejects.toMatchObject({ failure: 'session ended' });
+});
+
+test('logging in again and again ends the oldest sessions, so that they never fill the disk', () => {
+  const member = addMember();
+  callAs(member);
+  run`UPDATE Session SET UsedOn = date('now', '-1 day') WHERE MemberID = ${member}`;
+  const oldest = phone.session;
+  for (let count = 0; count < 100; count += 1) callAs(member);
+  expect([oldest, phone.session].map(memberOfSession)).toEqual([0, member]);
+  expect(one`SELECT count(*) AS Sessions FROM Session WHERE MemberID = ${member}`).toEqual({ Sessions: 100 });
 });
 
 test('answers to members show whether the database has changed', async () => {

@@ -43,12 +43,17 @@ export class Caller {
   }
 
   openSession(memberId: number): void {
-    run`DELETE FROM Session WHERE MemberID = ${memberId} AND NOT ${isInUse}`;
+    run`
+      DELETE FROM Session WHERE Hash IN (
+        SELECT Hash FROM Session WHERE MemberID = ${memberId} ORDER BY UsedOn DESC LIMIT -1 OFFSET ${maxSessions - 1})`;
     this.openedSession = randomBytes(32).toString('base64url');
     run`INSERT INTO Session (Hash, MemberID) VALUES (${hashOf(this.openedSession)}, ${memberId})`;
     if (this.phone) rememberPhone(memberId, this.phone);
   }
 }
+
+/** More than anybody needs, but too few to fill the disk by logging in again and again. */
+const maxSessions = 100;
 
 /** More phones than anybody uses. */
 const maxPhones = 10;

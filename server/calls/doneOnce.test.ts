@@ -36,7 +36,7 @@ test('a call that changes nothing is answered again, without storing anything', 
 test('a member who has had too many answers stored is refused, instead of having something done twice', async () => {
   const UserID = addMember();
   callAs(UserID);
-  run`INSERT INTO Achievement (UserID, IsAward, Title, Issue_by) VALUES (${UserID}, 1, 'Prize', ${'a'.repeat(30_000_000)})`;
+  run`INSERT INTO Achievement (UserID, IsAward, Title, Issue_by) VALUES (${UserID}, 1, 'Prize', ${'a'.repeat(12_000_000)})`;
   const add = (Title: string, deed: string) => AddAward.send({ Authorization: Token, Request: { ...Award.make(), UserID, Title } }, { deed });
   const first = crypto.randomUUID();
   await add('First', first);
@@ -77,4 +77,16 @@ test('a repeated login gets the same session, which the database contains only i
   expect(phone.session).toBe(opened);
   const { Content } = one<{ Content: ArrayBuffer }>`SELECT Content FROM KeptAnswer ORDER BY KeptOn DESC LIMIT 1`!;
   expect(Buffer.from(Content).toString('latin1')).not.toMatch(new RegExp(`${opened}|SuccessFlag`, 'i'));
+});
+
+test('however many answers were stored for the guests of a network, others there can log in', async () => {
+  const UserName = 'ben@example.org';
+  callAs(addMember({ UserName }));
+  run`UPDATE Member SET AboutMe = ${'a'.repeat(12_000_000)} WHERE UserName = ${UserName}`;
+  const Request = { ...UserLogin.make(), UserName, Password: phone.session, IsTouchID: true };
+  for (let count = 0; count < 3; count += 1) {
+    callAs(0);
+    await LoginFlow.send({ Token, Request }, { deed: crypto.randomUUID() });
+    expect(phone.session).not.toBe('');
+  }
 });

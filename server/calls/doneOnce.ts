@@ -21,17 +21,15 @@ interface KeptAnswer {
 }
 
 /** In characters, for each member, and for all guests of a network together: more than anybody needs, but too little to fill the disk. */
-const maxKeptADay = 50_000_000;
+const maxKeptADay = 20_000_000;
 const keptToday = { day: '', sizes: new Map<string, number>() };
 
 const keeperOf = ({ memberId, site }: Caller) => (memberId ? String(memberId) : site);
 
-/** Beyond the limit, new work is refused, because a repeated request would do it twice. */
-function demandRoom(caller: Caller): void {
+function hasRoom(caller: Caller): boolean {
   const day = new Date().toISOString().slice(0, 10);
   if (keptToday.day !== day) Object.assign(keptToday, { day, sizes: new Map() });
-  const size = keptToday.sizes.get(keeperOf(caller)) ?? 0;
-  if (size > maxKeptADay) throw new CallFailed('too many', 'No more changes today');
+  return (keptToday.sizes.get(keeperOf(caller)) ?? 0) <= maxKeptADay;
 }
 
 function countKept(caller: Caller, size: number): void {
@@ -53,7 +51,8 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
   const name = hashOf('name', deed).toString('base64url');
   let answer = running.get(name) ?? read(name, deed);
   if (!answer) {
-    demandRoom(caller);
+    // A repeated request would do the work twice. Guests may still do theirs: otherwise, one of them could keep a whole school from logging in.
+    if (caller.memberId && !hasRoom(caller)) throw new CallFailed('too many', 'No more changes today');
     answer = act();
     running.set(name, answer);
     const end = () => running.delete(name);
@@ -73,7 +72,7 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
 
   function keep({ text, isRefused }: Outcome, before: string): KeptAnswer {
     const kept = { text, session: caller.openedSession };
-    if (!isRefused && stateOfServer() !== before) {
+    if (!isRefused && stateOfServer() !== before && hasRoom(caller)) {
       countKept(caller, text.length + 500);
       run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
       run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
