@@ -82,7 +82,7 @@ answer(actions.UpdateGroupDetails, ({ Request }, caller) => {
 });
 
 answer(actions.DeleteCreateGroup, async ({ Request: { GroupID } }, caller) => {
-  await emptyGroup(caller.memberId, GroupID);
+  await emptyGroup(GroupID, caller.memberId);
   const Response = outcomeOf(() => {
     demandAdministrator(caller.memberId, GroupID);
     deleteGroup(GroupID);

@@ -165,9 +165,12 @@ export function handOverGroup(groupId: number): boolean {
   return true;
 }
 
-/** Deletes most of what belongs to a large group, before `deleteGroup` deletes the rest. Stops if somebody else becomes the administrator. */
-export async function emptyGroup(administratorId: number, groupId: number): Promise<void> {
-  const isAllowed = sql`EXISTS (SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND FounderID = ${administratorId})`;
+/**
+ * Deletes most of what belongs to a large group, before `deleteGroup` deletes the rest. If an administrator is given, it stops once
+ * somebody else takes their place.
+ */
+export async function emptyGroup(groupId: number, administratorId?: number): Promise<void> {
+  const isAllowed = administratorId === undefined || sql`EXISTS (SELECT 1 FROM MemberGroup WHERE ID = ${groupId} AND FounderID = ${administratorId})`;
   await deleteInSteps(sql`Notification`, sql`ReferenceID = ${groupId} AND Module = 'Group' AND ${isAllowed}`);
   await deleteInSteps(sql`Post`, sql`Audience = 'group' AND AudienceID = ${groupId} AND ${isAllowed}`);
 }

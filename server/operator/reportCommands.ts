@@ -1,4 +1,4 @@
-import { deleteGroup } from '../community/groups';
+import { deleteGroup, emptyGroup } from '../community/groups';
 import { all, inTransaction, one, run } from '../database';
 import { Mistake } from '../mistakes';
 import type { Command } from './command';
@@ -37,9 +37,10 @@ export const reportCommands: Record<string, Command> = {
   },
 };
 
-function removeGroup(id = ''): Row[] {
+async function removeGroup(id = ''): Promise<Row[]> {
   const group = one<Row>`SELECT ID, Name, 'deleted' AS State FROM MemberGroup WHERE ID = ${id}`;
   if (!group) throw new Mistake(`There is no group ${id}.`);
+  await emptyGroup(Number(id));
   inTransaction(() => deleteGroup(Number(id)));
   return [group];
 }
