@@ -68,7 +68,6 @@ web.post('/screenservices/*', async (context) => {
   const request = await readText(context, admit(endpoint, identify()));
   // The session may have ended while the request was arriving.
   const caller = identify();
-  admit(endpoint, caller);
   // Read the state before answering: the answer may miss what is written in the meantime.
   if (caller.memberId) context.header(stateHeader, stateOfDatabase());
   const answer = await answerTo(endpoint, request, caller);

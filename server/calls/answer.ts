@@ -40,7 +40,7 @@ const roomForEnvelope = 500;
 /** The characters that a request may have in addition to its files. */
 const roomForWords = 100_000;
 
-/** Checks whether the caller may use the action, before the request is read. Returns the request's maximum size in bytes. */
+/** Checks whether the caller may use the action. Returns the request's maximum size in bytes. */
 export function admit(endpoint: string, caller: Caller): number {
   const { action, isForGuests } = answeredAt(endpoint);
   if (!isForGuests && !caller.memberId) throw new CallFailed('session ended', 'Only a signed-in member may call this');
@@ -54,8 +54,9 @@ function answeredAt(endpoint: string): Answered {
   return found;
 }
 
-/** Answers a request that `admit` has allowed, as JSON text. Throws a `CallFailed` if something is wrong with the request. */
+/** Returns the answer as JSON text. Throws a `CallFailed` if the caller may not use the action, or something is wrong with the request. */
 export async function answerTo(endpoint: string, json: string, caller: Caller): Promise<string> {
+  admit(endpoint, caller);
   const { action, handler, isForGuests } = answeredAt(endpoint);
   const { version, inputs, deed, known } = readEnvelope(json);
   if (version !== action.version()) throw new CallFailed('outdated', `${endpoint} has another interface than the caller expects`);
