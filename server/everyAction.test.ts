@@ -6,7 +6,7 @@ import type { AnyRecord, Fields, Kind } from '../app/runtime/records/record';
 import { mostOf } from '../app/runtime/records/sizes';
 import { invite } from './community/groups';
 import { acceptRequest, askToConnect, block } from './community/relations';
-import { all, one, run } from './database';
+import { all, rowsWritten, run } from './database';
 import { settings } from './settings';
 import { firstName, herId, name, secret } from './testMember';
 import { addMember, address, callAs, phone, Token } from './testServer';
@@ -119,8 +119,6 @@ function rowsOfOthers(callerId: number): Set<string> {
     ),
   );
 }
-
-const rowsWritten = () => one<{ Count: number }>`SELECT total_changes() AS Count`!.Count;
 
 /**
  * In seconds of processor time, which hardly depends on how busy the machine is. Real faults took from 3 to 35, and normal actions
