@@ -2,8 +2,6 @@ import '../platform/oldWebViews';
 import '@fontsource-variable/figtree/wght.css';
 import '../ui/theme.css';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { setDefaultConfig } from 'antd-mobile/es/components/config-provider';
-import locale from 'antd-mobile/es/locales/en-US';
 import { createRoot } from 'react-dom/client';
 import { RouterProvider } from 'react-router/dom';
 import { endLeftSessions } from '../Gm_Profile_MCS/leftSessions';
@@ -53,8 +51,6 @@ function start(): void {
   addEventListener('unhandledrejection', (event) => handleScreenError(event.reason));
   // Events without an error object are harmless messages from the browser itself.
   addEventListener('error', ({ error }) => error && handleScreenError(error));
-
-  setDefaultConfig({ locale });
 
   queryClient.getQueryCache().config.onError = (error, { meta }) => {
     if (meta?.isSync) logError('sync', error);

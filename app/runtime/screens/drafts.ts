@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { run } from '../database/localDatabase';
+import { run, type Statement } from '../database/localDatabase';
 import { localTable } from '../database/localTable';
 import { logError } from '../log';
 import { long, record, text } from '../records/record';
@@ -16,6 +16,12 @@ export const forgetDrafts = () => drafts.clear();
 
 /** Leaves out the fields that are `undefined`: they have been removed. */
 const written = <Fields extends object>(some: Fields) => Object.fromEntries(Object.entries(some).filter(([, value]) => value !== undefined)) as Fields;
+
+/** The statements that store some fields of a draft, and delete those that are `undefined`. */
+function storing(Draft: string, some: object): Statement[] {
+  const rows = Object.entries(written(some)).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) }));
+  return [...Object.keys(some).map((Field) => DraftField.removal({ Draft, Field })), DraftField.addition(rows)];
+}
 
 const failed = (error: unknown) => logError('drafts', error);
 
@@ -40,10 +46,9 @@ function keeper(Draft: string, isWanted: () => boolean) {
     if (isBusy) return;
     isBusy = true;
     while (Object.keys(waiting).length && isWanted()) {
-      const removals = Object.keys(waiting).map((Field) => DraftField.removal({ Draft, Field }));
-      const rows = Object.entries(written(waiting)).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) }));
+      const statements = storing(Draft, waiting);
       waiting = {};
-      await run([...removals, DraftField.addition(rows)]).catch(failed);
+      await run(statements).catch(failed);
       await new Promise<void>((resolve) => {
         endPause = resolve;
         setTimeout(resolve, pauseMilliseconds);
@@ -84,11 +89,9 @@ function openDraft<Fields extends object>(name = '') {
 
 /** Stores all drafts in full, even large documents. Call this before reloading the page. */
 export async function storeDrafts(): Promise<void> {
-  const rows = [...drafts].flatMap(([Draft, { now }]) =>
-    Object.entries(now()).map(([Field, value]) => ({ Id: 0, Draft, Field, Content: JSON.stringify(value) })),
-  );
+  const filled = [...drafts].filter(([, { now }]) => Object.keys(now()).length);
   // Without drafts, don't wait for a database that may never open.
-  if (rows.length) await run([...rows.map(({ Draft, Field }) => DraftField.removal({ Draft, Field })), DraftField.addition(rows)]);
+  if (filled.length) await run(filled.flatMap(([Draft, { now }]) => storing(Draft, now())));
 }
 
 /** Discards a draft whose form may be closed by now. */

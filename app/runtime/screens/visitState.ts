@@ -6,17 +6,15 @@ import { queryClient } from '../questions/queries';
 const visits = 'visits';
 queryClient.setQueryDefaults([visits], { gcTime: Number.POSITIVE_INFINITY });
 
-const leftUnder = 'visits';
-
 /** Lets the page remember all visits after a reload. */
 export function keepVisits(): void {
-  sessionStorage.setItem(leftUnder, JSON.stringify(queryClient.getQueriesData({ queryKey: [visits] })));
+  sessionStorage.setItem(visits, JSON.stringify(queryClient.getQueriesData({ queryKey: [visits] })));
 }
 
 /** Call this when the app starts. */
 export function restoreVisits(): void {
-  for (const [place, value] of JSON.parse(sessionStorage.getItem(leftUnder) ?? '[]')) queryClient.setQueryData(place, value);
-  sessionStorage.removeItem(leftUnder);
+  for (const [place, value] of JSON.parse(sessionStorage.getItem(visits) ?? '[]')) queryClient.setQueryData(place, value);
+  sessionStorage.removeItem(visits);
 }
 
 /** Remembers a value for one visit to a screen, in case the user comes back to it. A new visit starts without it. */
