@@ -8,9 +8,10 @@ const file = '.env';
 
 // Settings can also be in a file. Those from the environment take priority.
 if (existsSync(file)) {
-  const written = parseEnv(textOf(readFileSync(file), file));
-  // "demo=off" would be ignored, and the installation would have demo members with a well-known password.
-  const small = Object.keys(written).find((name) => name !== name.toUpperCase());
-  if (small) throw new Mistake(`${file} says "${small}", but the names of settings must be in capitals.`);
+  // The parser adds a line without "=" to the next name, so the last line needs a name after it.
+  const { END: _end, ...written } = parseEnv(`${textOf(readFileSync(file), file)}\nEND=`);
+  // If "demo=off" or "DEMO off" were ignored, the installation would have demo members with a well-known password.
+  const wrong = Object.keys(written).find((name) => !/^[A-Z0-9_]+$/.test(name));
+  if (wrong) throw new Mistake(`${file} says "${wrong.split('\n')[0]}", but settings look like DEMO=off, with the name in capitals.`);
   Object.assign(process.env, { ...written, ...process.env });
 }
