@@ -52,9 +52,15 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
   await expect(seen.getByRole('button', { name: '1 like' })).toHaveAttribute('aria-pressed', 'true');
   await seen.getByRole('button', { name: '0 comments' }).click();
   await expect(farid.getByText('Be the first to comment.')).toBeVisible();
-  await farid.getByRole('textbox', { name: 'Type to comment' }).fill('I have boots');
-  await farid.getByRole('button', { name: 'Send' }).click();
-  await expect(farid.getByRole('button', { name: 'Delete this comment' })).toBeVisible();
+  const deletion = farid.getByRole('button', { name: 'Delete this comment' });
+  for (const [index, text] of ['I have boots', 'And a hat'].entries()) {
+    await farid.getByRole('textbox', { name: 'Type to comment' }).fill(text);
+    await farid.getByRole('button', { name: 'Send' }).click();
+    await expect(deletion).toHaveCount(index + 1);
+  }
+  // The first tap brings the other comment under the finger.
+  await deletion.last().dblclick();
+  await expect(farid.getByText('And a hat')).toBeHidden();
   await farid.getByRole('button', { name: 'Close', exact: true }).click();
   await expect(seen.getByRole('button', { name: '1 comment' })).toBeVisible();
 
