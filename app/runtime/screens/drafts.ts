@@ -58,11 +58,11 @@ function keeper(Draft: string, isWanted: () => boolean) {
   };
 }
 
-/** In characters: enough for a photograph. Storing a document would block the phone's database, and with it every screen, for seconds. */
-const largest = 500_000;
+/** A text in JSON that is longer than a photograph. Storing a document would block the phone's database, and with it every screen, for seconds. */
+const largeFile = /"[^"]{500000}/;
 
-/** Returns what to store of some fields. If they are too large together, all of them are removed from the phone. */
-const lasting = (some: object) => (JSON.stringify(some).length > largest ? Object.fromEntries(Object.keys(some).map((field) => [field, undefined])) : some);
+/** Returns what to store of some fields. If there is a large file in them, all of them are removed from the phone. */
+const lasting = (some: object) => (largeFile.test(JSON.stringify(some)) ? Object.fromEntries(Object.keys(some).map((field) => [field, undefined])) : some);
 
 function openDraft<Fields extends object>(name = '') {
   const { get: now, set, use: useFields } = store<Partial<Fields>>({});
