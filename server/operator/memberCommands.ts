@@ -55,7 +55,7 @@ function show(id: number, folder = ''): Text {
   // Not readable for other users of this machine.
   mkdirSync(pathOf(folder), { recursive: true, mode: 0o700 });
   for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content);
-  return { text: `${files.length} files are in ${pathOf(folder)}` };
+  return { text: `Everything is saved in ${pathOf(folder)}` };
 }
 
 function block(userName: string, IsBlocked: boolean): Row[] {
