@@ -23,7 +23,7 @@ test('the tabs of a group lead to other areas and to all groups, and going back 
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
-test('the tabs make room for the keyboard', async ({ page }) => {
+test('the tabs make room for the keyboard, and no message covers them afterwards', async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ChangePassword');
   await expect(tabsOf(page)).toBeVisible();
@@ -34,8 +34,17 @@ test('the tabs make room for the keyboard', async ({ page }) => {
     }, height);
   await leaveFree(480);
   await expect(tabsOf(page)).toBeHidden();
+
+  // The keyboard may still be open when the answer arrives.
+  await page.getByLabel('Current password').fill('not my password');
+  await page.getByLabel('New password', { exact: true }).fill('lights over the harbour');
+  await page.getByLabel('Repeat new password').fill('lights over the harbour');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await expect(page.getByText("Your current password isn't right.")).toBeVisible();
   await leaveFree(844);
   await expect(tabsOf(page)).toBeVisible();
+  // Fails if the message covers the tab.
+  await tabsOf(page).getByRole('button', { name: 'Groups' }).click();
 });
 
 test('guests see no tabs on a screen that they share with members', async ({ page }) => {

@@ -42,15 +42,20 @@ function Place({ isTaken, children }: { isTaken: boolean; children: ReactNode })
     const stand = () => place.style.setProperty('--above', `${heightAboveBars(place)}px`);
     stand();
     const listening = new AbortController();
-    visualViewport!.addEventListener('resize', stand, listening);
+    // By the next frame, bars have moved above the keyboard.
+    visualViewport!.addEventListener('resize', () => requestAnimationFrame(stand), listening);
     // Scrolling may bring a form's button into view.
     addEventListener('scroll', stand, { signal: listening.signal, capture: true, passive: true });
     // An error in the form makes its sheet taller.
     const growing = new ResizeObserver(stand);
     growing.observe(place.closest('dialog') ?? document.body);
+    // The tabs come back after the keyboard has closed, and another screen has other bars.
+    const changes = new MutationObserver(stand);
+    changes.observe(document.body, { childList: true, subtree: true });
     return () => {
       listening.abort();
       growing.disconnect();
+      changes.disconnect();
     };
   });
   return (
