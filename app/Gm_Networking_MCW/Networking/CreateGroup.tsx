@@ -19,6 +19,7 @@ import { MissingLists } from '../../ui/forms/MissingLists';
 import { TextArea } from '../../ui/forms/TextArea';
 import { useForm } from '../../ui/forms/useForm';
 import { SectionHeader } from '../../ui/frames/SectionHeader';
+import { Stack } from '../../ui/frames/Stack';
 import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { ChooseMembers } from './ChooseMembers';
 import styles from './CreateGroup.module.css';
@@ -99,7 +100,7 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
   }
 
   return (
-    <>
+    <Stack>
       <Form form={form} submit={isNew ? 'Create group' : 'Save'}>
         <GroupPictureField picture={Imgbase64 || group.IMG} hold={form.hold} onChange={(picture) => form.change({ Imgbase64: picture })} />
         <TextField label="Name" {...form.field('Name')} />
@@ -126,12 +127,12 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
             <ChoiceTile Icon={Lock} title="Closed" detail="Only people you add yourself" {...choice('closed')} />
           </div>
         </section>
-        {!isNew && (
-          <ActionButton look="loss" onClick={() => ask('delete')}>
-            Delete group
-          </ActionButton>
-        )}
       </Form>
+      {!isNew && (
+        <ActionButton look="loss" onClick={() => ask('delete')} isDisabled={form.isBusy}>
+          Delete group
+        </ActionButton>
+      )}
       {sheet === 'add' && (
         <ChooseMembers
           ticked={ticked}
@@ -171,6 +172,6 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
           onClose={() => ask(undefined)}
         />
       )}
-    </>
+    </Stack>
   );
 }
