@@ -21,7 +21,7 @@ export function useTabScroll(selected: number) {
     bar.addEventListener('scroll', fade);
     // A number beside a label may appear later and change the widths.
     const resizes = new ResizeObserver(show);
-    for (const one of [bar, tab]) resizes.observe(one);
+    for (const one of [bar, ...bar.children]) resizes.observe(one);
     return () => {
       bar.removeEventListener('scroll', fade);
       resizes.disconnect();
