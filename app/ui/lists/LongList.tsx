@@ -27,18 +27,18 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
   const homes = useRef(new Map<Key, number>());
   const latest = useRef(new Map<Key, Row>());
   const { recall } = useRowLeft();
+  const keys = useMemo(() => rows.map((row) => children(row).key!), [rows]);
   const stretches = useMemo(() => {
-    const keys = rows.map((row) => children(row).key!);
     for (const [place, row] of rows.entries()) {
       const height = heights.get(latest.current.get(keys[place]!) ?? row);
       if (height) heights.set(row, height);
       latest.current.set(keys[place]!, row);
     }
     return divide(keys, homes.current).map(({ id, start, length }) => ({ id, start, rows: rows.slice(start, start + length) }));
-  }, [rows]);
+  }, [rows, keys]);
 
   // The row that was in sight when the user left, if they have come back.
-  const [left] = useState(() => rows.findIndex((row) => children(row).key === recall()?.key));
+  const [left] = useState(() => keys.indexOf(recall()?.key ?? ''));
   const whole = heightOf(rows, rowHeight);
   let above = rowsAbove * rowHeight;
   const screen = left < 0 ? 0 : above + heightOf(rows.slice(0, left), rowHeight);
