@@ -15,13 +15,26 @@ let isUpdating = false;
  */
 export async function updatePage(failure?: Failure): Promise<boolean> {
   try {
-    if (isInShell()) return failure === 'malformed' && isBefore(import.meta.env.VITE_VERSION, (await call(GetAppVersionCopyrights)).AppVersion);
+    if (isInShell()) return failure === 'malformed' && (await isServerNewer());
     const isOld = (await otherBuild()) !== undefined;
     if (isOld && !isUpdating) void update();
     return isOld;
   } catch (error) {
     logError('update', error);
     return false;
+  }
+}
+
+let isAskingVersion = false;
+
+async function isServerNewer(): Promise<boolean> {
+  // A server that doesn't understand this question either would otherwise be asked again and again.
+  if (isAskingVersion) return false;
+  isAskingVersion = true;
+  try {
+    return isBefore(import.meta.env.VITE_VERSION, (await call(GetAppVersionCopyrights)).AppVersion);
+  } finally {
+    isAskingVersion = false;
   }
 }
 
