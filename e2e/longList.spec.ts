@@ -113,6 +113,33 @@ test('a long list renders and refreshes only the rows near the screen, and keeps
   await expect(page.getByText('Neighbour 200')).toHaveCount(0);
 });
 
+for (const browser of ['Chrome', 'Safari']) {
+  test(`rows that are added above or turn out taller don't move what is on the screen in ${browser}`, async ({ page }) => {
+    const server = await serve(page, 90);
+    if (browser === 'Safari') {
+      // It has no scroll anchoring.
+      await page.addInitScript(() => {
+        CSS.supports = () => false;
+      });
+    }
+    await page.goto(address);
+    if (browser === 'Safari') await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+    await readToEnd(page, 90);
+    const row = page.getByRole('listitem').filter({ hasText: 'Neighbour 70' });
+    await row.evaluate((first) => first.scrollIntoView());
+    const top = async () => Math.round((await row.boundingBox())!.y);
+    const before = await top();
+    server.ids.unshift(93, 92, 91);
+    // Lists are refreshed when the user returns to the app.
+    await page.evaluate(() => dispatchEvent(new Event('visibilitychange')));
+    await expect(row).toHaveAttribute('aria-posinset', '73');
+    await expect.poll(top).toBe(before);
+    // Larger text in the rows above.
+    await page.addStyleTag({ content: 'li:nth-child(-n + 3) { min-height: 200px }' });
+    await expect.poll(top).toBe(before);
+  });
+}
+
 test('if the next rows fail to load, they load on a retry, or automatically once the network is back', async ({ page, context }) => {
   const server = await serve(page, 90);
   await page.goto(address);

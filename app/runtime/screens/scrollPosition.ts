@@ -11,19 +11,24 @@ interface Row {
 const rowWith = (key: string) => document.querySelector<HTMLElement>(`main [data-row="${CSS.escape(key)}"]`);
 
 /** In pixels. If the user has scrolled less, they should see new rows at the top. */
-const nearTop = 150;
+export const nearTop = 150;
 
-/** The row in the middle of the screen, if any. If several lists have a row with its key, there is none. */
+const headerHeight = 56;
+
+/** The first row of a page or sheet that is on the screen or below it. */
+export const firstInSight = (scroller: Element): HTMLElement | undefined =>
+  [...scroller.querySelectorAll<HTMLElement>('[data-row]')].find((row) => row.getBoundingClientRect().bottom > headerHeight);
+
+/** The first row on the screen, if any. If several lists have a row with its key, there is none. */
 function rowInSight(): Row | null {
-  const rows = [...document.querySelectorAll<HTMLElement>('main [data-row]')];
-  const row = rows.find((one) => one.getBoundingClientRect().bottom > innerHeight / 2);
+  const row = firstInSight(document.body);
   if (!row || scrollY < nearTop) return null;
   const key = row.dataset.row!;
   const { top } = row.getBoundingClientRect();
   return top < innerHeight && rowWith(key) === row ? { key, top } : null;
 }
 
-/** The row that was in the middle of the screen when the user left this visit. */
+/** The first row that was on the screen when the user left this visit. */
 export const useRowLeft = () => useVisitMemory<Row | null>('row in sight');
 
 const secondsHeld = 3;

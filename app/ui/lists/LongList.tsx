@@ -1,6 +1,7 @@
 import { type Key, type ReactElement, use, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useRowLeft } from '../../runtime/screens/scrollPosition';
 import { ReadingContext } from './reading';
+import { steadyRow } from './steadyRow';
 import { divide } from './stretches';
 import { watchNearness } from './whenNear';
 
@@ -37,6 +38,8 @@ export function LongList<Row extends object>({ rows, rowHeight = 73, rowsAbove =
     return divide(keys, homes.current).map(({ id, start, length }) => ({ id, start, rows: rows.slice(start, start + length) }));
   }, [rows, keys]);
 
+  useLayoutEffect(steadyRow, [rows]);
+
   // The row that was in sight when the user left, if they have come back.
   const [left] = useState(() => keys.indexOf(recall()?.key ?? ''));
   const whole = heightOf(rows, rowHeight);
@@ -70,8 +73,6 @@ interface StretchProps<Row> extends Pick<LongListProps<Row>, 'rows' | 'className
   isFirst: boolean;
 }
 
-const browserKeepsPlace = CSS.supports('overflow-anchor', 'auto');
-
 function Stretch<Row extends object>({ rows, start, total, rowHeight, isFirst, className, children }: StretchProps<Row>) {
   const list = useRef<HTMLUListElement>(null);
   const [isNear, setIsNear] = useState(isFirst);
@@ -85,17 +86,11 @@ function Stretch<Row extends object>({ rows, start, total, rowHeight, isFirst, c
   useEffect(() => watchNearness(list.current!, setIsNear), []);
   useEffect(() => (isNear ? look(rows) : undefined), [isNear, look, rows]);
 
-  // If rows above the screen turn out taller than estimated, correct the scroll position, so that nothing visible moves.
   useLayoutEffect(() => {
-    if (browserKeepsPlace || !isThere) return;
-    const now = list.current!.getBoundingClientRect();
-    if (now.top < 0) (list.current!.closest('dialog') ?? document.documentElement).scrollBy(0, now.height - height);
-  }, [isThere]);
-
-  useEffect(() => {
     if (!isThere) return;
     const resizes = new ResizeObserver(([size]) => {
       for (const row of rows) heights.set(row, size!.contentRect.height / rows.length);
+      steadyRow();
     });
     resizes.observe(list.current!);
     return () => resizes.disconnect();
