@@ -1,6 +1,7 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openFromMenu, openMenu } from './logIn';
+import { openScreen } from './openScreen';
 import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
 
@@ -96,6 +97,25 @@ test('a double tap on "Back" opens nothing on the previous screen', async ({ pag
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
   await openMenu(page);
+});
+
+test('a double tap that closes a sheet opens nothing under it', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=1');
+  await page
+    .getByRole('button', { name: /^Options for/ })
+    .first()
+    .click();
+  const tappedAgain = page.evaluate(async () => {
+    const { clientX, clientY } = await new Promise<MouseEvent>((resolve) => addEventListener('click', resolve, { capture: true, once: true }));
+    while (document.querySelector('dialog[open]')) await new Promise((resolve) => setTimeout(resolve, 10));
+    document.elementFromPoint(clientX, clientY)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await tappedAgain;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'My networks' })).toBeVisible();
 });
 
 test('tapping the current tab while another one is loading cancels the change', async ({ page }) => {

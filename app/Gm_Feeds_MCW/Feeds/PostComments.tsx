@@ -9,7 +9,7 @@ import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
 import { countIn, filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
-import { doubleTapMilliseconds } from '../../runtime/screens/navigation';
+import { ignoreSecondTap } from '../../runtime/screens/navigation';
 import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { parseServerTime, timeAgo } from '../../runtime/texts/format';
 import { IconButton } from '../../ui/buttons/IconButton';
@@ -82,7 +82,6 @@ interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> 
 /** Scrolls to the end whenever the reader adds a comment. */
 function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
   const thread = useRef<HTMLDivElement>(null);
-  const deletedAt = useRef(0);
   const newest = comments.at(-1)?.CommentID;
   const member = useMember();
 
@@ -92,9 +91,7 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
   }, [isAtEnd, newest, underWay.length]);
 
   async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {
-    // The second tap of a double tap would delete another comment, which has moved under the finger.
-    if (Date.now() - deletedAt.current < doubleTapMilliseconds) return;
-    deletedAt.current = Date.now();
+    void ignoreSecondTap();
     await deleteComment(PostID, comment);
     showFeedback('success', 'Deleted successfully');
   }

@@ -49,7 +49,18 @@ export function thisVisit(): () => boolean {
 
 /** Two taps within this time count as one. */
 export const doubleTapMilliseconds = 300;
+let secondTap: ReturnType<typeof setTimeout> | undefined;
 let isGoingBack = false;
+
+/** Call this when something disappears under the finger. The second tap of a double tap would hit whatever is now in its place. */
+export async function ignoreSecondTap(): Promise<void> {
+  const page = document.documentElement;
+  clearTimeout(secondTap);
+  page.toggleAttribute('data-just-tapped', true);
+  // On a busy phone, the change may become visible some time later.
+  await new Promise(requestAnimationFrame);
+  secondTap = setTimeout(() => page.removeAttribute('data-just-tapped'), doubleTapMilliseconds);
+}
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -71,12 +82,8 @@ async function goBackTo(place: number, otherwise: string): Promise<void> {
   const isLeaving = router.state.location !== location || router.state.navigation.state !== 'idle';
   if (!isLeaving) void router.navigate(otherwise, { replace: true, ...slide() });
   await Promise.race([arrived, pause(patienceMilliseconds)]);
-  const page = document.documentElement;
-  page.toggleAttribute('data-just-back', true);
-  // On a busy phone, the screen may appear some time after the navigation has finished.
-  await new Promise(requestAnimationFrame);
+  await ignoreSecondTap();
   setTimeout(() => {
-    page.removeAttribute('data-just-back');
     isGoingBack = false;
   }, doubleTapMilliseconds);
 }

@@ -1,6 +1,6 @@
 import { type MouseEvent, type PointerEvent, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { openLayer } from '../../runtime/screens/layers';
-import { doubleTapMilliseconds } from '../../runtime/screens/navigation';
+import { doubleTapMilliseconds, ignoreSecondTap } from '../../runtime/screens/navigation';
 
 /** For a dialog that blocks the rest of the screen. The back key, going back in the browser and Escape all ask to close it. */
 export function useModal(onClose: () => void) {
@@ -17,6 +17,7 @@ export function useModal(onClose: () => void) {
     return () => {
       dialog.removeEventListener('close', close);
       uncover();
+      void ignoreSecondTap();
       // Returns the focus to where it was before.
       dialog.close();
     };
