@@ -88,7 +88,7 @@ test('a double tap on "Back" opens nothing on the previous screen', async ({ pag
   // Runs in the page, because calls from here would be too late on a busy machine.
   const tappedAgain = page.evaluate(async ({ x, y }) => {
     const soon = () => new Promise((resolve) => setTimeout(resolve, 50));
-    while (!document.body.textContent.includes('Hello, Mira')) await soon();
+    while (!document.querySelector('header [aria-label="Menu"]')) await soon();
     await soon();
     document.elementFromPoint(x, y)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
   }, place);

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useNavigationType } from 'react-router';
+import { ignoreSecondTap } from './navigation';
 import { useVisitMemory } from './visitState';
 
 /** Describes a button or link, so that it can be found again after its screen has been redrawn. */
@@ -31,6 +32,11 @@ export function useArrival(): void {
   const { recall, keep } = useVisitMemory<Control>('control');
   const isReturn = useNavigationType() === 'POP';
   const isStart = useRef(true);
+
+  // On a busy phone, the previous screen may appear long after the tap on "Back".
+  useLayoutEffect(() => {
+    if (isReturn && !isStart.current) void ignoreSecondTap();
+  }, [recall, isReturn]);
 
   useEffect(() => {
     const heading = document.querySelector('h1');
