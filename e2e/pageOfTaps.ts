@@ -27,7 +27,7 @@ export interface PageOfTaps {
   nextScreen(before: Spot): Promise<boolean>;
   /** Waits until the app has received all answers and rendered them, however slow the machine is. */
   rest(): Promise<void>;
-  /** What is wrong with the screen that the tap has opened, if anything. */
+  /** The problem with the screen that the tap has opened, if any. */
   faultOfArrival(): Promise<string | undefined>;
 }
 

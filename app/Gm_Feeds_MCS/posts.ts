@@ -31,7 +31,7 @@ export async function GetMyPost(UserID: number): Promise<Post[]> {
   return (await ask(server.GetMyPostWrapper, { userid: String(UserID), pgno: '0', count: 2 })).PostsList;
 }
 
-/** Who a post is for: one of the author's networks, or a group. */
+/** A post's audience: one of the author's networks, or a group. */
 export type Audience = { IsSchoolNetwork: boolean } | { Groupid: number };
 
 const addressed = (audience: Audience) => ({ Groupid: 0, IsSchoolNetwork: false, ...audience, IsGroup: 'Groupid' in audience });

@@ -5,5 +5,5 @@ const entry = { Id: integer, Label: text, Order: integer, Is_Active: boolean };
 /** What a post can be about. */
 export const CategoryRec = record('Category', entry);
 
-/** Who a post can be for. */
+/** The possible audiences of a post. */
 export const NetworkTypesRec = record('NetworkTypes', entry);

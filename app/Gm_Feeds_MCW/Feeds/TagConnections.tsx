@@ -14,7 +14,7 @@ import { Portrait } from '../../ui/pictures/Picture';
 import styles from './TagConnections.module.css';
 
 interface TagConnectionsProps {
-  /** Who the post is for. */
+  /** The post's audience. */
   audience: Audience;
   tagged: Person[];
   onChange(change: { tagged: Person[] }): void;

@@ -13,7 +13,7 @@ import { useForm } from '../../ui/forms/useForm';
 import { BottomSheet } from '../../ui/sheets/BottomSheet';
 
 interface ReportFormProps {
-  /** What is reported, such as "post 7". Each subject has its own draft. */
+  /** The reported item, such as "post 7". Each subject has its own draft. */
   subject: string;
   /** The name of the person or thing reported. */
   name: string;

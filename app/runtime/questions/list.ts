@@ -45,7 +45,7 @@ interface Page<Row> {
   askedAt: number;
 }
 
-/** What is needed to load a page. */
+/** The details for loading a page. */
 interface Turn {
   page: number;
   /** The key of the last row on the page before. */

@@ -29,7 +29,7 @@ interface Traits<Name extends string> {
   canBePulled?: boolean;
 }
 
-/** Who may open a screen, its parameters, and what its frame needs to know. `Name` is a screen that "back" can lead to. */
+/** A screen's parameters, the people who may open it, and the details for its frame. `Name` is a screen that "back" can lead to. */
 export interface Screen<F extends Fields = Fields, Name extends string = string> extends Traits<Name> {
   admits: 'members' | 'guests' | 'everybody';
   parameters: F;

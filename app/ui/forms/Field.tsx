@@ -4,7 +4,7 @@ import styles from './Field.module.css';
 
 interface FieldProps {
   label: string;
-  /** What is wrong with the value, in words that help; empty if it is valid. */
+  /** The problem with the value and how to solve it; empty if it is valid. */
   error?: string;
   /** Something unusual about a valid value. It doesn't keep the form from being sent. */
   warning?: string;

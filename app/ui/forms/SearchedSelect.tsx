@@ -13,7 +13,7 @@ import styles from './SearchedSelect.module.css';
 interface SearchedSelectProps {
   label: string;
   error?: string;
-  /** What is being chosen, as in "university". */
+  /** The kind of thing to choose, as in "university". */
   thing: string;
   Options: SelectOption[];
   /** The present value, shown until something else is chosen. All options that begin with it are ticked: several countries use "+44". */

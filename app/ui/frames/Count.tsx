@@ -2,7 +2,7 @@ import styles from './Count.module.css';
 
 interface CountProps {
   of: number;
-  /** What is counted, for screen readers. */
+  /** The counted things, for screen readers. */
   what?: string;
 }
 

@@ -7,7 +7,7 @@ import styles from './EnlargedPicture.module.css';
 import { DrawnPicture } from './Picture';
 
 interface DarkRoomProps {
-  /** What is shown, for screen readers. */
+  /** A description of the picture, for screen readers. */
   label: string;
   onClose(): void;
   children: ReactNode;

@@ -7,7 +7,7 @@ import styles from './ProfileHeader.module.css';
 interface ProfileFigure {
   /** `undefined` until it is known. */
   count: number | undefined;
-  /** What is counted, as in "groups". */
+  /** The counted things, as in "groups". */
   label: string;
   /** Opens the list of what is counted. */
   onClick?(): void;

@@ -9,7 +9,7 @@ interface Group {
   isOpen: boolean;
   /** First and last name. Without one, a member of the group is chosen. */
   founder?: string;
-  /** Who could be a member. Criteria that are left out don't matter. */
+  /** The members to choose from. Criteria that are left out don't matter. */
   among: { school?: string; years?: [from: number, to: number]; titles?: RegExp };
   /** The size of the group, if there are enough matching people. */
   members: number;
