@@ -59,7 +59,10 @@ test("a late answer to a cancelled login doesn't log out the next member", async
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Log in' }).click();
   const answerMira = await holdAnswer(page, 'LoginFlow');
+  // On a busy machine, "Back" could otherwise cancel the login before it is sent.
+  const sent = page.waitForRequest('**/ActionLoginFlow');
   await sendLogIn(page);
+  await sent;
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Log in' }).click();
   await sendLogIn(page, { email: 'miguel.cruz@mail.example' });
