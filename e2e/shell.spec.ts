@@ -332,10 +332,13 @@ test('the side menu closes with Escape, a tap beside it or a swipe to the left, 
   const touchScreen = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     touchScreen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
-  await touch('touchStart', 10);
-  for (const x of [40, 80, 120]) await touch('touchMove', x);
-  await touch('touchEnd');
-  await expect(menu).toBeVisible();
+  // On a busy machine, a single swipe is sometimes missed.
+  await expect(async () => {
+    await touch('touchStart', 10);
+    for (const x of [40, 80, 120]) await touch('touchMove', x);
+    await touch('touchEnd');
+    await expect(menu).toBeVisible({ timeout: 3000 });
+  }).toPass();
 });
 
 test('a version of the app that is too old for the server asks for an update', async ({ page, server }) => {

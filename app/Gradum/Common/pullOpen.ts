@@ -5,7 +5,7 @@ const enough = 60;
 /** Lets the user pull a panel in from the left edge of the screen. */
 export function pullOpen(open: () => void): () => void {
   const listening = new AbortController();
-  const on = (event: 'touchstart' | 'touchmove', listener: (event: TouchEvent) => void) =>
+  const on = (event: 'touchstart' | 'touchmove' | 'touchend', listener: (event: TouchEvent) => void) =>
     document.addEventListener(event, listener, { signal: listening.signal, passive: true });
   let from: Touch | undefined;
 
@@ -13,13 +13,16 @@ export function pullOpen(open: () => void): () => void {
     const isAtEdge = touch && !second && touch.clientX < edge;
     from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(target) ? touch : undefined;
   });
-  on('touchmove', ({ touches: [touch] }) => {
+  function moved({ changedTouches: [touch] }: TouchEvent): void {
     if (!from || !touch) return;
     const across = touch.clientX - from.clientX;
     const isScrolling = Math.abs(touch.clientY - from.clientY) > Math.abs(across);
     if (isScrolling) from = undefined;
     else if (across > enough) open();
-  });
+  }
+  on('touchmove', moved);
+  // Over a row that scrolls, browsers report few moves, so a quick swipe may be over before the next one.
+  on('touchend', moved);
   return () => listening.abort();
 }
 
