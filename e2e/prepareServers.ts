@@ -26,9 +26,12 @@ export default async function prepareServers({ projects }: FullConfig): Promise<
   await build({ entryPoints: ['app/platform/secureKeyStore.ts'], outfile: keyStoreScript, bundle: true, format: 'iife', globalName: 'keyStore' });
   const server = new GradumServer(await freePort());
   await server.start();
-  await signIn(server, projects[0]!.use);
-  // When it stops, it leaves the database in a single file.
-  await server.kill('SIGTERM');
+  try {
+    await signIn(server, projects[0]!.use);
+  } finally {
+    // When it stops, it leaves the database in a single file.
+    await server.kill('SIGTERM');
+  }
   process.env.DEMO_DATABASE = server.database;
   return () => server.remove();
 }

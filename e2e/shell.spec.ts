@@ -309,7 +309,7 @@ test('changing tabs moves neither the header nor the tab bar, and opening a scre
   expect(await motionsAfter(/^Notifications/)).toEqual(['from-right']);
 });
 
-test('the side menu closes with Escape, a tap beside it or a swipe to the left, and opens with a swipe from the edge', async ({ page }) => {
+test('the side menu closes with Escape, a tap beside it or a swipe to the left', async ({ page }) => {
   await page.goto('/Gradum/PreLogin');
   const menu = page.getByRole('dialog', { name: 'Menu' });
   const waysToClose = [
@@ -328,17 +328,23 @@ test('the side menu closes with Escape, a tap beside it or a swipe to the left, 
     await expect(menu).toBeHidden();
     await expect(page.getByRole('button', { name: 'Menu' })).toBeFocused();
   }
+});
 
-  const touchScreen = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    touchScreen.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
-  // On a busy machine, a single swipe is sometimes missed.
-  await expect(async () => {
-    await touch('touchStart', 10);
-    for (const x of [40, 80, 120]) await touch('touchMove', x);
-    await touch('touchEnd');
-    await expect(menu).toBeVisible({ timeout: 3000 });
-  }).toPass();
+test('a swipe from the edge opens the side menu, even if the place it started on is replaced meanwhile', async ({ page, context }) => {
+  let bringContent = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    bringContent = resolve;
+  });
+  await context.route('**/screenservices/**', (route) => arrival.then(() => route.continue()));
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  const touchScreen = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', x: number) => touchScreen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
+  await touch('touchStart', 10);
+  bringContent();
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
+  for (const x of [40, 80, 120]) await touch('touchMove', x);
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
 });
 
 test('a version of the app that is too old for the server asks for an update', async ({ page, server }) => {

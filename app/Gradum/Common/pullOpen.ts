@@ -5,14 +5,9 @@ const enough = 60;
 /** Lets the user pull a panel in from the left edge of the screen. */
 export function pullOpen(open: () => void): () => void {
   const listening = new AbortController();
-  const on = (event: 'touchstart' | 'touchmove' | 'touchend', listener: (event: TouchEvent) => void) =>
-    document.addEventListener(event, listener, { signal: listening.signal, passive: true });
+  const options = { signal: listening.signal, passive: true };
   let from: Touch | undefined;
 
-  on('touchstart', ({ touches: [touch, second], target }) => {
-    const isAtEdge = touch && !second && touch.clientX < edge;
-    from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(target) ? touch : undefined;
-  });
   function moved({ changedTouches: [touch] }: TouchEvent): void {
     if (!from || !touch) return;
     const across = touch.clientX - from.clientX;
@@ -20,14 +15,19 @@ export function pullOpen(open: () => void): () => void {
     if (isScrolling) from = undefined;
     else if (across > enough) open();
   }
-  on('touchmove', moved);
-  // Over a row that scrolls, browsers report few moves, so a quick swipe may be over before the next one.
-  on('touchend', moved);
+  function touched({ touches: [touch, second], target }: TouchEvent): void {
+    const touchedElement = target as HTMLElement;
+    const isAtEdge = touch && !second && touch.clientX < edge;
+    from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(touchedElement) ? touch : undefined;
+    // If new content replaces this element during the swipe, the moves no longer reach the document.
+    touchedElement.addEventListener('touchmove', moved, options);
+  }
+  document.addEventListener('touchstart', touched, options);
   return () => listening.abort();
 }
 
-/** Whether the touch is in a row of tiles that has been scrolled. There, the swipe scrolls the row back. */
-function isInScrolledRow(target: EventTarget | null): boolean {
-  for (let element = target as Element | null; element; element = element.parentElement) if (element.scrollLeft > 0) return true;
+/** Whether the element is in a row of tiles that has been scrolled. There, the swipe scrolls the row back. */
+function isInScrolledRow(touched: Element): boolean {
+  for (let element: Element | null = touched; element; element = element.parentElement) if (element.scrollLeft > 0) return true;
   return false;
 }
