@@ -98,7 +98,7 @@ export async function BlockGroup(GroupID: number): Promise<void> {
 }
 
 export async function CreateGroup(form: GroupForm, deed: DeedOptions): Promise<void> {
-  await perform(server.CreateGroup, { Request: { ...blankGroup, ...form } }, { ...deed, subject: 'Your group' });
+  await perform(server.CreateGroup, { Request: { ...blankGroup, ...form } }, { ...deed, subject: 'The form for your group' });
 }
 
 export async function UpdateGroupDetails(Groupid: number, changes: GroupChanges, deed: DeedOptions): Promise<void> {

@@ -1,5 +1,6 @@
 import { call } from '../runtime/calls/call';
 import { MemberSession } from '../runtime/calls/memberSession';
+import { isOutdated } from '../runtime/calls/serverCall';
 import { run, type Statement } from '../runtime/database/localDatabase';
 import { localTable } from '../runtime/database/localTable';
 import { logError } from '../runtime/log';
@@ -28,6 +29,6 @@ export async function endLeftSessions(): Promise<void> {
     }
   } catch (error) {
     logError('EndSession', error);
-    nextTry = setTimeout(endLeftSessions, secondsBetweenTries * 1000);
+    if (!isOutdated(error)) nextTry = setTimeout(endLeftSessions, secondsBetweenTries * 1000);
   }
 }
