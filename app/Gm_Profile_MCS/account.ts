@@ -10,6 +10,7 @@ import { MemberSession, readSession } from '../runtime/calls/memberSession';
 import { isLost } from '../runtime/calls/serverCall';
 import { run } from '../runtime/database/localDatabase';
 import { memberRowsRemoval, not, type RowOf } from '../runtime/database/localTable';
+import { forgetWaiters } from '../runtime/deeds/deeds';
 import { logError } from '../runtime/log';
 import { queryClient } from '../runtime/questions/queries';
 import type { ToGive } from '../runtime/records/known';
@@ -87,6 +88,7 @@ async function storeMember(row: RowOf<typeof LocalLoginDetails>): Promise<void> 
 }
 
 function forgetWhatThisTabKnows(): void {
+  forgetWaiters();
   queryClient.clear();
   forgetAnswers();
   globalThis.sessionStorage?.clear();

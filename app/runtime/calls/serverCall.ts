@@ -123,7 +123,7 @@ export async function callServer(
 
 const notUnderstood: Failure[] = ['malformed', 'unknown action', 'outdated'];
 
-const hasLeft = () => new DOMException('The member who made the call has signed out', 'AbortError');
+export const hasLeft = () => new DOMException('The member who made the call has signed out', 'AbortError');
 
 interface Exchanged {
   answer: AnswerEnvelope;

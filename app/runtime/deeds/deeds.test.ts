@@ -74,8 +74,10 @@ test("a refused deed doesn't hold up the next one", async () => {
 
 test("a member's unsent deeds aren't sent for the next member on the phone", async () => {
   use('dead');
-  await decide(Say, { Words: 'I owe you one' }, { lane: 'hall' });
+  const { outcome } = await decide(Say, { Words: 'I owe you one' }, { lane: 'hall' });
+  const ended = expect(outcome).rejects.toMatchObject({ name: 'AbortError' });
   await LogoutLocal();
+  await ended;
   use('good');
   await signInAs('Ben');
   await tryAgain('hall');

@@ -4,7 +4,7 @@ import { type Arguments, callFor, type Inputs } from '../calls/call';
 import { OnItsWay } from '../calls/onItsWay';
 import { sentenceFor } from '../calls/sentences';
 import { actionAt, type ServerAction } from '../calls/serverAction';
-import { isLost, isOutdated, readSession } from '../calls/serverCall';
+import { hasLeft, isLost, isOutdated, readSession } from '../calls/serverCall';
 import { run } from '../database/localDatabase';
 import type { RowOf } from '../database/localTable';
 import { logError } from '../log';
@@ -43,6 +43,12 @@ interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
 }
 
 const waiters = new Map<string, Waiter>();
+
+/** Call this when a member signs out. Their unsent deeds have been deleted, so their changes on the screen must be undone. */
+export function forgetWaiters(): void {
+  for (const { reject } of waiters.values()) reject(hasLeft());
+  waiters.clear();
+}
 
 /** After this time, the member no longer has to wait, and the deed is sent in the background. */
 const patienceSeconds = 15;
