@@ -244,6 +244,19 @@ for (const way of ['arrow', 'browser'] as const) {
   });
 }
 
+test('after a reload, "Back" returns to the earlier visit of a screen, without opening a second one', async ({ page }) => {
+  await startSignedIn(page);
+  await openFromMenu(page, 'Settings');
+  await page.getByRole('tab', { name: 'Privacy' }).click();
+  await page.getByRole('button', { name: /^Password/ }).click();
+  await expect(page).toHaveURL(/ChangePassword$/);
+  await page.reload();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/Settings/);
+  await page.goBack();
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+});
+
 test('"Back" works even if the browser has dropped the previous screens from its history', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await startSignedIn(page);

@@ -19,15 +19,17 @@ type Router = ReturnType<typeof createBrowserRouter>;
 let router: Router | undefined;
 
 /** The address at each position in the history, as far as known. */
-const visited: string[] = [];
+let visited: string[] = [];
 
 export function startRouter(routes: RouteObject[]) {
   watchLayers(() => router!.state.location.key);
   // The system's back key or gesture. Everything else that leads back uses `goBackTo`.
   addEventListener('popstate', ({ hasUAVisualTransition }) => direct(hasUAVisualTransition ? 'none' : 'back'), true);
+  visited = JSON.parse(sessionStorage.getItem('visited') ?? '[]');
   router = createBrowserRouter(routes);
   router.subscribe(({ location }) => {
     visited[placeOfScreen()] = location.pathname;
+    sessionStorage.setItem('visited', JSON.stringify(visited));
   });
   return router;
 }
