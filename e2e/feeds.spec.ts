@@ -64,8 +64,14 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
   await farid.getByRole('button', { name: 'Close', exact: true }).click();
   await expect(seen.getByRole('button', { name: '1 comment' })).toBeVisible();
 
-  await openFeed(mira);
+  // Mira's feed was loaded before the comment was written.
   const own = postOf(mira, 'Low tide');
+  await own.getByRole('button', { name: /comments?$/ }).click();
+  await expect(mira.getByText('I have boots')).toBeVisible();
+  await mira.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(own.getByRole('button', { name: '1 comment' })).toBeVisible();
+
+  await openFeed(mira);
   await expect(own.getByRole('button', { name: '1 like' })).toBeVisible();
   await own.getByRole('button', { name: '1 comment' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'Farid Haddad' }).click();

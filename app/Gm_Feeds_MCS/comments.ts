@@ -1,5 +1,7 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
+import { PostsListItem } from '../Gm_Feeds_IS/posts';
 import { ask } from '../runtime/calls/call';
+import { correctRows } from '../runtime/deeds/changeRows';
 import { perform } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
@@ -10,9 +12,13 @@ export type Comment = Value<typeof PostCommentsListItem>;
 /** Only this many of the newest comments are loaded. Nobody reads more. */
 const count = 500;
 
-/** Oldest first. */
+/** Oldest first. Also updates the number below the post, because others may have commented since it was loaded. */
 export async function GetComments(postId: number): Promise<Comment[]> {
-  return (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
+  const comments = (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
+  const CommentCount = comments.length;
+  if (CommentCount < count)
+    await correctRows(PostsListItem, (post) => (post.POSTID === postId && post.CommentCount !== CommentCount ? { ...post, CommentCount } : post));
+  return comments;
 }
 
 export async function DeleteMyComment(commentId: number): Promise<void> {

@@ -51,6 +51,13 @@ async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing:
   }
 }
 
+/** Changes rows in all lists where they are out of date, after the server has sent something newer about them. */
+export async function correctRows<Row>(row: Kind<Row>, change: (row: Row) => Row): Promise<void> {
+  const isOld = (one: Row) => change(one) !== one;
+  const lists = queryClient.getQueriesData<Pages<Row>>({ predicate: ({ meta }) => meta?.row === row });
+  if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change } as RowChange);
+}
+
 async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
