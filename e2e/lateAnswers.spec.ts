@@ -43,6 +43,19 @@ test("a late answer doesn't open its screen if the member has moved on", async (
   await expect(page.getByLabel('Your post')).toHaveValue('Where was I?');
 });
 
+test("the mentoring tab doesn't open late if the member has tapped another one since", async ({ page }) => {
+  const letThrough = await holdRequests(page, '**/ActionGetUsersMentorStatus');
+  await logIn(page);
+  await page.getByRole('button', { name: 'Mentoring', exact: true }).click();
+  await page.getByRole('button', { name: 'Events', exact: true }).click();
+  await expect(page).toHaveURL(/Events$/);
+  const answered = page.waitForResponse(/GetUsersMentorStatus$/);
+  letThrough();
+  await answered;
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/Events$/);
+});
+
 test('if the server refuses a tap later, the member is told on whatever screen they are', async ({ page, server }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Feeds');

@@ -2,6 +2,7 @@ import { GetUsersMentorStatus, mentorStatus } from '../Gm_Mentoring_MCS/mentorin
 import { isOldEnoughToMentor } from '../Gm_Profile_MCS/age';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { useAnswer } from '../runtime/questions/answer';
+import { thisVisit } from '../runtime/screens/navigation';
 import { openScreen } from './screens';
 
 /**
@@ -11,9 +12,10 @@ import { openScreen } from './screens';
 export function useMentoring(VarActivetabs = 0, open = openScreen): () => Promise<void> {
   const status = useAnswer(mentorStatus);
   return async () => {
+    const isStillHere = thisVisit();
     const { DOB } = await LocalLoginDetails.first();
     if (!isOldEnoughToMentor(DOB)) return open('MentorBelow19', { VarActivetabs });
     const { ISMENTOR } = status.is === 'ready' ? status.answer : await GetUsersMentorStatus();
-    await (ISMENTOR ? open('MentorAbove19', { VarActivetabs }) : open('MentorAbove19NotMentor'));
+    if (isStillHere()) await (ISMENTOR ? open('MentorAbove19', { VarActivetabs }) : open('MentorAbove19NotMentor'));
   };
 }

@@ -3,6 +3,7 @@ import { GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
+import { thisVisit } from '../../runtime/screens/navigation';
 import type { PropsOf } from '../../runtime/screens/screenTable';
 import { useVisitMemory } from '../../runtime/screens/visitState';
 import { Layout } from '../Common/Layout';
@@ -16,8 +17,9 @@ const openProfile = tracked('click_memberdetail_event', openMember);
 
 /** Opens the conversation or, if the member has deleted it, the list of chats. */
 async function openChat(ChatID: number): Promise<void> {
+  const isStillHere = thisVisit();
   const chat = (await GetMyChat()).find((one) => one.ChatID === ChatID);
-  await (chat ? openConversation(chat) : openScreen('Chat'));
+  if (isStillHere()) await (chat ? openConversation(chat) : openScreen('Chat'));
 }
 
 export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notification']>) {
