@@ -12,8 +12,8 @@ import { subjectsToText } from './subjects';
 
 /** A mentor or mentee, as all lists on the phone store them. */
 export type Mentorship = Value<typeof MentorListItem>;
-export type Subject = Value<typeof ExpertiseListItem>;
-export type MentorStatus = Value<typeof UserMentorStatusItem>;
+type Subject = Value<typeof ExpertiseListItem>;
+type MentorStatus = Value<typeof UserMentorStatusItem>;
 /** The mentor has yet to say yes or no. */
 export const isUnanswered = ({ State }: Mentorship) => State === 'asked' || State === 'set aside';
 export type Answer = Pick<Value<typeof PostRespondMenteeReqRequest>, 'Isaccepted' | 'Isrejected' | 'Ismaybe'>;

@@ -4,7 +4,7 @@ import { Capacitor } from '@capacitor/core';
 import { NotOpened, openOtherApp } from './otherApps';
 
 /** Where to open a link: inside the app, or in the phone's own browser. */
-export type Target = 'IN_APP_BROWSER' | 'SYSTEM';
+type Target = 'IN_APP_BROWSER' | 'SYSTEM';
 
 const openable = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 

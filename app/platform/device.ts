@@ -1,7 +1,7 @@
 import { Device } from '@capacitor/device';
 
 /** What the phone or the browser says about itself. */
-export interface DeviceInformation {
+interface DeviceInformation {
   Platform: string;
   Version: string;
   Uuid: string;

@@ -24,7 +24,7 @@ export function fillIn(by: Known): void {
 export type Inputs<I extends Fields> = ToGive<RecordKind<string, I>>;
 export type Arguments<I extends Fields, Options> = object extends Inputs<I> ? [given?: Inputs<I>, options?: Options] : [given: Inputs<I>, options?: Options];
 
-export interface QuestionOptions {
+interface QuestionOptions {
   /** Cancels the call. A later answer is ignored. */
   signal?: AbortSignal;
 }

@@ -1,7 +1,7 @@
 import { binary, type Kind, text, type ValueType } from './record';
 
 /** A type with a size limit: characters of a text, items of a list or bytes of a file. */
-export interface SizedKind<T> extends Kind<T> {
+interface SizedKind<T> extends Kind<T> {
   readonly most: number;
 }
 

@@ -8,7 +8,7 @@ import { latest, type ParametersOf, type PropsOf, type Screen, type WayBack } fr
 const slide = () => ({ viewTransition: !matchMedia('(prefers-reduced-motion: reduce)').matches });
 const memoryOnly = new Map<string, unknown>();
 
-export interface Visit {
+interface Visit {
   search: string;
   state: unknown;
   key: string;

@@ -1,7 +1,7 @@
 import type { Key } from 'react';
 
 /** A group of consecutive rows in a long list. */
-export interface Stretch {
+interface Stretch {
   id: number;
   start: number;
   length: number;
