@@ -349,13 +349,9 @@ test('a swipe from the edge opens the side menu, even if the place it started on
 
 test('a version of the app that is too old for the server asks for an update', async ({ page, server }) => {
   await server.kill();
-  process.env.OLDEST_BUILD = '99.0.0';
-  await server.start();
+  await server.start({ OLDEST_BUILD: '99.0.0' });
   await start(page);
   await page.getByRole('button', { name: 'Update' }).click();
   await expect.poll(() => page.context().pages().length).toBe(2);
   await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
-  await server.kill();
-  delete process.env.OLDEST_BUILD;
-  await server.start();
 });

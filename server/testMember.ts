@@ -7,7 +7,7 @@ import { run } from './database';
 export const herId = 7_000_001;
 /** The name of everything that can be searched for or chosen. */
 export const name = String(herId);
-/** Also a text for what everyone may read, except people whom she has blocked. */
+/** Her first name. Use it for every text that everyone may read, except people whom she has blocked. */
 export const firstName = 'Vera';
 /** Part of every text that strangers must not see. */
 export const secret = 'secret';

@@ -49,6 +49,7 @@ test('a wrong password signs nobody in, and neither does a first password that m
 
 test('signing out ends the session on the server, even if the phone was offline, but not the one kept for biometric sign-in', async () => {
   const id = addMember({ UserName: 'priya@example.org', PasswordHash });
+  addMember({ UserName: 'omar@example.org', PasswordHash });
   await signInAs('priya@example.org', true);
   const inReserve = await sessionInReserve('priya@example.org');
   const session = await readSession();
@@ -57,7 +58,7 @@ test('signing out ends the session on the server, even if the phone was offline,
   await endLeftSessions();
   expect([session, inReserve].map(memberOfSession)).toEqual([id, id]);
   connectTo({ address, readSession, replaceSession });
-  await signInAs('lena@example.org');
+  await signInAs('omar@example.org');
   await vi.waitFor(() => expect([session, inReserve].map(memberOfSession)).toEqual([0, id]), { timeout: 20_000 });
   await vi.waitFor(async () => expect(await LeftSession.read()).toEqual([]));
 });

@@ -51,7 +51,8 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
   const name = hashOf('name', deed).toString('base64url');
   let answer = running.get(name) ?? read(name, deed);
   if (!answer) {
-    // A repeated request would do the work twice. Guests may still do theirs: otherwise, one of them could keep a whole school from logging in.
+    // Without a stored answer, a repeated request would do the work twice, so members are refused. Guests aren't: they share a limit, and
+    // one of them could keep a whole school from logging in.
     if (caller.memberId && !hasRoom(caller)) throw new CallFailed('too many', 'No more changes today');
     answer = act();
     running.set(name, answer);
