@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
+import { closeFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { TextField } from '../../ui/forms/Field';
 import { Form } from '../../ui/forms/Form';
@@ -33,6 +34,7 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
 
   async function resend(): Promise<void> {
     setNote('');
+    closeFeedback();
     await GETOTP(txtgradumusername);
     form.change({ code: '' });
     setNote('A new code is on its way. The old one no longer works.');
