@@ -152,3 +152,14 @@ test("requests to join don't push down a page that the administrator is already 
   await expect(members).toBeVisible();
   await expect(page.getByRole('region', { name: 'Waiting to join' })).toBeVisible();
 });
+
+test("a question that was answered offline isn't asked again", async ({ page, context }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Groups?VarActivetabs=1');
+  await page.getByRole('button', { name: 'Options for Founders and makers' }).click();
+  await page.getByRole('button', { name: 'Leave the group' }).click();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Leave', exact: true }).click();
+  await expect(page.getByText("We'll send this as soon as you're connected.")).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

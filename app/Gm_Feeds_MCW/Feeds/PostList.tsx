@@ -5,6 +5,7 @@ import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
 import { useMember } from '../../Gm_Profile_MCS/member';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import type { ListState } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { OptionRow } from '../../ui/forms/OptionRow';
@@ -41,7 +42,7 @@ export function PostList({ posts, title, empty = '', MemberID, isCareful, Member
   const close = () => open(undefined);
 
   async function DeleteMyPostOnClick(post: Post): Promise<void> {
-    await deletePost(post);
+    await closingIfLate(deletePost(post), close);
     close();
     showFeedback('success', 'Deleted successfully');
   }

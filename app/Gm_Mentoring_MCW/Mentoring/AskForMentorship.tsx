@@ -3,6 +3,7 @@ import { askMentor } from '../../Gm_Mentoring_MCS/changeMentorship';
 import type { Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { subjectsIn } from '../../Gm_Mentoring_MCS/subjects';
 import { fullName } from '../../Gm_Networking_MCS/people';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { inOneLine } from '../../runtime/texts/format';
 import { ActionButton } from '../../ui/buttons/ActionButton';
@@ -23,7 +24,7 @@ export function AskForMentorship({ mentor, ClosePopup }: AskForMentorshipProps) 
   const tick = (subject: string, isChecked: boolean) => setTicked([...ticked.filter((one) => one !== subject), ...(isChecked ? [subject] : [])]);
 
   async function send(): Promise<void> {
-    await askMentor(mentor, ticked);
+    await closingIfLate(askMentor(mentor, ticked), ClosePopup);
     ClosePopup();
     showFeedback('success', `Request sent. We'll let you know when ${mentor.FName} answers.`);
   }

@@ -4,6 +4,7 @@ import { endMentorship, rejectMentee } from '../../Gm_Mentoring_MCS/changeMentor
 import { isUnanswered, type Mentorship, ReportMentor } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { ReportForm } from '../../Gm_Networking_MCW/Networking/ReportForm';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { OptionRow } from '../../ui/forms/OptionRow';
 import { Portrait } from '../../ui/pictures/Picture';
@@ -23,7 +24,8 @@ export function PopupMentorOption({ person, ClosePopup }: PopupMentorOptionProps
   const isMentor = UserID === MENTORID;
 
   async function removeFromList(): Promise<void> {
-    await (isUnanswered(person) ? rejectMentee : endMentorship)(person);
+    const remove = isUnanswered(person) ? rejectMentee : endMentorship;
+    await closingIfLate(remove(person), ClosePopup);
     ClosePopup();
     showFeedback('success', isMentor ? 'Mentor removed Successfully' : 'Mentees removed Successfully');
   }

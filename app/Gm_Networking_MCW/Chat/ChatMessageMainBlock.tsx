@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
 import { onFreeHeight } from '../../platform/keyboard';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
 import { IconButton } from '../../ui/buttons/IconButton';
@@ -51,7 +52,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
 
   async function deleteConversation(): Promise<void> {
     const isStillHere = thisVisit();
-    await deleteChat(ChatID);
+    await closingIfLate(deleteChat(ChatID), close);
     showFeedback('success', 'Deleted Successfully');
     if (isStillHere()) GoBack();
   }

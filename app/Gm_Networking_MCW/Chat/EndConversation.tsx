@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { endConversation } from '../../Gm_Mentoring_MCS/changeMentorship';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/buttons/ActionButton';
@@ -21,7 +22,7 @@ export function EndConversation({ ChatID, ToUserID, isEnded, name, GoBack }: End
 
   async function end(): Promise<void> {
     const isStillHere = thisVisit();
-    await endConversation(ChatID, ToUserID);
+    await closingIfLate(endConversation(ChatID, ToUserID), () => setAsking(false));
     showFeedback('success', "You've ended the conversation.");
     if (isStillHere()) GoBack();
   }

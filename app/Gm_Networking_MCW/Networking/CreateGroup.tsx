@@ -5,6 +5,7 @@ import { createGroup, disbandGroup, editGroup } from '../../Gm_Networking_MCS/ch
 import type { GroupMember } from '../../Gm_Networking_MCS/groupMembers';
 import { barredFrom, type Group, membersOf } from '../../Gm_Networking_MCS/groups';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { useAnswer } from '../../runtime/questions/answer';
 import { useList } from '../../runtime/questions/list';
 import { filtered, precededBy } from '../../runtime/questions/listState';
@@ -94,7 +95,7 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
 
   async function deleteGroup(): Promise<void> {
     const isStillHere = thisVisit();
-    await disbandGroup(group);
+    await closingIfLate(disbandGroup(group), () => ask(undefined));
     showFeedback('success', 'Group deleted successfully');
     if (isStillHere()) await CreateGroup_Success();
   }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { blockGroup, leaveGroup } from '../../Gm_Networking_MCS/changeMembership';
 import type { Group } from '../../Gm_Networking_MCS/groups';
 import { ReportGroup } from '../../Gm_Networking_MCS/reports';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { OptionRow } from '../../ui/forms/OptionRow';
 import { GroupPicture } from '../../ui/pictures/Picture';
@@ -23,7 +24,7 @@ export function PopupGroupOption({ group, ClosePopup }: PopupGroupOptionProps) {
   const showOptions = () => setNext(undefined);
 
   const andClose = (act: (group: Group) => Promise<void>, message: string) => async () => {
-    await act(group);
+    await closingIfLate(act(group), ClosePopup);
     ClosePopup();
     showFeedback('success', message);
   };

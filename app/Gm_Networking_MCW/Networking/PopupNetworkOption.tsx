@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { blockMember, connect, disconnect } from '../../Gm_Networking_MCS/changeRelation';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { ReportUser } from '../../Gm_Networking_MCS/reports';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { thisVisit } from '../../runtime/screens/navigation';
 import { inOneLine } from '../../runtime/texts/format';
@@ -37,7 +38,7 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
 
   async function block(): Promise<void> {
     const isStillHere = thisVisit();
-    await blockMember(person);
+    await closingIfLate(blockMember(person), ClosePopup);
     showFeedback('success', 'Blocked successfully');
     if (!isStillHere()) return;
     ClosePopup();

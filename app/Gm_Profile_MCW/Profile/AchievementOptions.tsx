@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
 import { PostShareAchievementRequest } from '../../Gm_Profile_IS/profileRequests';
 import { DeleteAwardCertficate, ShareAchievement } from '../../Gm_Profile_MCS/profile';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import type { Value } from '../../runtime/records/record';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { Form } from '../../ui/forms/Form';
@@ -26,7 +27,7 @@ export function AchievementOptions({ achievement, IsAward, EditEvent, DeleteEven
   const { Id, Title } = achievement;
 
   async function DeleteOnClick(): Promise<void> {
-    await DeleteAwardCertficate(IsAward, Id);
+    await closingIfLate(DeleteAwardCertficate(IsAward, Id), onClose);
     DeleteEvent();
     onClose();
     showFeedback('success', 'Deleted successfully');

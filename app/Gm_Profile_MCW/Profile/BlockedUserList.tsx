@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type BlockedMember, blockedMembers, unblockMember } from '../../Gm_Networking_MCS/changeRelation';
+import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
@@ -9,7 +10,7 @@ export function BlockedUserList() {
   const [chosen, choose] = useState<BlockedMember>();
 
   async function unblockChosen(): Promise<void> {
-    await unblockMember(chosen!);
+    await closingIfLate(unblockMember(chosen!), () => choose(undefined));
     choose(undefined);
     showFeedback('success', `You and ${chosen!.FName} can find each other again.`);
   }

@@ -14,6 +14,16 @@ export class OnItsWay<Answer> extends Error {
   }
 }
 
+/** Also calls `close` if there is no answer for now. Otherwise, a sheet would go on asking about something that is already decided. */
+export async function closingIfLate<Answer>(work: Promise<Answer>, close: () => void): Promise<Answer> {
+  try {
+    return await work;
+  } catch (error) {
+    if (error instanceof OnItsWay) close();
+    throw error;
+  }
+}
+
 /** Waits for the final answer, even if the phone is offline for a while. `mustWait` is called if there is no answer for now. */
 export async function finalAnswer<Answer>(work: Promise<Answer>, mustWait = (_: OnItsWay<Answer>): void => {}): Promise<Answer> {
   try {
