@@ -170,6 +170,9 @@ test('a new conversation is marked as unread until it is opened, and once delete
   const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
   await row.click();
   await expect(messages(carla)).toHaveCount(1);
+  const secondPhone = await anotherPhone({ email: 'carla.fuentes@mail.example' });
+  await openChat(secondPhone, 'Daniel Novak');
+  await expect(messages(secondPhone)).toHaveCount(1);
   // The phone shows this before the server has confirmed it.
   await carla.context().setOffline(true);
   await carla.getByRole('button', { name: 'Back' }).click();
@@ -186,4 +189,5 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await sendMessage(page, 'And chemistry?');
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await expect(messages(carla)).toHaveCount(1);
+  await expect(messages(secondPhone)).toHaveText([/And chemistry\?/]);
 });

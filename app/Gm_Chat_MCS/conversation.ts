@@ -9,7 +9,7 @@ import { list } from '../runtime/records/record';
 import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
 
-/** The messages loaded so far. The list only grows, so a late answer never removes anything from the screen. */
+/** The messages loaded so far. A late answer never removes newer messages from the screen. */
 interface Known {
   /** Oldest first, without gaps. */
   messages: Message[];
@@ -40,7 +40,11 @@ async function readNewest(ChatID: number): Promise<Known> {
     rows = [...rows, ...(await GetMyChatMessage(ChatID, page))];
   }
   await countAsRead(ChatID);
-  return withRows(knownOf(ChatID) ?? atFirst, rows);
+  const known = knownOf(ChatID) ?? atFirst;
+  if (!atFirst.isWhole) return withRows(known, rows);
+  // There are no other messages on the server. Older ones that the phone still knows have been deleted on another phone.
+  const sinceAsked = known.messages.filter((message) => !before?.messages.includes(message));
+  return withRows({ ...atFirst, messages: sinceAsked }, rows);
 }
 
 /** The server has marked the messages as read by now. This updates the list of conversations without waiting for its next refresh. */
