@@ -1,5 +1,6 @@
 const bars = 'header, [data-foot]';
-const fields = 'label, textarea, select, [role="combobox"], input:not([type="checkbox"], [type="radio"], [type="file"])';
+// Without `for`, a label is the whole row of a switch, which a message may cover.
+const fields = 'label[for], textarea, select, [role="combobox"], input:not([type="checkbox"], [type="radio"], [type="file"])';
 
 /**
  * How far above the bottom of the screen a message must be, in pixels. It takes the lowest place where it covers no bar, no form button
