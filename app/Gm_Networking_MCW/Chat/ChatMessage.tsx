@@ -3,7 +3,7 @@ import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
 import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
+import { deleteRefused, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
 import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
@@ -69,7 +69,7 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
                     message={message}
                     day={isNewDay ? day : ''}
                     onRetry={() => tryAgain(outboxOf(ChatID))}
-                    onDelete={() => forgetDeeds({ DeedID: message.DeedID })}
+                    onDelete={() => deleteRefused(outboxOf(ChatID))}
                   />
                 );
               })}

@@ -7,7 +7,6 @@ import styles from './ChatMessage.module.css';
 
 export interface ShownMessage {
   DraftID: string;
-  DeedID?: string;
   Message: string;
   SentOn: string;
   isOwn: boolean;

@@ -11,7 +11,7 @@ import { serverAction } from '../calls/serverAction';
 import { ofCaller } from '../records/known';
 import { long, record, text } from '../records/record';
 import { replyOf, resultOf } from '../records/replyRecords';
-import { decide, perform, tryAgain } from './deeds';
+import { decide, deleteRefused, perform, tryAgain } from './deeds';
 
 for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
 
@@ -70,6 +70,15 @@ test.each(['lost', 'dead', 'outdated'] as const)('%s line: deeds are sent later,
 test("a refused deed doesn't hold up the next one", async () => {
   await expect(perform(Say, { Words: 'something rude' })).rejects.toThrow('Not here.');
   expect(await perform(Say, { Words: 'Sorry' })).toMatchObject({ Count: 1 });
+});
+
+test('messages behind a refused one are sent as soon as it is deleted', async () => {
+  const options = { lane: 'hall', isListed: true };
+  const refused = await decide(Say, { Words: 'something rude' }, options);
+  await expect(refused.outcome).rejects.toThrow('Not here.');
+  const next = await decide(Say, { Words: 'Sorry' }, options);
+  await deleteRefused('hall');
+  expect(await next.outcome).toMatchObject({ Count: 1 });
 });
 
 test("a member's unsent deeds aren't sent for the next member on the phone", async () => {

@@ -199,6 +199,12 @@ export async function tryAgain(Lane: string): Promise<void> {
   await sendFrom(Lane);
 }
 
+/** Deletes the refused deed of a lane, and sends those that were waiting behind it. */
+export async function deleteRefused(Lane: string): Promise<void> {
+  await forgetDeeds({ Lane, IsRefused: true });
+  void sendFrom(Lane);
+}
+
 export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
   await run([Deed.removal(where)]);
 }
