@@ -52,9 +52,10 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
 
   async function deleteConversation(): Promise<void> {
     const isStillHere = thisVisit();
-    await closingIfLate(deleteChat(ChatID), close);
+    const goBack = () => isStillHere() && GoBack();
+    await closingIfLate(deleteChat(ChatID), goBack);
     showFeedback('success', 'Deleted Successfully');
-    if (isStillHere()) GoBack();
+    goBack();
   }
 
   const portrait = <Portrait picture={ImgURL} name={UserName} />;
