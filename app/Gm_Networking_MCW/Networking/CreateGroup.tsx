@@ -95,9 +95,10 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
 
   async function deleteGroup(): Promise<void> {
     const isStillHere = thisVisit();
-    await closingIfLate(disbandGroup(group), () => ask(undefined));
+    const leave = async () => isStillHere() && CreateGroup_Success();
+    await closingIfLate(disbandGroup(group), leave);
     showFeedback('success', 'Group deleted successfully');
-    if (isStillHere()) await CreateGroup_Success();
+    await leave();
   }
 
   return (
