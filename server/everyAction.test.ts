@@ -41,7 +41,7 @@ interface Offer {
   number: number;
   flag: boolean;
   /** For actions that accept any member's id: the caller passes their own instead of hers. */
-  isForHimself?: boolean;
+  isAboutCaller?: boolean;
   /** Fills texts, lists and files to their maximum size. */
   isLong?: boolean;
 }
@@ -51,7 +51,7 @@ const everyWord = Array.from({ length: 5000 }, (_, place) => place.toString(36))
 const offers: Record<string, Offer> = {
   'her ids and all flags': hers,
   'her ids and no flags': { ...hers, flag: false },
-  "her ids, but the caller's own as the member": { ...hers, flag: false, isForHimself: true },
+  "her ids, but the caller's own as the member": { ...hers, flag: false, isAboutCaller: true },
   'the maximum size': { ...hers, text: (most) => everyWord.slice(0, most), isLong: true },
   'the name of a built-in property': { text: () => 'constructor', number: -1, flag: true },
   'a negative fraction': { text: () => '-1.5', number: 2 ** 31, flag: true },
@@ -73,7 +73,7 @@ function valueFor(kind: Kind<unknown>, offer: Offer, callerId: number): unknown 
   const most = mostOf(kind) ?? 0;
   if (kind.item) return Array(offer.isLong ? most : 1).fill(valueFor(kind.item, offer, callerId));
   if (isKnown(kind)) {
-    const known = { 'access token': Token, client: 'Mobile', caller: callerId, member: offer.isForHimself ? callerId : herId }[kind.known];
+    const known = { 'access token': Token, client: 'Mobile', caller: callerId, member: offer.isAboutCaller ? callerId : herId }[kind.known];
     return kind.type === 'text' ? String(known) : known;
   }
   const file = photograph.padEnd(offer.isLong ? Math.floor(most / 3) * 4 : 0, 'A');

@@ -286,8 +286,8 @@ test("the list of groups shows each group once, the member's own first", async (
   expect(new Set(read).size).toBe(read.length);
   expect((await page('0'))[1]).toBe(latecomer);
 
-  const sought = await found({ Name: 'Les Éclairs' });
-  expect((await groupsOf(kofi, 'eclair')).map(({ GroupID }) => GroupID)).toEqual([sought]);
+  const group = await found({ Name: 'Les Éclairs' });
+  expect((await groupsOf(kofi, 'eclair')).map(({ GroupID }) => GroupID)).toEqual([group]);
 });
 
 test('the list of a large group shows everybody once, even if someone leaves meanwhile, and finds members by name', async () => {
