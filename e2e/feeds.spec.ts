@@ -174,6 +174,18 @@ test('with the on-screen keyboard open, the people to tag and "Post" stay visibl
   await expect.poll(async () => (await page.getByRole('button', { name: 'Post', exact: true }).boundingBox())!.y).toBeLessThan(480 - 50);
 });
 
+test('after posting, a member who had scrolled down the feed sees their new post at the top', async ({ page }) => {
+  await startSignedIn(page);
+  await openFeed(page);
+  await page.mouse.wheel(0, 1500);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(1000);
+  // "New Post" follows the member down the page, but not with reduced motion, as in the tests. A real click would scroll up to it.
+  await page.getByRole('button', { name: 'New Post' }).dispatchEvent('click');
+  await page.getByLabel('Your post').fill('Low tide at six');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(postOf(page, 'Low tide at six')).toBeInViewport();
+});
+
 test("the message about an unsent post doesn't cover the offline notice", async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');

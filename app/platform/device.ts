@@ -13,7 +13,7 @@ interface DeviceInformation {
 
 let known: DeviceInformation = { Platform: '', Version: '', Uuid: '', Model: '', Manufacturer: '', IsVirtual: false, SerialNo: '' };
 
-/** Empty until `readDeviceInformation` has finished. The start-up waits for it. */
+/** Empty until `readDeviceInformation` has finished, shortly after the start. */
 export function deviceInformation(): DeviceInformation {
   return known;
 }

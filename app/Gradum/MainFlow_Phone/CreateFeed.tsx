@@ -1,10 +1,10 @@
 import { CreateFeed as Composer } from '../../Gm_Feeds_MCW/Feeds/CreateFeed';
 import { Layout } from '../Common/Layout';
 import { tracked } from '../FireBaseEventLog';
-import { returnTo } from '../screens';
+import { returnAfresh } from '../screens';
 
 /** Opens the feed at the top, where the new post is. */
-const showNewPost = tracked('click_createfeedbutton_event', () => returnTo('Feeds'));
+const showNewPost = tracked('click_createfeedbutton_event', () => returnAfresh('Feeds'));
 
 export const CreateFeed = () => (
   <Layout Title="New post">
