@@ -13,9 +13,10 @@ let isUpdating = false;
  * Call this if the server didn't understand the app. Returns whether the server has another version of it. In a browser, the page then
  * loads that version at the next quiet moment. An app from a store can only be updated by its owner.
  */
-export async function updatePage(failure?: Failure): Promise<boolean> {
+export async function updatePage(failure?: Failure, endpoint?: string): Promise<boolean> {
   try {
-    if (isInShell()) return failure === 'malformed' && (await isServerNewer());
+    // If the server doesn't understand the question about its version either, asking again wouldn't help.
+    if (isInShell()) return failure === 'malformed' && endpoint !== GetAppVersionCopyrights.endpoint && (await isServerNewer());
     const isOld = (await otherBuild()) !== undefined;
     if (isOld && !isUpdating) void update();
     return isOld;
@@ -25,17 +26,8 @@ export async function updatePage(failure?: Failure): Promise<boolean> {
   }
 }
 
-let isAskingVersion = false;
-
 async function isServerNewer(): Promise<boolean> {
-  // A server that doesn't understand this question either would otherwise be asked again and again.
-  if (isAskingVersion) return false;
-  isAskingVersion = true;
-  try {
-    return isBefore(import.meta.env.VITE_VERSION, (await call(GetAppVersionCopyrights)).AppVersion);
-  } finally {
-    isAskingVersion = false;
-  }
+  return isBefore(import.meta.env.VITE_VERSION, (await call(GetAppVersionCopyrights)).AppVersion);
 }
 
 const secondsBetweenTries = 10;

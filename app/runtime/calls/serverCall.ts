@@ -63,7 +63,7 @@ interface Connection {
   /** The name of this installation, if it has one. */
   phone?(): string;
   /** Called if the server didn't understand a call. Returns whether that is because the server has another version of the app. */
-  update?(failure: Failure): Promise<boolean>;
+  update?(failure: Failure, endpoint: string): Promise<boolean>;
 }
 
 let connection: Connection = { address: '', readSession: async () => '', replaceSession: async () => true };
@@ -117,7 +117,7 @@ export async function callServer(
   // A late answer to somebody who has signed out must not affect the next member.
   const isLeft = answer.failure === 'session ended' && session !== (await connection.readSession());
   if (isLeft) throw hasLeft();
-  const isOld = notUnderstood.includes(answer.failure) && (await connection.update?.(answer.failure));
+  const isOld = notUnderstood.includes(answer.failure) && (await connection.update?.(answer.failure, endpoint));
   throw new CallFailed(isOld ? 'outdated' : answer.failure, answer.message, session);
 }
 
