@@ -16,6 +16,7 @@ const expectLeft = (page: Page) => expect(page.getByRole('button', { name: 'Save
 async function search(page: Page, list: string, typed: string, option: string): Promise<void> {
   await page.getByRole('combobox', { name: list, exact: true }).click();
   await page.getByRole('searchbox').fill(typed);
+  await page.getByRole('searchbox').press('Enter');
   await page.getByRole('dialog').getByRole('button', { name: option }).click();
 }
 

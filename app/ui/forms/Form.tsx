@@ -25,6 +25,8 @@ export function Form({ form, submit, children }: FormProps) {
   async function submitted(event: FormEvent<HTMLFormElement>): Promise<void> {
     event.preventDefault();
     const element = event.currentTarget;
+    // Pressing Enter in an open sheet of the form, such as in its search, must not send the form.
+    if (element.querySelector('dialog[open]')) return;
     // Closes the keyboard, to make room for the result.
     element.querySelector<HTMLElement>('[type="submit"]')!.focus({ preventScroll: true });
     await form.submit();
