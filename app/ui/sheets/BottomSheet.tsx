@@ -11,6 +11,8 @@ interface BottomSheetProps {
   picture?: ReactNode;
   /** A smaller line under the title. */
   detail?: string;
+  /** The id of the text that screen readers read out after the title. By default, that is the detail. */
+  describedBy?: string;
   /** Uses the full height, even if there is little in it. */
   isTall?: boolean;
   /** Stays visible at the bottom while the rest scrolls. */
@@ -21,12 +23,19 @@ interface BottomSheetProps {
 }
 
 /** Covers the lower part of the screen, and blocks the rest until it is closed. */
-export function BottomSheet({ title, picture, detail, isTall, footer, onClose, children }: BottomSheetProps) {
+export function BottomSheet({ title, picture, detail, describedBy, isTall, footer, onClose, children }: BottomSheetProps) {
   const modal = useModal(onClose);
   const titleId = useId();
+  const detailId = useId();
   const tapBeside = useTapBeside(onClose);
   return (
-    <dialog {...modal} {...tapBeside} className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet} aria-labelledby={titleId}>
+    <dialog
+      {...modal}
+      {...tapBeside}
+      className={isTall ? `${styles.sheet} ${styles.tall}` : styles.sheet}
+      aria-labelledby={titleId}
+      aria-describedby={describedBy ?? (detail && detailId)}
+    >
       <div className={styles.content}>
         <div className={styles.header}>
           {picture}
@@ -34,7 +43,7 @@ export function BottomSheet({ title, picture, detail, isTall, footer, onClose, c
             <h2 id={titleId} dir="auto">
               {title}
             </h2>
-            {detail && <p>{detail}</p>}
+            {detail && <p id={detailId}>{detail}</p>}
           </div>
           <IconButton Icon={X} label="Close" look="grey" onClick={onClose} />
           {footer && <SkipToFoot />}

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { ActionButton } from '../buttons/ActionButton';
 import type { Tap } from '../buttons/useTap';
 import { BottomSheet } from './BottomSheet';
@@ -16,9 +17,10 @@ interface ConfirmDialogProps {
 
 /** Asks for confirmation before something is lost. */
 export function ConfirmDialog({ title, text, confirm, isHarmless, onConfirm, onClose }: ConfirmDialogProps) {
+  const textId = useId();
   return (
-    <BottomSheet title={title} onClose={onClose}>
-      <p>{text}</p>
+    <BottomSheet title={title} describedBy={textId} onClose={onClose}>
+      <p id={textId}>{text}</p>
       <div className={styles.answers}>
         <ActionButton look={isHarmless ? 'primary' : 'loss'} onClick={onConfirm}>
           {confirm}
