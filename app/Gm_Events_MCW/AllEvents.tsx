@@ -71,7 +71,7 @@ export function AllEvents({ UpcomingOnClick, EventListOnClick }: AllEventsProps)
           ))}
         </ul>
       )}
-      <EventCards list={found} typed={searchText} empty={none()} EventListOnClick={EventListOnClick} />
+      <EventCards list={found} typed={searchText} filter={chosen.join()} empty={none()} EventListOnClick={EventListOnClick} />
     </Stack>
   );
 }

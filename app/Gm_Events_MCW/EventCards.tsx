@@ -11,15 +11,17 @@ interface EventCardsProps {
   list: ListState<Event>;
   empty: ReactNode;
   typed?: string;
+  /** The chosen filters, so that screen readers announce their result like that of a search. */
+  filter?: string;
   EventListOnClick(event: Event): void;
 }
 
 /** A column of events, each with a button to register. */
-export function EventCards({ list, empty, typed, EventListOnClick }: EventCardsProps) {
+export function EventCards({ list, empty, typed, filter, EventListOnClick }: EventCardsProps) {
   const [chosen, choose] = useState<Event>();
   return (
     <>
-      <StatedList list={list} empty={empty} searchText={typed} skeleton={<EventsToCome />}>
+      <StatedList list={list} empty={empty} searchText={typed || filter} skeleton={<EventsToCome />}>
         {(events) => (
           <LongList rows={events} rowHeight={242} className={styles.list}>
             {(event) => <EventCard key={event.EVENTID} event={event} typed={typed} EventListOnClick={EventListOnClick} RegisterOnClick={choose} />}

@@ -3,6 +3,7 @@ import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
 import { useList } from '../../runtime/questions/list';
 import { filtered, firstOf } from '../../runtime/questions/listState';
+import { announce } from '../../runtime/screens/voice';
 import { inOneLine } from '../../runtime/texts/format';
 import { Card } from '../../ui/frames/Card';
 import { Chip } from '../../ui/frames/Chip';
@@ -61,6 +62,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
 
   function ListItemOnClick(person: Person): void {
     onChange({ tagged: [...tagged, person] });
+    void announce(`Tagged: ${fullName(person)}`);
     setSearchText('');
     show(false);
   }
