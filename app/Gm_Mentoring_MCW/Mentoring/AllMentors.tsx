@@ -3,6 +3,7 @@ import { withdrawMentorRequest } from '../../Gm_Mentoring_MCS/changeMentorship';
 import { allMentors, isUnanswered, type Mentorship } from '../../Gm_Mentoring_MCS/mentoring';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { ignoreSecondTap } from '../../runtime/screens/navigation';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { NothingHere } from '../../ui/lists/NothingHere';
 import { Pending } from '../../ui/lists/Pending';
@@ -20,6 +21,7 @@ export function AllMentors({ OpenMentorChatEvent, MemberEvent }: MentorshipEvent
   const [MentorCurrent, setMentorCurrent] = useState<Mentorship>();
 
   async function cancel(mentor: Mentorship): Promise<void> {
+    void ignoreSecondTap();
     await withdrawMentorRequest(mentor);
     showFeedback('info', 'Request removed Successfully');
   }
