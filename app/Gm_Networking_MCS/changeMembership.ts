@@ -46,7 +46,8 @@ const gone: Change = () => undefined;
  */
 export async function joinGroup(group: Group): Promise<boolean> {
   await (group.IsInvited ? change(group, entered(group), AcceptGroupRequest) : change(group, asked, JoinGroupRequest));
-  const isMember = group.IsInvited || !!(await GetGroup(group.GroupID))[0]?.IsMember;
+  // The request has been sent even if this question fails.
+  const isMember = group.IsInvited || !!(await GetGroup(group.GroupID).catch(() => []))[0]?.IsMember;
   if (isMember && !group.IsInvited) await change(group, entered(group), async () => {});
   if (isMember) void renewLists(GroupMember);
   return isMember;

@@ -22,7 +22,8 @@ async function change({ UserID }: Person, relation: Relation | undefined, write:
 /** Asks somebody to connect. Returns true if the two are connected right away, because the other person had already asked. */
 export async function connect(person: Person): Promise<boolean> {
   await change(person, person.IsAsked ? connected : asked, AddCloseNetwork);
-  const isConnected = person.IsAsked || !!(await GetMemberProfile(person.UserID))?.IsClose;
+  // The request has been sent even if this question fails.
+  const isConnected = person.IsAsked || !!(await GetMemberProfile(person.UserID).catch(() => undefined))?.IsClose;
   if (isConnected && !person.IsAsked) await change(person, connected, async () => {});
   return isConnected;
 }
