@@ -15,10 +15,11 @@ import { useMentoring } from '../useMentoring';
 
 const openProfile = tracked('click_memberdetail_event', openMember);
 
-/** Opens the conversation or, if the member has deleted it, the list of chats. */
+/** Opens the conversation, even offline, or the list of chats if the member has deleted it. */
 async function openChat(ChatID: number): Promise<void> {
   const isStillHere = thisVisit();
-  const chat = (await GetMyChat()).find((one) => one.ChatID === ChatID);
+  const chats = await GetMyChat().catch(() => [{ ChatID }]);
+  const chat = chats.find((one) => one.ChatID === ChatID);
   if (isStillHere()) await (chat ? openConversation(chat) : openScreen('Chat'));
 }
 
