@@ -1,4 +1,5 @@
 import { BriefcaseBusiness, GraduationCap, Images, MessageCircle } from 'lucide-react';
+import { useId } from 'react';
 import { useUnreadChats } from '../../Gm_Chat_MCS/chatList';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Count } from '../../ui/frames/Count';
@@ -31,9 +32,12 @@ export function RegistrationAlert(props: GuestProps | ExploreProps) {
 }
 
 function Invitation({ LoginNaviEvent, SignUpEvent, ShowBottomBarEvent }: GuestProps) {
+  const textId = useId();
   return (
-    <BottomSheet title="This is for members" onClose={() => ShowBottomBarEvent(false)}>
-      <p className={styles.message}>Join Gradum to find your school friends, catch up and help each other out.</p>
+    <BottomSheet title="This is for members" describedBy={textId} onClose={() => ShowBottomBarEvent(false)}>
+      <p id={textId} className={styles.message}>
+        Join Gradum to find your school friends, catch up and help each other out.
+      </p>
       <div className={styles.buttons}>
         <ActionButton onClick={SignUpEvent}>Sign up</ActionButton>
         <ActionButton look="outline" onClick={LoginNaviEvent}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { GETOTP, ValidateOTP } from '../../Gm_Profile_MCS/account';
 import { closeFeedback } from '../../runtime/screens/feedback';
 import { ActionButton } from '../../ui/buttons/ActionButton';
@@ -21,6 +21,7 @@ const codeLength = 4;
 /** Asks for the one-time code, over the form that requested it. */
 export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps) {
   const field = useRef<HTMLInputElement>(null);
+  const textId = useId();
   const [note, setNote] = useState('');
   const form = useForm({
     values: { code: '' },
@@ -41,9 +42,9 @@ export function OTPBlock({ txtgradumusername, OTPEvent, onClose }: OTPBlockProps
   }
 
   return (
-    <BottomSheet title="Enter your code" onClose={onClose}>
+    <BottomSheet title="Enter your code" describedBy={textId} onClose={onClose}>
       <Form form={form} submit="Continue">
-        <p>If {txtgradumusername} has an account, you'll find the code in your inbox now.</p>
+        <p id={textId}>If {txtgradumusername} has an account, you'll find the code in your inbox now.</p>
         <TextField
           ref={field}
           label="Four-digit code"
