@@ -88,7 +88,7 @@ export function letIn(administratorId: number, groupId: number, memberId: number
   demandSight(administratorId, memberId);
   const state = membershipOf(memberId, groupId);
   if (state === 'member' || state === 'administrator') return;
-  demand(state === 'asked', 'This request is no longer open.');
+  demand(state === 'asked', `${nameOf(memberId)}'s request is no longer open.`);
   change(memberId, groupId, 'member');
   welcome(administratorId, groupId, memberId);
 }

@@ -35,7 +35,7 @@ export function askForMentorship(menteeId: number, mentorId: number, Expertises:
 
 function demandRequest(mentorId: number, menteeId: number): void {
   demandSight(mentorId, menteeId);
-  demand(goesOn.includes(stateOf(mentorId, menteeId)), 'This request is no longer open.');
+  demand(goesOn.includes(stateOf(mentorId, menteeId)), `${nameOf(menteeId)}'s request is no longer open.`);
 }
 
 export function acceptMentee(mentorId: number, menteeId: number): void {

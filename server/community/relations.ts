@@ -38,7 +38,7 @@ export function askToConnect(memberId: number, otherId: number): void {
 export function acceptRequest(memberId: number, askerId: number): void {
   demandSight(memberId, askerId);
   const state = relationOf(memberId, askerId);
-  demand(state === 'was asked' || state === 'connected', 'This request is no longer open.');
+  demand(state === 'was asked' || state === 'connected', `${nameOf(askerId)}'s request is no longer open.`);
   if (state === 'was asked') agree(memberId, askerId);
 }
 
