@@ -55,6 +55,24 @@ test("an event is shown as saved or registered in every list, on its own page, a
   await expect(page.getByRole('button', { name: `Remove from saved: ${balloons}` })).toBeVisible();
 });
 
+test('a double tap on the bookmark of a saved event leaves the next one saved', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Events');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('checkbox', { name: 'Saved' }).check();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: /^Save:/ })).toHaveCount(0);
+  const saved = page.getByRole('button', { name: /^Remove from saved/ });
+  const before = await saved.count();
+  expect(before).toBeGreaterThan(1);
+  const { x, y, width, height } = (await saved.first().boundingBox())!;
+  await saved.first().click();
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await expect(page.getByText('Removed Successfully')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(saved).toHaveCount(before - 1);
+});
+
 test('a registration that the server refuses is undone with an explanation, and the filter shows past events', async ({ page, server }) => {
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await openScreen(page, '/Gradum/Events');

@@ -74,6 +74,15 @@ test('a request to connect appears in every list at once, and is sent when the s
   await expect(add).toBeVisible();
 });
 
+test("a request that was sent isn't reported as failed if the connection is lost right after it", async ({ page, context }) => {
+  await logIn(page, { email: 'carla.fuentes@mail.example' });
+  await openNetwork(page, 'Wider');
+  await page.getByRole('searchbox').fill('daniel novak');
+  await context.route('**/ActionGetMemberProfileWrapper', (route) => route.abort());
+  await page.getByRole('button', { name: 'Connect with Daniel Novak' }).click();
+  await expect(page.getByText('Request sent successfully')).toBeVisible();
+});
+
 test('rows of people have the same height unless a name is long, and large text cuts nothing off', async ({ page, server }) => {
   server.inDatabase((database) =>
     database.exec(`
