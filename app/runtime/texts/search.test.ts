@@ -8,7 +8,8 @@ test('a search for the beginning of a word skips matches inside a word', () => {
 
 test.each([
   ['el', 'Annika Keller', ['Annika K', 'el', 'ler']],
-  ['MARQUEZ ', 'Rafael Márquez', ['Rafael ', 'Márquez', '']],
+  ['women’s', "Women's Rugby", ['', "Women's", ' Rugby']],
+  [' MARQUEZ ', 'Rafael Márquez', ['Rafael ', 'Márquez', '']],
   ['ånge', 'A\u030angela \u{1f984} Istanbul', ['', 'Ånge', 'la \u{1f984} Istanbul']],
   ['istan', '\u{1f984} İstanbul', ['\u{1f984} ', 'İstan', 'bul']],
   ['strauss', 'Anna Strauß-Łukasz', ['Anna ', 'Strauß', '-Łukasz']],

@@ -1,5 +1,5 @@
-/** Letters that aren't just a plain letter with an accent, and what people type if their keyboard doesn't have them. */
-const plainLetters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
+/** Letters that aren't just a plain letter with an accent, and what people type if their keyboard doesn't have them. Phones type ’ for '. */
+const plainLetters: Record<string, string> = { '’': "'", ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
 
 function plainLetter(letter: string): string {
   if (letter <= '\x7f') return letter.toLowerCase();
@@ -14,8 +14,8 @@ export const plain = (text: string) =>
     .replace(/[^ -~]/gu, plainLetter)
     .toLowerCase();
 
-/** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so it is ignored. */
-export const occursIn = (typed: string, ...fields: string[]): boolean => plain(fields.join('\n')).includes(plain(typed.trimEnd()));
+/** Whether the search text occurs in any of the fields. Phone keyboards add a space after a suggestion, so spaces around it are ignored. */
+export const occursIn = (typed: string, ...fields: string[]): boolean => plain(fields.join('\n')).includes(plain(typed.trim()));
 
 export const wordsIn = (text: string): string[] => text.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
