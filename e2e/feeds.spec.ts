@@ -186,6 +186,16 @@ test('after posting, a member who had scrolled down the feed sees their new post
   await expect(postOf(page, 'Low tide at six')).toBeInViewport();
 });
 
+test('the age of a post stays right while the feed is open', async ({ page }) => {
+  await page.clock.install();
+  await startSignedIn(page);
+  await openFeed(page);
+  const first = page.getByRole('listitem').first();
+  await expect(first).toContainText('1 h ago');
+  await page.clock.fastForward('01:00:00');
+  await expect(first).toContainText('2 h ago');
+});
+
 test("the message about an unsent post doesn't cover the offline notice", async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/CreateFeed');

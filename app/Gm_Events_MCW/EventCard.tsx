@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { Event } from '../Gm_Events_MCS/events';
 import { daysOf, standingOf, startOf } from '../Gm_Events_MCS/eventTimes';
 import { inOneLine } from '../runtime/texts/format';
+import { useMinute } from '../runtime/texts/useMinute';
 import { ActionButton } from '../ui/buttons/ActionButton';
 import { Matched } from '../ui/lists/Matched';
 import { TextToCome } from '../ui/lists/ToCome';
@@ -21,6 +22,7 @@ interface EventCardProps {
 }
 
 export const EventCard = memo(function EventCard({ event, typed = '', EventListOnClick, RegisterOnClick }: EventCardProps) {
+  useMinute();
   const { EventName, IMG, Location } = event;
   const standing = standingOf(event);
   return (

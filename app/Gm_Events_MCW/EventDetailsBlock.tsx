@@ -4,6 +4,7 @@ import { type Event, event as eventWith } from '../Gm_Events_MCS/events';
 import { datesOf, standingOf, timesOf, zoneNoteOf } from '../Gm_Events_MCS/eventTimes';
 import { useList } from '../runtime/questions/list';
 import { readableDate } from '../runtime/texts/format';
+import { useMinute } from '../runtime/texts/useMinute';
 import { ActionButton } from '../ui/buttons/ActionButton';
 import { IconButton } from '../ui/buttons/IconButton';
 import { Card } from '../ui/frames/Card';
@@ -36,6 +37,7 @@ export function EventDetailsBlock({ EventID, ...events }: EventDetailsEvents & {
 }
 
 function Details({ event, EventShareSuccess, EventRegisterSuccess }: EventDetailsEvents & { event: Event }) {
+  useMinute();
   const [open, setOpen] = useState<'picture' | 'share' | 'registration'>();
   const { EventName, IMG, Location, Lat, Long, Description, StartTime, EnrollTill } = event;
   const close = () => setOpen(undefined);

@@ -5,6 +5,7 @@ import type { Post } from '../../Gm_Feeds_MCS/posts';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { AchievementTile } from '../../Gm_Profile_MCW/Profile/AchievementTile';
 import { inOneLine, parseServerTime, timeAgo } from '../../runtime/texts/format';
+import { useMinute } from '../../runtime/texts/useMinute';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { busyState, useTap } from '../../ui/buttons/useTap';
 import { LongText } from '../../ui/frames/LongText';
@@ -28,6 +29,7 @@ interface PostCardProps {
 
 /** A post in the feed, in a group or on a profile. Memoised, so that changing one post doesn't redraw the others. */
 export const PostCard = memo(function PostCard({ post, MemberEvent, open }: PostCardProps) {
+  useMinute();
   const { Content, CreatedBy, CreatedOn, SchoolName, IMAGEBINARY, BadgeURL, Achievement, IssuedBy, IsAward, CommentCount } = post;
   const name = fullName(post);
   // The server stops counting at 1000.
