@@ -38,11 +38,14 @@ export function PopupNetworkOption({ person, OpenChatEvent, UserBlockSuccessEven
 
   async function block(): Promise<void> {
     const isStillHere = thisVisit();
-    await closingIfLate(blockMember(person), ClosePopup);
+    function goOn(): void {
+      if (!isStillHere()) return;
+      ClosePopup();
+      UserBlockSuccessEvent?.();
+    }
+    await closingIfLate(blockMember(person), goOn);
     showFeedback('success', 'Blocked successfully');
-    if (!isStillHere()) return;
-    ClosePopup();
-    UserBlockSuccessEvent?.();
+    goOn();
   }
 
   if (next === 'report')
