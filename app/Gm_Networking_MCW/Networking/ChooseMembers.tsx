@@ -19,7 +19,7 @@ interface ChooseMembersProps {
   ticked: Person[];
   /** Ids of members who aren't offered. */
   without: number[];
-  onTick(people: Person[]): void;
+  onTick(change: (ticked: Person[]) => Person[]): void;
   onDone(): void;
   ClosePopup(): void;
 }
@@ -31,14 +31,24 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
   const isOffered = (person: Person) => person.IsClose && !without.includes(person.UserID);
   const offered = filtered(useList(closeNetwork, searchText), isOffered);
   const isWhole = offered.is === 'ready' && !offered.rest;
-  const loadAndTickAll = useTap(async () => tick((await wholeList(closeNetwork, searchText)).filter(isOffered), true));
+  const tickAll = useTap(async () => {
+    if (offered.is !== 'ready') return;
+    tick(offered.rows, true);
+    if (isWhole) return;
+    const all = await wholeList(closeNetwork, searchText);
+    // Some of the first rows may have been unticked in the meantime.
+    const known = new Set(offered.rows.map(({ UserID }) => UserID));
+    tick(
+      all.filter((person) => isOffered(person) && !known.has(person.UserID)),
+      true,
+    );
+  });
   const ids = new Set(ticked.map(({ UserID }) => UserID));
   const isTicked = ({ UserID }: Person) => ids.has(UserID);
 
   function tick(people: Person[], isChecked: boolean): void {
     const changed = new Set(people.map(({ UserID }) => UserID));
-    const others = ticked.filter(({ UserID }) => !changed.has(UserID));
-    onTick(isChecked ? [...others, ...people] : others);
+    onTick((ticked) => [...ticked.filter(({ UserID }) => !changed.has(UserID)), ...(isChecked ? people : [])]);
   }
 
   return (
@@ -47,7 +57,7 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
       isTall
       footer={
         <ActionButton
-          isBusy={loadAndTickAll.isBusy}
+          isBusy={tickAll.isBusy}
           onClick={() => {
             onDone();
             ClosePopup();
@@ -64,10 +74,10 @@ export function ChooseMembers({ ticked, without, onTick, onDone, ClosePopup }: C
           <>
             <div className={styles.all}>
               <Checkbox
-                isChecked={loadAndTickAll.isBusy || (isWhole && people.every(isTicked))}
+                isChecked={tickAll.isBusy || (isWhole && people.every(isTicked))}
                 onChange={(isChecked) => {
-                  tick(people, isChecked);
-                  if (isChecked && !isWhole) void loadAndTickAll.tap();
+                  if (isChecked) void tickAll.tap();
+                  else if (!tickAll.isBusy) tick(people, false);
                 }}
               >
                 Select all
