@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { closeFiles } from './androidShell';
 import { expect, test } from './gradum';
 import { logOut } from './logIn';
+import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 
 const school = 'Harbour View';
@@ -145,4 +146,23 @@ test('members can log out even if the phone has closed the files of the database
   await expect(page).toHaveURL(/Login$/);
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
+});
+
+test('while the disk is full, members stay logged in, and can post and log out', async ({ page, context, baseURL }) => {
+  await startSignedIn(page);
+  const browser = await context.newCDPSession(page);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin: baseURL!, quotaSize: 1000 });
+  for (const screen of ['Groups', 'Events', 'Network', 'CreateFeed']) {
+    await openScreen(page, `/Gradum/${screen}`);
+    await page.waitForLoadState('networkidle');
+  }
+  await page.getByLabel('Your post').fill('Low tide at six');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'Low tide at six' })).toBeVisible();
+  await page.goto('/Gradum/Home');
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
+  await logOut(page);
+  await page.goto('/Gradum/Home');
+  await expect(page).toHaveURL(/Login$/);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin: baseURL! });
 });

@@ -65,17 +65,29 @@ async function run(statements: Statement[], condition?: Statement): Promise<SqlV
   const { sqlite } = await starting;
   const isWrite = statements.length > 1 || !/^SELECT/.test(statements[0]?.sql ?? '');
   if (!isWrite) return execute(statements[0]!);
-  await sqlite.exec(database, 'BEGIN IMMEDIATE');
+  try {
+    return await inTransaction(statements, condition);
+  } catch (error) {
+    if ((error as SQLite.SQLiteError).code !== SQLite.SQLITE_IOERR) throw error;
+    // The disk may be too full for a journal. Without one, changes that fit into the file still work, such as logging out.
+    await sqlite.exec(database, 'PRAGMA journal_mode = MEMORY');
+    return await inTransaction(statements, condition).finally(() => sqlite.exec(database!, 'PRAGMA journal_mode = DELETE'));
+  }
+}
+
+async function inTransaction(statements: Statement[], condition?: Statement): Promise<SqlValue[][]> {
+  const { sqlite } = await starting;
+  await sqlite.exec(database!, 'BEGIN IMMEDIATE');
   try {
     const rows: SqlValue[][] = [];
     if (!condition || (await execute(condition)).length) {
       for (const statement of statements) rows.push(...(await execute(statement)));
     }
-    await sqlite.exec(database, 'COMMIT');
+    await sqlite.exec(database!, 'COMMIT');
     return rows;
   } catch (error) {
     // After some errors, the database has already rolled back by itself.
-    await sqlite.exec(database, 'ROLLBACK').catch(() => {});
+    await sqlite.exec(database!, 'ROLLBACK').catch(() => {});
     throw error;
   }
 }

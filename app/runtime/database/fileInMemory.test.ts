@@ -62,6 +62,9 @@ test('a flush fails if the disk is full, and can be repeated once there is room'
   const file = new FileInMemory(disk);
   file.write(bytes(1, 2, 3), { at: 0 });
   expect(() => file.flush()).toThrow('The disk is full');
+  // What doesn't fit can be cut off.
+  file.write(bytes(4), { at: 3 });
+  file.truncate(3);
   Object.assign(disk, { room: 3 });
   file.flush();
   expect(disk.content).toEqual([1, 2, 3]);

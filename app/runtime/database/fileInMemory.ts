@@ -48,10 +48,11 @@ export class FileInMemory implements FileSystemSyncAccessHandle {
   }
 
   truncate(size: number): void {
-    this.#writeWaiting();
     this.#file.truncate(size);
     this.#content.fill(0, size);
     this.#size = size;
+    // Writing what is cut off would fail on a full disk, and SQLite couldn't undo a failed change.
+    this.#waiting = this.#waiting.filter(({ from }) => from < size).map(({ from, to }) => ({ from, to: Math.min(to, size) }));
   }
 
   flush(): void {
@@ -69,7 +70,8 @@ export class FileInMemory implements FileSystemSyncAccessHandle {
 
   #writeWaiting(): void {
     for (const { from, to } of this.#waiting) {
-      if (this.#file.write(this.#content.subarray(from, to), { at: from }) < to - from) throw new Error('The disk is full');
+      // On a full disk, Chromium returns an error code as a huge number.
+      if (this.#file.write(this.#content.subarray(from, to), { at: from }) !== to - from) throw new Error('The disk is full');
     }
     this.#waiting = [];
   }
