@@ -49,10 +49,13 @@ export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(St
 /** "April 2027". */
 export const monthOf = ({ StartTime }: Times) => monthOfYear.format(asDate(StartTime));
 
+/** "London time". */
+export const zoneInWords = (timeZone: string) => `${timeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
+
 /** "London time" if the member's own clock shows a different time when the event starts; otherwise empty. */
 export function zoneNoteOf({ StartTime, TimeZone }: Event): string {
   const isOwnTime = clockIn('', momentOf(StartTime, TimeZone)) === StartTime;
-  return isOwnTime ? '' : `${TimeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
+  return isOwnTime ? '' : zoneInWords(TimeZone);
 }
 
 /** "6:30 PM London time". */

@@ -110,7 +110,7 @@ test('registered members are notified of a new time or place and of a cancellati
   expect(notified()).toEqual([]);
   changeEvent(picnic, { ...planOf(picnic)!, Location: 'The barn' });
   changeEvent(picnic, { ...planOf(picnic)!, Start: '2090-06-12 19:00:00' });
-  expect(notified()).toEqual([{ MemberID: amara, Content: '“Picnic” has changed: Monday 12 June 2090, 7:00 PM – 1:30 AM, The barn.' }]);
+  expect(notified()).toEqual([{ MemberID: amara, Content: '“Picnic” has changed: Monday 12 June 2090, 7:00 PM – 1:30 AM Auckland time, The barn.' }]);
   cancelEvent(picnic);
   cancelEvent(picnic);
   expect(notified()).toEqual([{ MemberID: amara, Content: '“Picnic” has been cancelled.' }]);

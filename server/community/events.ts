@@ -1,5 +1,5 @@
 import type { EventListItem, EventSearch } from '../../app/Gm_Events_IS/events';
-import { daysOf, hoursOf } from '../../app/Gm_Events_MCS/eventTimes';
+import { daysOf, hoursOf, zoneInWords } from '../../app/Gm_Events_MCS/eventTimes';
 import { eventsPerPage } from '../../app/Gm_Events_MCS/serverActions';
 import type { Given, Value } from '../../app/runtime/records/record';
 import { parseServerTime, serverTimeText } from '../../app/runtime/texts/format';
@@ -73,7 +73,9 @@ export function changeEvent(eventId: number, plan: Plan): void {
     if (former.PictureID !== PictureID) run`DELETE FROM Picture WHERE ID = ${former.PictureID}`;
     const isElsewhere = (['TimeZone', 'Start', 'End', 'Location'] as const).some((detail) => former[detail] !== plan[detail]);
     const times = { StartTime: plan.Start, EndTime: plan.End };
-    if (isElsewhere) tellAttendees(eventId, `“${Name}” has changed: ${[daysOf(times), hoursOf(times), Location].filter(Boolean).join(', ')}.`);
+    // Attendees may live in another time zone.
+    const hours = `${hoursOf(times)} ${zoneInWords(TimeZone)}`;
+    if (isElsewhere) tellAttendees(eventId, `“${Name}” has changed: ${[daysOf(times), hours, Location].filter(Boolean).join(', ')}.`);
   });
 }
 
