@@ -4,6 +4,7 @@ import { daysOf, isToCome, monthOf, standingOf, startOf } from '../Gm_Events_MCS
 import { useList } from '../runtime/questions/list';
 import { filtered } from '../runtime/questions/listState';
 import { inOneLine } from '../runtime/texts/format';
+import { useMinute } from '../runtime/texts/useMinute';
 import { ActionButton } from '../ui/buttons/ActionButton';
 import { ListRow } from '../ui/lists/ListRow';
 import { NothingHere } from '../ui/lists/NothingHere';
@@ -46,6 +47,7 @@ interface UpcomingEventProps {
 }
 
 function UpcomingEvent({ event, open, register }: UpcomingEventProps) {
+  useMinute();
   const standing = standingOf(event);
   const isOpen = standing === 'open';
   return (
