@@ -34,6 +34,9 @@ test('saving personal information changes only what the member has edited, and a
   const before = stored();
   await open(page, 1);
   await page.getByRole('combobox', { name: 'Country code' }).click();
+  await page.getByRole('dialog').evaluate((list) => list.scrollTo(0, 2000));
+  await page.getByLabel('Find your country').fill('a');
+  await expect(page.getByRole('button', { name: 'Afghanistan' })).toBeInViewport();
   await page.getByLabel('Find your country').fill('united');
   await expect(page.locator('[aria-current]')).toHaveText('+44 United Kingdom');
   await page.getByRole('button', { name: 'Close' }).click();

@@ -1,5 +1,5 @@
 import { Check, ChevronDown } from 'lucide-react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useAnnouncedResult } from '../../runtime/screens/useAnnounced';
 import { cutAround } from '../../runtime/texts/search';
 import { LongList } from '../lists/LongList';
@@ -70,14 +70,21 @@ interface ChoicesProps {
 
 function Choices({ thing, options, isChosen, onChoose }: ChoicesProps) {
   const [typed, setTyped] = useState('');
+  const field = useRef<HTMLDivElement>(null);
   const found = options.filter(({ Value }) => !typed.trim() || cutAround(typed, Value, 'word')[1]);
   const none = options.length ? `No ${thing} by that name.` : "The list hasn't loaded yet.";
   useAnnouncedResult(typed, found.length ? `${found.length} found` : none);
 
+  /** Also scrolls to the top, so that results are shown from the first one. */
+  function search(text: string): void {
+    setTyped(text);
+    field.current!.closest('dialog')!.scrollTo(0, 0);
+  }
+
   return (
     <>
-      <div className={styles.search}>
-        <SearchField label={`Find your ${thing}`} value={typed} onChange={setTyped} autoFocus />
+      <div ref={field} className={styles.search}>
+        <SearchField label={`Find your ${thing}`} value={typed} onChange={search} autoFocus />
       </div>
       <LongList rows={found} rowHeight={52}>
         {(option) => (
