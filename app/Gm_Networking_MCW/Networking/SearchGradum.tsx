@@ -45,13 +45,20 @@ export function SearchGradum({ BackEvent, ViewAllNaviEvent, MemberDetailsEvent, 
   const [among, setAmong] = useVisitState<Among>('search among', '');
   const labels = searches(useOwnYearAndCountry());
   const searchText = useDeferredValue(SearchDetail.trim());
+
+  /** Also scrolls to the top, so that results are shown from the first one. */
+  function search(typed: string): void {
+    setSearchDetail(typed);
+    scrollTo(0, 0);
+  }
+
   return (
     <>
       <header className={styles.header}>
         <h1 className="visually-hidden">Search</h1>
         <div className={styles.bar}>
           <IconButton Icon={ArrowLeft} label="Back" onClick={BackEvent} />
-          <SearchField label={labels[among]} value={SearchDetail} onChange={setSearchDetail} autoFocus={!SearchDetail} />
+          <SearchField label={labels[among]} value={SearchDetail} onChange={search} autoFocus={!SearchDetail} />
         </div>
         <OfflineBar />
       </header>
