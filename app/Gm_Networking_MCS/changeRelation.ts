@@ -3,8 +3,9 @@ import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/privacy';
 import { changeRows } from '../runtime/deeds/changeRows';
 import type { SearchableQuestion } from '../runtime/questions/list';
+import { renewQuestion } from '../runtime/questions/renew';
 import { record, type Value } from '../runtime/records/record';
-import { AcceptFriendRequest, AddCloseNetwork, BlockUser, GetMemberProfile, IgnoreFriendRequest } from './members';
+import { AcceptFriendRequest, AddCloseNetwork, BlockUser, closeNetwork, GetMemberProfile, IgnoreFriendRequest } from './members';
 import { MemberProfile, Person } from './people';
 
 type Relation = Pick<Person, 'IsClose' | 'IsPending' | 'IsAsked'>;
@@ -32,7 +33,15 @@ export const acceptMember = (person: Person) => change(person, connected, Accept
 const partBy = (act: Parting) => (person: Person) => change(person, strangers, (UserID) => IgnoreFriendRequest(UserID, act));
 export const withdrawRequest = partBy('withdraw');
 export const declineMember = partBy('decline');
-export const disconnect = partBy('leave');
+
+const leave = partBy('leave');
+
+export async function disconnect(person: Person): Promise<void> {
+  await leave(person);
+  // The server counts the pages of a search from its first result. Without a reload, the next page would skip a member.
+  void renewQuestion(closeNetwork);
+}
+
 export const blockMember = (person: Person) => change(person, undefined, BlockUser);
 
 /** A row in the list of blocked members. It has a record of its own because somebody can also be in the list of reported members, and must stay there. */
