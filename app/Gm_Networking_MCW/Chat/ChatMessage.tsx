@@ -7,6 +7,7 @@ import { deleteRefused, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
 import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
+import { useMinute } from '../../runtime/texts/useMinute';
 import { ActionButton } from '../../ui/buttons/ActionButton';
 import { Spinner } from '../../ui/buttons/Spinner';
 import { EntryBar } from '../../ui/forms/EntryBar';
@@ -23,6 +24,7 @@ interface ChatMessageProps {
 
 /** The messages of a conversation, and the bar to write one. */
 export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
+  useMinute();
   const { messages, hasOlder } = useConversation(ChatID);
   const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
   const ownId = useMember()?.userID;

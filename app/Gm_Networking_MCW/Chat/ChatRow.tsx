@@ -1,6 +1,7 @@
 import type { ListedChat } from '../../Gm_Chat_MCS/chatList';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { clockTime, dayInWords, parseServerTime } from '../../runtime/texts/format';
+import { useMinute } from '../../runtime/texts/useMinute';
 import { Count } from '../../ui/frames/Count';
 import { OneLine } from '../../ui/frames/OneLine';
 import { ListRow } from '../../ui/lists/ListRow';
@@ -9,6 +10,7 @@ import styles from './ChatRow.module.css';
 
 /** A conversation in the list, with its newest message. */
 export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }) {
+  useMinute();
   const { Column1, BadgeURL, LastMessage, LastMessageOn, IsLastOwn, IsConvEnded, UnreadCount, Unsent } = chat;
   const name = fullName(chat);
   const sent = parseServerTime(LastMessageOn);
