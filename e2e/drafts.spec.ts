@@ -153,4 +153,6 @@ test('an unfinished group keeps its members and picture until it is created or s
   await page.getByRole('button', { name: 'Back' }).click();
   await fields.post!(page);
   await expect(page.getByText('You wrote this earlier')).toBeVisible();
+  await post.fill('');
+  await expect(page.getByText('You wrote this earlier')).toBeHidden();
 });

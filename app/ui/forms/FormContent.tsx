@@ -14,11 +14,13 @@ interface FormContentProps {
 /** The form's fields. A notice above them says if an earlier visit left a draft, or a request that hasn't been sent yet. */
 export function FormContent({ form: { draft, given, waiting }, choices = [], children }: FormContentProps) {
   const [isLeft, setIsLeft] = useState(false);
+  const initial: Record<string, unknown> = given;
+  const isWritten = ([name, value]: [string, unknown]) => !choices.includes(name) && JSON.stringify(value) !== JSON.stringify(initial[name]);
   useEffect(() => {
-    const initial: Record<string, unknown> = given;
-    const isWritten = ([name, value]: [string, unknown]) => !choices.includes(name) && JSON.stringify(value) !== JSON.stringify(initial[name]);
     void draft.isRead.then(() => setIsLeft(Object.entries(draft.now()).some(isWritten)));
   }, []);
+  // After the user has emptied the form, new input is no longer from an earlier visit.
+  if (isLeft && !Object.entries(draft.written).some(isWritten)) setIsLeft(false);
 
   const notice = useRef<HTMLDivElement>(null);
   const isWaiting = !!waiting;
@@ -28,11 +30,6 @@ export function FormContent({ form: { draft, given, waiting }, choices = [], chi
 
   /** A deed that was left by an earlier visit has no fault until it fails again. */
   const isLost = !waiting?.Fault || waiting.Fault === lostFault;
-
-  function startOver(): void {
-    draft.discard();
-    setIsLeft(false);
-  }
 
   return (
     <>
@@ -45,9 +42,7 @@ export function FormContent({ form: { draft, given, waiting }, choices = [], chi
           onAction={() => tryAgain(waiting.Lane)}
         />
       )}
-      {!waiting && isLeft && Object.keys(draft.written).length > 0 && (
-        <FormNotice text="You wrote this earlier and haven't sent it yet." action="Start over" onAction={startOver} />
-      )}
+      {!waiting && isLeft && <FormNotice text="You wrote this earlier and haven't sent it yet." action="Start over" onAction={() => draft.discard()} />}
       <div className={styles.fields} inert={isWaiting}>
         {children}
       </div>
