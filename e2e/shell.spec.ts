@@ -351,7 +351,6 @@ test('a version of the app that is too old for the server asks for an update', a
   await server.kill();
   await server.start({ OLDEST_BUILD: '99.0.0' });
   await start(page);
-  await page.getByRole('button', { name: 'Update' }).click();
-  await expect.poll(() => page.context().pages().length).toBe(2);
+  await Promise.all([page.waitForEvent('popup'), page.getByRole('button', { name: 'Update' }).click()]);
   await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
 });
