@@ -5,7 +5,8 @@ const callsOf = (action: string) => `**/Action${action}`;
 /** Loses the answers to the next such call and to its first retry. The server still does the work. */
 export async function loseAnswer(page: Page, action: string): Promise<void> {
   const lose = async (route: Route) => {
-    await route.fetch();
+    // The test may have stopped the server before the retry.
+    await route.fetch().catch(() => {});
     await route.abort();
   };
   await page.route(callsOf(action), lose, { times: 2 });

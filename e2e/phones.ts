@@ -37,10 +37,11 @@ export class Phones {
 
   async giveBack(phone: BrowserContext): Promise<void> {
     const [keeper, ...pages] = phone.pages();
+    // Requests that a test is still holding must not fail it when the page or the server is gone.
+    await Promise.all([phone, ...pages].map((routed) => routed.unrouteAll({ behavior: 'ignoreErrors' })));
     await Promise.all(pages.map((page) => page.close()));
     // If a test has replaced the clock, the context can't be reused.
     if (!keeper || !(await keeper.evaluate(() => String(setTimeout).includes('[native code]')))) return phone.close();
-    await phone.unrouteAll({ behavior: 'ignoreErrors' });
     await phone.setOffline(false);
     await phone.clearPermissions();
     const browser = await phone.newCDPSession(keeper);

@@ -3,9 +3,9 @@ import { ReportedUserListItem } from '../Gm_Profile_IS/privacy';
 import { GET_Blocked_User_ByUserID, POST_UnblockUser_ByUserID, reportedMembers } from '../Gm_Profile_MCS/privacy';
 import { changeRows } from '../runtime/deeds/changeRows';
 import type { SearchableQuestion } from '../runtime/questions/list';
-import { renewQuestion } from '../runtime/questions/renew';
+import { renewRows } from '../runtime/questions/renew';
 import { record, type Value } from '../runtime/records/record';
-import { AcceptFriendRequest, AddCloseNetwork, BlockUser, closeNetwork, GetMemberProfile, IgnoreFriendRequest } from './members';
+import { AcceptFriendRequest, AddCloseNetwork, BlockUser, GetMemberProfile, IgnoreFriendRequest } from './members';
 import { MemberProfile, Person } from './people';
 
 type Relation = Pick<Person, 'IsClose' | 'IsPending' | 'IsAsked'>;
@@ -38,11 +38,16 @@ const leave = partBy('leave');
 
 export async function disconnect(person: Person): Promise<void> {
   await leave(person);
-  // The server counts the pages of a search from its first result. Without a reload, the next page would skip a member.
-  void renewQuestion(closeNetwork);
+  void renewShortened();
 }
 
-export const blockMember = (person: Person) => change(person, undefined, BlockUser);
+export async function blockMember(person: Person): Promise<void> {
+  await change(person, undefined, BlockUser);
+  void renewShortened();
+}
+
+/** The server counts the pages of a search from its first result. Without a reload, the next page would skip a member. */
+const renewShortened = () => renewRows(Person);
 
 /** A row in the list of blocked members. It has a record of its own because somebody can also be in the list of reported members, and must stay there. */
 const BlockedMember = record('BlockedMember', ReportedUserListItem.fields);

@@ -20,9 +20,16 @@ export const renewAfterChange = (known: Set<Kind<any>>) => renew(({ meta }) => !
 
 export const renewQuestion = ({ name }: { name: string }) => renew(({ queryKey }) => queryKey[1] === name);
 
+const contains =
+  (row: Kind<any>): Choice =>
+  ({ meta }) =>
+    meta?.row === row;
+
+/** Reloads all lists of this kind of row. */
+export const renewRows = (row: Kind<any>) => renew(contains(row));
+
 /** Call this after adding a row: reloads all lists that may contain it, from the first page. */
 export async function renewLists(row: Kind<any>): Promise<void> {
-  const isOfThem: Choice = ({ meta }) => meta?.row === row;
-  queryClient.setQueriesData<Pages<unknown>>({ predicate: isOfThem }, firstPage);
-  await renew(isOfThem);
+  queryClient.setQueriesData<Pages<unknown>>({ predicate: contains(row) }, firstPage);
+  await renewRows(row);
 }
