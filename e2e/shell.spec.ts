@@ -347,6 +347,14 @@ test('a swipe from the edge opens the side menu, even if the place it started on
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
 });
 
+test('a quick swipe from the edge opens the side menu, even if the browser reports no moves', async ({ page, context }) => {
+  await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
+  const touchScreen = await context.newCDPSession(page);
+  await touchScreen.send('Input.synthesizeScrollGesture', { x: 10, y: 500, xDistance: 130, speed: 2000, gestureSourceType: 'touch' });
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
+});
+
 test('a version of the app that is too old for the server asks for an update', async ({ page, server }) => {
   await server.kill();
   await server.start({ OLDEST_BUILD: '99.0.0' });

@@ -19,8 +19,9 @@ export function pullOpen(open: () => void): () => void {
     const touchedElement = target as HTMLElement;
     const isAtEdge = touch && !second && touch.clientX < edge;
     from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(touchedElement) ? touch : undefined;
-    // If new content replaces this element during the swipe, the moves no longer reach the document.
-    touchedElement.addEventListener('touchmove', moved, options);
+    // If new content replaces this element during the swipe, the moves no longer reach the document. Browsers report few of them, so a quick
+    // swipe may be over before the next one.
+    for (const event of ['touchmove', 'touchend'] as const) touchedElement.addEventListener(event, moved, options);
   }
   document.addEventListener('touchstart', touched, options);
   return () => listening.abort();
