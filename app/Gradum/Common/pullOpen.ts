@@ -6,19 +6,21 @@ const enough = 60;
 export function pullOpen(open: () => void): () => void {
   const listening = new AbortController();
   const options = { signal: listening.signal, passive: true };
-  let from: Touch | undefined;
+  let from: { x: number; y: number } | undefined;
 
   function moved({ changedTouches: [touch] }: TouchEvent): void {
     if (!from || !touch) return;
-    const across = touch.clientX - from.clientX;
-    const isScrolling = Math.abs(touch.clientY - from.clientY) > Math.abs(across);
+    const across = touch.clientX - from.x;
+    const isScrolling = Math.abs(touch.clientY - from.y) > Math.abs(across);
     if (isScrolling) from = undefined;
     else if (across > enough) open();
   }
   function touched({ touches: [touch, second], target }: TouchEvent): void {
     const touchedElement = target as HTMLElement;
     const isAtEdge = touch && !second && touch.clientX < edge;
-    from = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(touchedElement) ? touch : undefined;
+    const isSwipe = isAtEdge && !document.querySelector('dialog[open]') && !isInScrolledRow(touchedElement);
+    // Copied, because Safari may reuse the touch object for later events.
+    from = isSwipe ? { x: touch.clientX, y: touch.clientY } : undefined;
     // If new content replaces this element during the swipe, the moves no longer reach the document. Browsers report few of them, so a quick
     // swipe may be over before the next one.
     for (const event of ['touchmove', 'touchend'] as const) touchedElement.addEventListener(event, moved, options);
