@@ -60,7 +60,7 @@ const lastLetter = String.fromCodePoint(0x10ffff);
 function matchesOf(typed: string): Record<'beginning' | 'containing', Sql> {
   // SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones.
   const text = typed
-    .trimEnd()
+    .trim()
     .normalize()
     .replace(/\p{Script=Latin}+/gu, plain)
     .toLowerCase();
