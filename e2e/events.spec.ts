@@ -63,8 +63,8 @@ test('a double tap on the bookmark of a saved event leaves the next one saved', 
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: /^Save:/ })).toHaveCount(0);
   const saved = page.getByRole('button', { name: /^Remove from saved/ });
+  await expect(saved.nth(1)).toBeVisible();
   const before = await saved.count();
-  expect(before).toBeGreaterThan(1);
   const { x, y, width, height } = (await saved.first().boundingBox())!;
   await saved.first().click();
   await page.mouse.click(x + width / 2, y + height / 2);

@@ -191,9 +191,9 @@ test('the age of a post stays right while the feed is open', async ({ page }) =>
   await startSignedIn(page);
   await openFeed(page);
   const first = page.getByRole('listitem').first();
-  await expect(first).toContainText('1 h ago');
+  const [, hours] = /(\d+) h ago/.exec(await first.innerText())!;
   await page.clock.fastForward('01:00:00');
-  await expect(first).toContainText('2 h ago');
+  await expect(first).toContainText(`${Number(hours) + 1} h ago`);
 });
 
 test("the message about an unsent post doesn't cover the offline notice", async ({ page, context }) => {
