@@ -33,13 +33,13 @@ export function PopupBottom({ PopupType, chosen, RefreshEvent }: PopupBottomProp
   const Choices = PopupType === 'Group' ? PopupChooseGroup : PopupChooseNetwork;
   return (
     <BottomSheet title={PopupType === 'Group' ? 'Choose a group' : 'Choose a network'} onClose={() => RefreshEvent()}>
-      <Choices present={chosen.name} onChoose={RefreshEvent} />
+      <Choices present={chosen} onChoose={RefreshEvent} />
     </BottomSheet>
   );
 }
 
 interface ChoicesProps {
-  present: string;
+  present: ChosenAudience;
   onChoose(chosen: ChosenAudience): void;
 }
 
@@ -52,7 +52,7 @@ function PopupChooseNetwork({ present, onChoose }: ChoicesProps) {
   return (
     <ul>
       {networks.map(({ chosen, Icon, count }) => (
-        <OptionRow key={chosen.name} Icon={Icon} isChosen={chosen.name === present} onClick={() => onChoose(chosen)}>
+        <OptionRow key={chosen.name} Icon={Icon} isChosen={chosen.name === present.name} onClick={() => onChoose(chosen)}>
           {chosen.name} <span className={styles.count}>{count}</span>
         </OptionRow>
       ))}
@@ -62,6 +62,8 @@ function PopupChooseNetwork({ present, onChoose }: ChoicesProps) {
 
 function PopupChooseGroup({ present, onChoose }: ChoicesProps) {
   const groups = filtered(useList(myGroups), ({ IsMember }) => IsMember);
+  // Several groups may have the same name.
+  const chosenId = 'Groupid' in present.audience && present.audience.Groupid;
   return (
     <StatedList list={groups} empty="You're not in any groups yet.">
       {(rows) => (
@@ -71,7 +73,7 @@ function PopupChooseGroup({ present, onChoose }: ChoicesProps) {
               key={group.GroupID}
               group={group}
               onClick={() => onChoose({ type: 'Group', name: group.GroupName, audience: { Groupid: group.GroupID } })}
-              action={group.GroupName === present && <Check className={styles.chosen} size={20} aria-label="Chosen" />}
+              action={group.GroupID === chosenId && <Check className={styles.chosen} size={20} aria-label="Chosen" />}
             />
           ))}
         </ul>
