@@ -14,14 +14,17 @@ export async function loseAnswer(page: Page, action: string): Promise<void> {
 
 /** Delays the answer to the next such call until the returned function is called. */
 export async function holdAnswer(page: Page, action: string): Promise<() => Promise<void>> {
+  let take = (_answer: () => Promise<void>) => {};
   const held = new Promise<() => Promise<void>>((resolve) => {
-    const hold = async (route: Route) => {
-      const response = await route.fetch();
-      // The page may have cancelled the call.
-      resolve(() => route.fulfill({ response }).catch(() => {}));
-    };
-    void page.route(callsOf(action), hold, { times: 1 });
+    take = resolve;
   });
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    // The page may have cancelled the call.
+    take(() => route.fulfill({ response }).catch(() => {}));
+  };
+  // Without waiting here, a call that follows at once could get past it.
+  await page.route(callsOf(action), hold, { times: 1 });
   return async () => (await held)();
 }
 
