@@ -34,7 +34,9 @@ export function MessageRow({ message: { Message, SentOn, isOwn, isUnsent, Fault,
           {isOwn ? 'You: ' : ''}
         </span>
         <LinkedText>{Message}</LinkedText>{' '}
-        <span className={styles.time}>{isUnsent ? <Clock size={14} aria-label="Not sent yet" /> : clockTime(parseServerTime(SentOn))}</span>
+        <span className={styles.time} dir="ltr">
+          {isUnsent ? <Clock size={14} aria-label="Not sent yet" /> : clockTime(parseServerTime(SentOn))}
+        </span>
       </p>
       <Unsent Fault={Fault} onRetry={onRetry} onDelete={IsRefused ? onDelete : undefined} />
     </li>
