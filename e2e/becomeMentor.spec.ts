@@ -48,6 +48,9 @@ test('an application to become a mentor is sent only with all its documents, and
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('We have your application')).toBeVisible();
   await expect(page).toHaveURL(/Home$/);
+  // As after a reload while the application was being sent.
+  await openScreen(page, '/Gradum/BecomeMentor');
+  await expect(page.getByText("We have your application. You'll hear from us")).toBeVisible();
 
   expect(server.operate('mentor', 'show', ben)).toMatch(
     / 07700 900123\n.* Engineering\n.* I have just been through it\.\n.* certificate\.pdf, .*\n.* letter\.pdf, /,

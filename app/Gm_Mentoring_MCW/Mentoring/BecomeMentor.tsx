@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PostCreateMentorReqRequest } from '../../Gm_Mentoring_IS/mentoring';
 import { BecomeMentor as apply } from '../../Gm_Mentoring_MCS/application';
-import { subjectsOfMentors } from '../../Gm_Mentoring_MCS/mentoring';
+import { mentorStatus, subjectsOfMentors } from '../../Gm_Mentoring_MCS/mentoring';
 import { useAnswer } from '../../runtime/questions/answer';
 import { TextField } from '../../ui/forms/Field';
 import { Form } from '../../ui/forms/Form';
@@ -11,12 +11,16 @@ import { SearchedSelect } from '../../ui/forms/SearchedSelect';
 import { TextArea } from '../../ui/forms/TextArea';
 import { useForm } from '../../ui/forms/useForm';
 import { Chip } from '../../ui/frames/Chip';
+import { NothingHere } from '../../ui/lists/NothingHere';
+import { MentorScene } from '../../ui/pictures/Scene';
 import styles from './BecomeMentor.module.css';
 import { Documents } from './Documents';
+import { hasApplied } from './MentorshipDetail';
 
 /** The application to become a mentor. `Event` is called once the server has all of it. */
 export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
   const [sent, setSent] = useState<number>();
+  const status = useAnswer(mentorStatus);
   const known = useAnswer(subjectsOfMentors);
   const options = known.is === 'ready' ? known.answer.map(({ EXPORIGINALNAME }) => ({ Code: EXPORIGINALNAME, Value: EXPORIGINALNAME })) : [];
 
@@ -47,6 +51,9 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
     const { documents = [] } = form.draft.now();
     form.change({ documents: documents.toSpliced(place, 1, ...(chosen.FileName ? [chosen] : [])) });
   }
+
+  // The server has an application from an earlier visit. After one from this form, the form stays until `Event` has opened the next screen.
+  if (status.is === 'ready' && status.answer.ISPENDING && !form.hasSent) return <NothingHere Scene={MentorScene}>{hasApplied}</NothingHere>;
 
   return (
     <Form form={form} submit="Apply">

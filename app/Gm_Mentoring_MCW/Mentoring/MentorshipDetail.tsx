@@ -11,6 +11,9 @@ const reasons = [
   { Icon: Clock3, title: 'In your own time', text: "You choose who to help, answer when it suits you, and stop when you've said it all." },
 ];
 
+/** Tells members that their application is being decided on. */
+export const hasApplied = "We have your application. You'll hear from us as soon as we've decided.";
+
 interface MentorshipDetailProps {
   /** Called if the reader wants to become a mentor. Without it, there is no button. */
   Event?: Tap;

@@ -1,6 +1,6 @@
 import { mentorStatus } from '../../Gm_Mentoring_MCS/mentoring';
 import { Mentorship_Landing } from '../../Gm_Mentoring_MCW/Mentoring/Mentorship_Landing';
-import { MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
+import { hasApplied, MentorshipDetail } from '../../Gm_Mentoring_MCW/Mentoring/MentorshipDetail';
 import { isOldEnoughToMentor } from '../../Gm_Profile_MCS/age';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { useAnswer } from '../../runtime/questions/answer';
@@ -22,7 +22,7 @@ function useStanding(): { Event?: () => Promise<void>; note?: string } {
   if (status.is === 'failed') return { Event: becomeMentor };
   const { ISMENTOR, ISPENDING, ISREJECTED } = status.answer;
   if (ISMENTOR) return { note: "You're a mentor. Members can find you by your subjects, and we'll let you know when someone asks." };
-  if (ISPENDING) return { note: "We have your application. You'll hear from us as soon as we've decided." };
+  if (ISPENDING) return { note: hasApplied };
   return { Event: becomeMentor, note: ISREJECTED ? "We couldn't accept you as a mentor last time. You're welcome to apply again." : undefined };
 }
 

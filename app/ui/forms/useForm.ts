@@ -137,6 +137,8 @@ export function useForm<Values extends object, Answer>({
     /** Pass the promise of a picture or document that is still being read. */
     hold,
     isBusy,
+    /** Whether it has been sent since it was opened, even if that failed. */
+    hasSent,
     /** An earlier request from this form that got no answer. It is retried in the background, and blocks the form until then. */
     waiting: unanswered && (unanswered.Fault || !hasSent) ? unanswered : undefined,
     submit,
