@@ -25,8 +25,9 @@ answer(actions.GetMyAllChats, (_, caller) => {
         SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${maxCounted})) AS UnreadCount
     FROM Correspondent
     JOIN Conversation ON Conversation.ID = Correspondent.ConversationID
-    JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID) AND Message.ID > DeletedID
-    WHERE MemberID = ${id} ORDER BY Message.ID DESC`;
+    LEFT JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID)
+    -- Without messages, the phone only needs to know whether the other member has ended the conversation.
+    WHERE MemberID = ${id} AND ifnull(Message.ID > DeletedID, EndedOn <> '') ORDER BY Message.ID DESC`;
   const people = new Map(
     peopleSeenBy(
       id,

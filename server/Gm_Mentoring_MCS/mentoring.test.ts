@@ -93,6 +93,16 @@ test('mentor and mentee always see the same state, and can only chat while the r
   expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei is no longer your mentee.' }]);
 });
 
+test('a conversation that ends before its first message is reported as ended to the other member', async () => {
+  await ask();
+  await respond(carla, 'accept');
+  const { ConversationID } = await startChat(ben, carla);
+  await actions.EndMentorChat({ userid: String(ben), chatid: String(ConversationID), Authorization });
+  callAs(carla);
+  const { ChatList } = (await chat.GetMyAllChats({ userid: String(carla), Source, Authorization })).Response.Result.Data;
+  expect(ChatList).toMatchObject([{ ChatID: ConversationID, IsConvEnded: true }]);
+});
+
 test('mentees are notified if a mentor declines or removes them, and their requests to other mentors stay', async () => {
   const dora = addMember();
   run`INSERT INTO Mentor (MemberID, Status, Expertises) VALUES (${dora}, 'approved', 'Law')`;
