@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer } from './answers';
+import { holdAnswer, loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { logOut, sendLogIn } from './logIn';
 import { findInMail } from './mail';
@@ -54,6 +54,18 @@ test('a refused registration keeps its entries, and can be corrected and sent ag
   await createAccount(page).dblclick();
   await expect(page.getByRole('heading', { name: 'Welcome to Gradum' })).toBeVisible();
   expect(sent).toHaveLength(2);
+});
+
+test('somebody who leaves while their account is being created is told that it is ready', async ({ page }) => {
+  await fillRegistration(page, 'in.a.hurry@example.org');
+  const release = await holdAnswer(page, 'PostProfileWrapper');
+  const sent = page.waitForRequest('**/ActionPostProfileWrapper');
+  await createAccount(page).click();
+  await sent;
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/Gradum/PreLogin');
+  await release();
+  await expect(page.getByText('Your account is ready.')).toBeVisible();
 });
 
 test('missing and wrong entries are explained at their fields, and nothing is sent', async ({ page }) => {

@@ -113,10 +113,10 @@ export async function LogoutLocal(): Promise<void> {
 }
 
 /** Registers a new member, without signing them in, and returns their id. Succeeds even if the picture can't be saved. */
-export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string, signal?: AbortSignal): Promise<string> {
+export async function SignUp(Request: Value<typeof PostProfileRequest2>, picture: string): Promise<string> {
   // Every attempt has a new captcha solution, so leave it out of `content`, which shows that a request is a repeated one.
   const { CaptchaResponse, ...content } = Request;
-  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { signal, content });
+  const { Userid: UserID } = await call(PostProfileWrapper, { Request }, { content });
   if (picture) await call(AddFirstPicture, { UserID, Picture: picture }).catch((error) => logError('AddFirstPicture', error));
   return UserID;
 }

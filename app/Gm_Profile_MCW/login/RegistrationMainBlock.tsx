@@ -7,6 +7,7 @@ import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import type { RowOf } from '../../runtime/database/localTable';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { TextField } from '../../ui/forms/Field';
 import { Form } from '../../ui/forms/Form';
@@ -71,9 +72,13 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
       captcha.expire();
       return;
     }
+    signal.throwIfAborted();
     const names = { Email: Email.trim(), FName: FName.trim(), LName: LName.trim(), MobNo: digitsOf(MobNo) };
     try {
-      return await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, isPictureWanted && told ? told.profilepic : '', signal);
+      // Leaving the form doesn't cancel this: the server may already have created the account.
+      const UserID = await SignUp({ ...names, SchoolID, BatchID, DOB, CountryID, CaptchaResponse }, isPictureWanted && told ? told.profilepic : '');
+      if (signal.aborted) showFeedback('success', "Your account is ready. We've e-mailed you a first password.");
+      return UserID;
     } catch (error) {
       captcha.renew();
       throw error;
