@@ -41,10 +41,10 @@ async function readNewest(ChatID: number): Promise<Known> {
   }
   await countAsRead(ChatID);
   const known = knownOf(ChatID) ?? atFirst;
-  if (!atFirst.isWhole) return withRows(known, rows);
-  // There are no other messages on the server. Older ones that the phone still knows have been deleted on another phone.
-  const sinceAsked = known.messages.filter((message) => !before?.messages.includes(message));
-  return withRows({ ...atFirst, messages: sinceAsked }, rows);
+  // The answer has no gaps. Messages missing from it have been deleted on another phone, or were lost when the server restored a backup.
+  const oldest = atFirst.isWhole ? 0 : rows.at(-1)!.MessageID;
+  const messages = known.messages.filter((message) => message.MessageID < oldest || !before?.messages.includes(message));
+  return withRows({ ...(atFirst.isWhole ? atFirst : known), messages }, rows);
 }
 
 /** The server has marked the messages as read by now. This updates the list of conversations without waiting for its next refresh. */
