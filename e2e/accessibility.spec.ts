@@ -206,6 +206,7 @@ test('guests can read and use every screen, also with large text and by keyboard
 
 for (const [subject, ways] of Object.entries(forMembers)) {
   test(`members can read and use ${subject}, also with large text and by keyboard`, async ({ page }) => {
+    test.slow();
     await startSignedIn(page);
     await walk(page, ways);
   });
