@@ -19,7 +19,8 @@ export function dragShut(panel: HTMLElement, shut: () => void): () => void {
   on('pointermove', ({ clientX, pointerId }) => {
     const distance = from - clientX;
     if (distance > start) panel.setPointerCapture(pointerId);
-    if (panel.hasPointerCapture(pointerId)) panel.style.cssText = `transition: none; transform: translateX(${-Math.max(0, distance)}px)`;
+    // Without `pointer-events: none`, Safari would also click the entry under the mouse when it is released.
+    if (panel.hasPointerCapture(pointerId)) panel.style.cssText = `transition: none; pointer-events: none; transform: translateX(${-Math.max(0, distance)}px)`;
   });
   on('pointerup', ({ clientX }) => {
     const isEnough = from - clientX > enough;
