@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { forgetDeeds } from '../runtime/deeds/deeds';
 import { useAnswer } from '../runtime/questions/answer';
 import { type ListState, listIn } from '../runtime/questions/listState';
@@ -49,7 +50,11 @@ export function useChat(ChatID: number, isLive = false): Chat | undefined {
   const known = useAnswer({ ...chats, isLive });
   const opened = useLocalRows(OpenedChat, { where: { ChatID } });
   const listed = known.is === 'ready' ? known.answer : [];
-  return listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
+  const chat = listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
+  // A deleted conversation keeps its name until the member has left it.
+  const lastKnown = useRef(chat);
+  if (chat) lastKnown.current = chat;
+  return lastKnown.current;
 }
 
 /** Stores a conversation on the phone that the member is about to start. */

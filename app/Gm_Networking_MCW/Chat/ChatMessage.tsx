@@ -53,7 +53,7 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
         )}
         <StatedList
           list={shown.length || messages.is === 'ready' ? listOf(shown) : messages}
-          empty={isEndChat ? '' : `Say hello to ${name}.`}
+          empty={isEndChat || !name ? '' : `Say hello to ${name}.`}
           skeleton={
             <span className={styles.more}>
               <Spinner />
