@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { logIn, logOut, openFromMenu, sendLogIn } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
+import { waitUntilStored } from './waitUntilStored';
 
 const farid = 'farid.haddad@mail.example';
 
@@ -126,6 +127,7 @@ test('an unfinished group keeps its members and picture until it is created or s
   await expect(picture).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
 
+  await waitUntilStored(page);
   await page.reload();
   await open();
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Night swimmers');

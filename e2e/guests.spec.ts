@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { swipeToTheLeft } from './swipe';
+import { waitUntilStored } from './waitUntilStored';
 
 const invitation = (page: Page) => page.getByRole('dialog', { name: 'This is for members' });
 
@@ -172,6 +173,7 @@ test('guests can open what they have seen before without the server, and the res
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
 
+  await waitUntilStored(page);
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.reload();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();

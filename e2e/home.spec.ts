@@ -6,6 +6,7 @@ import { logIn, logOut } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { switchOff } from './switchOff';
+import { waitUntilStored } from './waitUntilStored';
 
 const news = (page: Page) => page.getByRole('region', { name: 'News' });
 const newsletter = (page: Page) => page.getByRole('region', { name: 'Get the newsletter' });
@@ -135,6 +136,7 @@ test('the home screen asks for missing profile details by name, and after "Not n
   const prompt = page.getByRole('region', { name: 'Complete your profile' });
   await expect(prompt).toContainText('Add your employment status.');
   await prompt.getByRole('button', { name: 'Not now' }).click();
+  await waitUntilStored(page);
   const startAfter = async (days: number) => {
     await page.clock.fastForward(days * 24 * 60 * 60 * 1000);
     const verdict = page.waitForResponse(/GetProfileComplet$/);
