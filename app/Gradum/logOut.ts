@@ -1,7 +1,10 @@
 import { LogoutLocal } from '../Gm_Profile_MCS/account';
+import { closeFeedback } from '../runtime/screens/feedback';
 import { replaceScreen } from './screens';
 
 export async function logOut(): Promise<void> {
   await LogoutLocal();
+  // The message may promise to send a change that has just been removed.
+  closeFeedback();
   await replaceScreen('Login');
 }
