@@ -53,10 +53,24 @@ export function GroupMembers({ group, MemberEvent, OpenChatMessageEvent }: Group
           </Strip>
         )}
       </StatedList>
-      {isWhole && <GroupPeople group={group} onClick={MemberEvent} action={message} ClosePopup={() => setIsWhole(false)} />}
+      {isWhole && (
+        <GroupPeople
+          group={group}
+          onClick={MemberEvent}
+          action={(person) => (
+            <>
+              {'IsInvited' in person && person.IsInvited && <Invited />}
+              {message(person)}
+            </>
+          )}
+          ClosePopup={() => setIsWhole(false)}
+        />
+      )}
     </section>
   );
 }
+
+const Invited = () => <span className={styles.invited}>Invited</span>;
 
 function Face({ person, onClick }: { person: GroupMember; onClick?(): void }) {
   const face = (
@@ -67,7 +81,7 @@ function Face({ person, onClick }: { person: GroupMember; onClick?(): void }) {
       <span className={styles.name} dir="auto">
         {person.FName}
       </span>
-      {person.IsInvited && <span className={styles.invited}>Invited</span>}
+      {person.IsInvited && <Invited />}
     </>
   );
   if (!onClick) return <div className={styles.face}>{face}</div>;
