@@ -72,15 +72,21 @@ export class GradumServer {
   }
 }
 
-/** Finds a free port, because several test runs may use the same machine at the same time. */
-export async function freePort(): Promise<number> {
+const mostWorkers = 32;
+
+/**
+ * Finds a free port, because several test runs may use the same machine at the same time. The workers of a run all look for one at the
+ * same moment, so each has its own share of the ports.
+ */
+export async function freePort(worker = 0): Promise<number> {
   // Higher ports are used for outgoing connections, which could take one before the server starts.
-  const port = randomInt(11_000, 32_000);
+  const any = randomInt(11_000, 32_000);
+  const port = any - (any % mostWorkers) + (worker % mostWorkers);
   const probe = createServer().listen(port);
   try {
     await once(probe, 'listening');
   } catch {
-    return freePort();
+    return freePort(worker);
   }
   probe.close();
   await once(probe, 'close');
@@ -114,7 +120,7 @@ export const test = base.extend<Gradum, { ownCore: undefined; port: number; phon
     { scope: 'worker', auto: true },
   ],
   // biome-ignore lint/correctness/noEmptyPattern: Playwright requires this pattern
-  port: [async ({}, use) => use(await freePort()), { scope: 'worker' }],
+  port: [async ({}, use, { parallelIndex }) => use(await freePort(parallelIndex)), { scope: 'worker' }],
   phones: [async ({ browser, port }, use) => use(new Phones(browser, `http://localhost:${port}`)), { scope: 'worker' }],
   settings: [{}, { option: true }],
   async server({ settings, port }, use) {
