@@ -30,8 +30,8 @@ function Article({ Id, NewsTitle, NewsImg, NewsDesc }: RowOf<typeof LocalNews>) 
       ) : (
         <div className={styles.picture}>{picture}</div>
       )}
-      <h2>{NewsTitle}</h2>
-      <p>
+      <h2 dir="auto">{NewsTitle}</h2>
+      <p dir="auto">
         <LinkedText>{NewsDesc}</LinkedText>
       </p>
       {isEnlarged && <EnlargedPicture picture={NewsImg} onClose={() => setIsEnlarged(false)} />}
