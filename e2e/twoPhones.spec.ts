@@ -53,6 +53,8 @@ test('a double tap on "Accept" accepts only one request, and its row shows the r
     const accept = page.getByRole('button', { name: /^Accept / });
     await expect(accept.nth(2)).toBeVisible();
     const waiting = await accept.evaluateAll((buttons) => buttons.map((button) => button.ariaLabel));
+    // For a moment after a screen has opened, taps are ignored.
+    await accept.first().click({ trial: true });
     const { x, y } = (await accept.first().boundingBox())!;
     for (const _ of ['first', 'second']) {
       await page.touchscreen.tap(x + 20, y + 20);
