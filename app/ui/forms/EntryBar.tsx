@@ -47,7 +47,9 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
   }
 
   function keyPressed(event: KeyboardEvent): void {
-    if (event.key === 'Enter' && !event.shiftKey && !event.nativeEvent.isComposing) submitted(event);
+    // Japanese and Chinese keyboards also use Enter to accept a suggestion. Safari marks that only by the key code.
+    const isAccepting = event.nativeEvent.isComposing || event.keyCode === 229;
+    if (event.key === 'Enter' && !event.shiftKey && !isAccepting) submitted(event);
   }
 
   return (
