@@ -54,7 +54,7 @@ export function useChat(ChatID: number, isLive = false): Chat | undefined {
   // A deleted conversation keeps its name until the member has left it.
   const lastKnown = useRef(chat);
   if (chat) lastKnown.current = chat;
-  return lastKnown.current;
+  return lastKnown.current?.ChatID === ChatID ? lastKnown.current : undefined;
 }
 
 /** Stores a conversation on the phone that the member is about to start. */
