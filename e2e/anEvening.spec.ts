@@ -154,12 +154,9 @@ test('two members who use the app together for an evening see what the other doe
     await rowOf(ada, event).getByRole('button', { name: 'Register' }).click();
     await ada.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
     await expect(ada.getByText("You're registered. See you there!")).toBeVisible();
-    // Answers less than a second old aren't requested again.
-    await expect(async () => {
-      await openTab(farid, 'Home');
-      await openTab(farid, 'Events');
-      await expect(attending).toContainText(`${before + 1} Attending`, { timeout: 2000 });
-    }).toPass();
+    await openTab(farid, 'Home');
+    await openTab(farid, 'Events');
+    await expect(attending).toContainText(`${before + 1} Attending`);
   });
 
   await test.step('Ada becomes a mentor, and Farid asks for her advice', async () => {

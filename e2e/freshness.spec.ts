@@ -11,11 +11,13 @@ const farid = 'farid.haddad@mail.example';
 /** Uses the tabs, as a member would. Reloading the page would hide data that is out of date. */
 const openTab = (page: Page, name: string) => page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name, exact: true }).click();
 
-/** Simulates coming back from another app. */
-async function returnToApp(page: Page): Promise<void> {
-  // Answers less than a second old aren't requested again.
-  await page.waitForTimeout(1100);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+/** Simulates coming back from another app until it repeats the request. The app doesn't while an earlier one is in progress. */
+async function returnToApp(page: Page, action: string): Promise<void> {
+  await expect(async () => {
+    const asked = page.waitForRequest(`**/Action${action}`, { timeout: 1000 });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })));
+    await asked;
+  }).toPass();
 }
 
 const close = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Close' });
@@ -124,10 +126,12 @@ test("an answer that was requested before a change doesn't undo it", async ({ pa
     database.prepare("INSERT INTO Achievement (IsAward, UserID, Title) SELECT 1, ID, 'Silver oar' FROM Member WHERE UserName = ?").run([amara]),
   );
   await logIn(page, { email: amara });
+  const opened = page.waitForResponse('**/ActionGetUserProfileWrapper');
   await openFromMenu(page, 'My profile');
   await page.getByRole('button', { name: 'Options for Silver oar' }).click();
+  await opened;
   const answerLate = await holdAnswer(page, 'GetUserProfileWrapper');
-  await returnToApp(page);
+  await returnToApp(page, 'GetUserProfileWrapper');
   await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByRole('dialog', { name: 'Delete Silver oar?' }).getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Deleted successfully')).toBeVisible();
@@ -147,6 +151,6 @@ test('when a member returns to the app, the current list is refreshed', async ({
       .prepare("INSERT INTO Post (MemberID, Content, Audience, AudienceID) SELECT ID, 'While you slept', 'school', SchoolID FROM Member WHERE UserName = ?")
       .run([farid]),
   );
-  await returnToApp(page);
+  await returnToApp(page, 'GetAllPost');
   await expect(page.getByText('While you slept')).toBeVisible();
 });
