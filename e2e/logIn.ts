@@ -30,9 +30,12 @@ export async function openMenu(page: Page): Promise<void> {
 }
 
 export async function openFromMenu(page: Page, entry: string): Promise<void> {
-  await openMenu(page);
   const menu = page.getByRole('dialog', { name: 'Menu' });
-  await menu.getByRole('button', { name: entry }).click();
+  // A new screen closes the menu if it appears only after the menu has been opened.
+  await expect(async () => {
+    if (!(await menu.isVisible())) await openMenu(page);
+    await menu.getByRole('button', { name: entry }).click({ timeout: 5000 });
+  }).toPass();
   await expect(menu).toBeHidden();
 }
 

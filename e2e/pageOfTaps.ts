@@ -117,9 +117,10 @@ export function preparePage(): void {
       const element = elementsInFront().find((one) => one.name === name)?.element;
       if (!element) return 'not there';
       delete document.documentElement.dataset.direction;
-      element.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
       let spot = { x: 0, y: 0 };
       const isInSight = await isSoon(5, () => {
+        // The app may still be restoring its own scroll position.
+        element.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
         const { left, top, width, height } = element.getClientRects()[0] ?? new DOMRect();
         spot = { x: left + width / 2, y: top + height / 2 };
         return isMet(element, spot.x, spot.y);
