@@ -6,7 +6,8 @@ export default defineConfig({
   globalSetup: './e2e/prepareServers',
   fullyParallel: true,
   workers: '100%',
-  reporter: 'line',
+  // Prints what failed at the end, where it can't be overlooked.
+  reporter: 'dot',
   // Generous, because a busy machine is slow. Real faults still show.
   timeout: 120_000,
   expect: { timeout: 30_000 },

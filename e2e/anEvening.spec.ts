@@ -101,7 +101,7 @@ test('two members who use the app together for an evening see what the other doe
     await tablet.context().setOffline(false);
     await openFromMenu(tablet, 'Chats');
     await tablet.getByRole('button', { name: /^Ada Okafor/ }).click();
-    await expect(tablet.getByText('From which pier?')).toBeVisible();
+    await expect(tablet.getByRole('list', { name: 'Messages' }).getByText('From which pier?')).toBeVisible();
     await tablet.context().setOffline(true);
     await sendMessage(tablet, 'From the old one.');
     await tablet.context().setOffline(false);
@@ -216,6 +216,7 @@ test('two members who use the app together for an evening see what the other doe
     await tap(farid, 'Block Ada');
     await farid.getByRole('dialog', { name: 'Block Ada?' }).getByRole('button', { name: 'Block' }).click();
     await expect(rowOf(farid, 'Ada Okafor')).toBeHidden();
+    await expect(farid.getByText('Blocked successfully')).toBeVisible();
 
     await tap(ada, 'Back');
     await openFromMenu(ada, 'Search');

@@ -31,7 +31,8 @@ test('screen readers announce new messages, sent messages and search results', a
       .getByRole('button', { name: new RegExp(`^${name}`) })
       .first()
       .click();
-    await expect(phone.getByRole('textbox')).toBeVisible();
+    // Messages that are already there aren't announced.
+    await expect(phone.getByRole('list', { name: 'Messages' })).toBeVisible();
   }
   await farid.getByRole('textbox').fill('Lovely to hear from you');
   await farid.getByRole('textbox').press('Enter');
@@ -117,6 +118,7 @@ test('a picture can be cropped with the keyboard', async ({ page }) => {
   await page.getByRole('slider', { name: 'Zoom' }).press('End');
   await expect.poll(placeOf).not.toBe(before);
   const large = await placeOf();
+  await expect(page.getByRole('button', { name: 'Done' })).toBeEnabled();
   await press(page, 'Move up');
   await expect.poll(placeOf).not.toBe(large);
   await press(page, 'Done');

@@ -60,7 +60,8 @@ test('chat messages arrive once and in order, even if the network or the server 
   await installApp(farid);
   await server.kill();
   await sendMessage(farid, 'It is meant to do that.');
-  await expect(farid.getByText('Not sent yet.').first()).toBeVisible();
+  // The answer to the message before it was lost, so that one may say the same.
+  await expect(messages(farid).filter({ hasText: 'It is meant to do that.' })).toContainText('Not sent yet.');
   await farid.reload();
   await expect(farid.getByRole('list', { name: 'Messages' }).getByText('It is meant to do that.')).toBeVisible();
   await farid.getByRole('button', { name: 'Try again' }).first().click();
@@ -131,7 +132,8 @@ test('conversations with mentees, mentors and other members are on separate tabs
     ['My Networks', 'Farid Haddad'],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click();
-    await expect(page.getByRole('button', { name: /Njoroge|Ziegler|Haddad/ })).toHaveText(new RegExp(name));
+    // At first, the list may be the one that the phone has stored.
+    await expect(page.getByRole('button', { name: /Njoroge|Ziegler|Haddad/ })).toHaveText([new RegExp(name)]);
   }
   // Phone keyboards add a space after a suggestion.
   await page.getByRole('searchbox').fill('haddad ');

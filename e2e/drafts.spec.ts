@@ -56,6 +56,7 @@ test('unfinished texts are still there after a reload, and gone after logging ou
   for (const [name, open] of Object.entries(fields)) await (await open(page)).fill(`A ${name} of Mira’s`);
   // Drafts are stored after a short pause.
   await page.waitForTimeout(1000);
+  await waitUntilStored(page);
   await page.reload();
   for (const [name, open] of Object.entries(fields)) await expect(await open(page)).toHaveValue(`A ${name} of Mira’s`);
 
@@ -86,8 +87,9 @@ test("a comment that hasn't arrived stays in the list and is sent again, even af
   const comment = page.getByRole('dialog').getByRole('listitem').filter({ hasText: 'Is this on?' });
   await expect(comment).toContainText('Not sent yet.');
   await field.fill('Sec');
-  // Wait until the draft has been stored.
+  // Drafts are stored after a short pause.
   await page.waitForTimeout(1000);
+  await waitUntilStored(page);
   await page.reload();
   await openComments(page);
   await expect(comment).toContainText('Not sent yet.');
@@ -126,6 +128,7 @@ test('an unfinished group keeps its members and picture until it is created or s
   const picture = page.getByRole('main').locator('form img[src^="data:"]');
   await expect(picture).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'New group' })).toBeVisible();
 
   await waitUntilStored(page);
   await page.reload();
@@ -144,15 +147,19 @@ test('an unfinished group keeps its members and picture until it is created or s
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('');
   await expect(page.getByText('You wrote this earlier')).toBeHidden();
 
+  const goBack = async () => {
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page).not.toHaveURL(/CreateFeed/);
+  };
   // Choosing an audience alone doesn't create a draft.
   const post = await fields.post!(page);
   await page.getByLabel('Who is it for?').selectOption('Group');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await goBack();
   await fields.post!(page);
   await expect(page.getByRole('button', { name: 'Choose a group' })).toBeVisible();
   await expect(page.getByText('You wrote this earlier')).toBeHidden();
   await post.fill('Who swims on Sunday?');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await goBack();
   await fields.post!(page);
   await expect(page.getByText('You wrote this earlier')).toBeVisible();
   await post.fill('');

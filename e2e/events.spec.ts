@@ -65,9 +65,7 @@ test('a double tap on the bookmark of a saved event leaves the next one saved', 
   const saved = page.getByRole('button', { name: /^Remove from saved/ });
   await expect(saved.nth(1)).toBeVisible();
   const before = await saved.count();
-  const { x, y, width, height } = (await saved.first().boundingBox())!;
-  await saved.first().click();
-  await page.mouse.click(x + width / 2, y + height / 2);
+  await saved.first().dblclick();
   await expect(page.getByText('Removed Successfully')).toBeVisible();
   await page.waitForTimeout(500);
   await expect(saved).toHaveCount(before - 1);

@@ -58,11 +58,13 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
     await farid.getByRole('button', { name: 'Send' }).click();
     await expect(deletion).toHaveCount(index + 1);
   }
+  const deleted = farid.waitForResponse(/DeleteMyComments$/);
   // The first tap brings the other comment under the finger.
   await deletion.last().dblclick();
   await expect(farid.getByText('And a hat')).toBeHidden();
   await farid.getByRole('button', { name: 'Close', exact: true }).click();
   await expect(seen.getByRole('button', { name: '1 comment' })).toBeVisible();
+  await deleted;
 
   // Mira's feed was loaded before the comment was written.
   const own = postOf(mira, 'Low tide');
@@ -190,10 +192,10 @@ test('the age of a post stays right while the feed is open', async ({ page }) =>
   await page.clock.install();
   await startSignedIn(page);
   await openFeed(page);
-  const first = page.getByRole('listitem').first();
-  const [, hours] = /(\d+) h ago/.exec(await first.innerText())!;
+  const post = postOf(page, 'Eleven seahorses');
+  const [, hours] = /(\d+) h ago/.exec(await post.innerText())!;
   await page.clock.fastForward('01:00:00');
-  await expect(first).toContainText(`${Number(hours) + 1} h ago`);
+  await expect(post).toContainText(`${Number(hours) + 1} h ago`);
 });
 
 test("the message about an unsent post doesn't cover the offline notice", async ({ page, context }) => {
@@ -285,6 +287,7 @@ test('cropping a tall photo keeps the head, and its space is reserved before it 
   await expect(image).toHaveJSProperty('complete', false);
   arrive();
   await expect(image).toHaveJSProperty('complete', true);
+  await image.evaluate((one: HTMLImageElement) => one.decode());
   expect(await picture.boundingBox()).toEqual(place);
   expect(place!.width / place!.height).toBeCloseTo(4 / 5, 1);
   const pixel = sharp(await picture.screenshot()).extract({ left: 100, top: 60, width: 1, height: 1 });

@@ -6,6 +6,7 @@ import { logIn, openFromMenu } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { swipeToTheLeft } from './swipe';
+import { waitUntilStored } from './waitUntilStored';
 
 const carousel = (page: Page) => page.getByRole('dialog', { name: 'Pictures' });
 const isDrawn = (image: HTMLImageElement) => image.complete && image.naturalWidth > 0;
@@ -39,6 +40,7 @@ test("offline, pictures that were viewed before are shown, and others say that t
   await carousel(page).getByRole('button', { name: 'Next picture' }).click();
   await expect.poll(() => pictureOf(page, 3).evaluate(isDrawn)).toBe(true);
 
+  await waitUntilStored(page);
   await context.setOffline(true);
   await page.reload();
   await page.getByRole('button', { name: `Picture 3 of 64: ${album}` }).click();

@@ -170,6 +170,7 @@ test('an address with an unknown school leads back to the list of schools', asyn
 
 test('guests can open what they have seen before without the server, and the rest once it answers again', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
+  await expect(page.getByText('Amara Osei')).toBeVisible();
   await page.getByRole('button', { name: 'Harbour View' }).click();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
 

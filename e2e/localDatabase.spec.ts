@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { logOut } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
+import { waitUntilStored } from './waitUntilStored';
 
 const school = 'Harbour View';
 
@@ -51,6 +52,7 @@ test('two tabs share the database, and if its key is lost, the app starts with a
 test('the next page can read the database even if the previous one is slow to close', async ({ page, context }) => {
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText(school).first()).toBeVisible();
+  await waitUntilStored(page);
   await page.goto('about:blank');
 
   const closing = await context.newPage();

@@ -183,6 +183,7 @@ test("a change appears in every list at once, and is undone if it doesn't reach 
   server.isDown = false;
   await connect.click();
   await expect(second).toContainText('Connected');
+  await expect.poll(() => server.connected).toEqual([2]);
   // The other list shows the change without asking the server.
   server.isDown = true;
   await page.getByRole('button', { name: 'Long Road' }).click();

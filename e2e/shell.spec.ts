@@ -3,6 +3,7 @@ import { addAndroidShell, anotherApp, toldToAnalytics } from './androidShell';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
+import { nextChange } from './nextChange';
 import { startSignedIn } from './startSignedIn';
 import { pullDown } from './swipe';
 
@@ -27,6 +28,8 @@ test('the app starts with the right screen for new visitors, guests, members and
   await start(page);
   await page.getByRole('button', { name: 'Skip' }).click();
   await expect(page.getByRole('button', { name: 'Sign up' })).toBeVisible();
+  // Until the local database is open, the app can't store that the slides have been shown.
+  await expect(page.getByText('Harbour View').first()).toBeVisible();
   await start(page);
   await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
 
@@ -297,12 +300,10 @@ test('changing tabs moves neither the header nor the tab bar, and opening a scre
   await startSignedIn(page);
   const motionsAfter = async (name: string | RegExp) => {
     await page.waitForFunction(() => !document.querySelector(':active-view-transition'));
-    const motions = page.waitForFunction(() => {
-      const all = document.getAnimations().filter(({ effect }) => (effect as KeyframeEffect).pseudoElement?.startsWith('::view-transition-new'));
-      return all.length > 0 && all.map((motion) => (motion as CSSAnimation).animationName);
-    });
+    const change = await nextChange(page);
     await page.getByRole('button', { name }).click();
-    return (await motions).jsonValue();
+    const motions = await change.evaluate((next) => next.motions);
+    return motions.filter(({ part }) => part.startsWith('::view-transition-new')).map((motion) => motion.name);
   };
   expect(await motionsAfter('Mentoring')).toEqual(['appear']);
   await expect(page.getByRole('heading', { name: 'Mentoring', level: 1 })).toBeVisible();

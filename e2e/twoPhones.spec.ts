@@ -89,8 +89,10 @@ test("cancelling or declining an accepted request doesn't end the connection, an
   }
   // Stops the lists from updating by themselves before these taps.
   for (const phone of [amara, late]) await phone.route(/Get(Pending|My)FriendRequest$/, () => {});
+  const accepted = farid.waitForResponse(/AcceptFriendRequest$/);
   await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
   await expect(farid.getByText('You and Amara are connected')).toBeVisible();
+  await accepted;
 
   await cancel.click();
   await expect(amara.getByText('You and Farid Haddad are connected.')).toBeVisible();

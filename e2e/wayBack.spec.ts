@@ -1,6 +1,7 @@
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openFromMenu, openMenu } from './logIn';
+import { nextChange } from './nextChange';
 import { openScreen } from './openScreen';
 import { searchFor } from './searchFor';
 import { startSignedIn } from './startSignedIn';
@@ -53,28 +54,14 @@ test('two quick taps on "Back" go back only one screen, to the same scroll posit
 
 test('a screen that the browser itself moves away on a swipe does not slide again', async ({ page }) => {
   await startSignedIn(page);
-  /** Whether the next change between screens is animated. */
-  const nextChange = () =>
-    page.evaluateHandle(() => {
-      const start = document.startViewTransition.bind(document);
-      const isAnimated = new Promise<boolean>((resolve) => {
-        document.startViewTransition = (change) => {
-          const transition = start(change);
-          const isOfChange = ({ effect }: Animation) => Boolean((effect as KeyframeEffect).pseudoElement?.startsWith('::view-transition'));
-          void transition.ready.then(() => resolve(document.getAnimations().some(isOfChange)));
-          return transition;
-        };
-      });
-      return { isAnimated };
-    });
   const news = page.getByRole('button', { name: 'View all: News' });
   for (const isSwipe of [false, true]) {
     await news.click();
     await expect(page.getByRole('heading', { name: 'News', level: 1 })).toBeFocused();
-    const next = await nextChange();
+    const next = await nextChange(page);
     await page.evaluate((is) => Object.defineProperty(PopStateEvent.prototype, 'hasUAVisualTransition', { get: () => is, configurable: true }), isSwipe);
     await page.goBack();
-    expect(await next.evaluate(({ isAnimated }) => isAnimated)).toBe(!isSwipe);
+    expect((await next.evaluate(({ motions }) => motions)).length > 0).toBe(!isSwipe);
     await expect(news).toBeInViewport();
   }
 });
@@ -208,7 +195,8 @@ test('going back to a long feed leads to the same post, at the same place on the
     .innerText();
   const post = page.getByRole('listitem').filter({ hasText: text.slice(0, 20) });
   const author = post.getByRole('button').first();
-  await author.scrollIntoViewIfNeeded();
+  // Scrolls until nothing covers the name.
+  await author.click({ trial: true });
   const top = async () => Math.round((await post.boundingBox())?.y ?? 0);
   const before = await top();
   await author.click();
