@@ -227,6 +227,9 @@ test('people can be tagged with the keyboard, and the suggestions add no stops o
   await expect(offered).toHaveText([/^Farid Haddad/]);
   await page.keyboard.press('ArrowDown');
   await expect(offered).toHaveAttribute('aria-selected', 'true');
+  // In Safari, this is how Enter arrives if it only chooses a suggestion of a Japanese keyboard.
+  await search.dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  await expect(offered).toHaveAttribute('aria-selected', 'true');
   await page.keyboard.press('Enter');
   await expect(offered).toHaveCount(0);
   await page.keyboard.press('Tab');

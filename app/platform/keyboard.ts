@@ -58,3 +58,8 @@ export function onCoveredFoot(changed: (height: number) => void): () => void {
     for (const change of ['resize', 'scroll']) viewport.removeEventListener(change, tell);
   };
 }
+
+/**
+ * Whether a key only chooses a suggestion of the keyboard, as Enter does in Japanese and Chinese. Safari marks that only by the key code.
+ */
+export const isForSuggestion = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;

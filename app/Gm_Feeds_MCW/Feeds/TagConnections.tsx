@@ -1,6 +1,7 @@
 import { type KeyboardEvent, memo, useId, useRef, useState } from 'react';
 import { type Audience, peopleToTag } from '../../Gm_Feeds_MCS/posts';
 import { fullName, type Person } from '../../Gm_Networking_MCS/people';
+import { isForSuggestion } from '../../platform/keyboard';
 import { useList } from '../../runtime/questions/list';
 import { filtered, firstOf } from '../../runtime/questions/listState';
 import { announce } from '../../runtime/screens/voice';
@@ -68,6 +69,7 @@ export const TagConnections = memo(function TagConnections({ audience, tagged, o
   }
 
   function keyPressed(event: KeyboardEvent): void {
+    if (isForSuggestion(event.nativeEvent)) return;
     const step = steps[event.key];
     if (step) {
       const next = (place + step + people.length) % people.length || 0;

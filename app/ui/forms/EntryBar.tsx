@@ -1,5 +1,6 @@
 import { SendHorizontal } from 'lucide-react';
 import { type FormEvent, type KeyboardEvent, useId } from 'react';
+import { isForSuggestion } from '../../platform/keyboard';
 import { useDraft } from '../../runtime/screens/drafts';
 import { closeFeedback } from '../../runtime/screens/feedback';
 import { announce } from '../../runtime/screens/voice';
@@ -47,9 +48,7 @@ export function EntryBar({ draft: name, label, maxLength, isCounted, onSend }: E
   }
 
   function keyPressed(event: KeyboardEvent): void {
-    // Japanese and Chinese keyboards also use Enter to accept a suggestion. Safari marks that only by the key code.
-    const isAccepting = event.nativeEvent.isComposing || event.keyCode === 229;
-    if (event.key === 'Enter' && !event.shiftKey && !isAccepting) submitted(event);
+    if (event.key === 'Enter' && !event.shiftKey && !isForSuggestion(event.nativeEvent)) submitted(event);
   }
 
   return (
