@@ -25,9 +25,9 @@ answer(actions.GetMyAllChats, (_, caller) => {
         SELECT 1 FROM Message WHERE ConversationID = Conversation.ID AND ID > ReadID AND SenderID <> ${id} LIMIT ${maxCounted})) AS UnreadCount
     FROM Correspondent
     JOIN Conversation ON Conversation.ID = Correspondent.ConversationID
-    LEFT JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID)
+    LEFT JOIN Message ON Message.ID = (SELECT max(ID) FROM Message WHERE ConversationID = Conversation.ID) AND Message.ID > DeletedID
     -- Without messages, the phone only needs to know whether the other member has ended the conversation.
-    WHERE MemberID = ${id} AND ifnull(Message.ID > DeletedID, EndedOn <> '') ORDER BY Message.ID DESC`;
+    WHERE MemberID = ${id} AND (Message.ID IS NOT NULL OR EndedOn <> '') ORDER BY Message.ID DESC`;
   const people = new Map(
     peopleSeenBy(
       id,

@@ -93,14 +93,19 @@ test('mentor and mentee always see the same state, and can only chat while the r
   expect(heardBy(carla)).toEqual([{ Content: 'Ben Osei is no longer your mentee.' }]);
 });
 
-test('a conversation that ends before its first message is reported as ended to the other member', async () => {
+test.each([false, true])('a conversation without messages is reported as ended to the other member (who has deleted some: %s)', async (hasDeleted) => {
   await ask();
   await respond(carla, 'accept');
   const { ConversationID } = await startChat(ben, carla);
+  if (hasDeleted) {
+    await write(carla, ConversationID);
+    await chat.DeleteChatMsg({ userid: String(carla), chatid: String(ConversationID), Authorization });
+  }
+  callAs(ben);
   await actions.EndMentorChat({ userid: String(ben), chatid: String(ConversationID), Authorization });
   callAs(carla);
   const { ChatList } = (await chat.GetMyAllChats({ userid: String(carla), Source, Authorization })).Response.Result.Data;
-  expect(ChatList).toMatchObject([{ ChatID: ConversationID, IsConvEnded: true }]);
+  expect(ChatList).toMatchObject([{ ChatID: ConversationID, IsConvEnded: true, LastMessage: '' }]);
 });
 
 test('mentees are notified if a mentor declines or removes them, and their requests to other mentors stay', async () => {
