@@ -25,6 +25,21 @@ test('of two taps on the same button, the last one counts, even if the first req
   await expect(save).toBeVisible();
 });
 
+test('a new connection also appears in a list that was loaded before the server knew of it', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=2');
+  const accept = page.getByRole('button', { name: /^Accept / }).first();
+  const name = (await accept.getAttribute('aria-label'))!.replace('Accept ', '');
+  const letThrough = await holdRequests(page, '**/ActionAcceptFriendRequest');
+  await accept.click();
+  const loaded = page.waitForResponse(/GetCloseNetwork$/);
+  await page.getByRole('tab', { name: 'Close Network' }).click();
+  await loaded;
+  await expect(page.getByRole('button', { name: /^Options for/ }).first()).toBeVisible();
+  letThrough();
+  await expect(page.getByRole('button', { name: `Options for ${name}` })).toBeVisible();
+});
+
 test("a late answer doesn't open its screen if the member has moved on", async ({ page }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/NetworkType?varActiveTab=0');

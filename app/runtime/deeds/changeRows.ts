@@ -18,6 +18,7 @@ let kindsOfAct: Set<Kind<any>> | undefined;
  */
 export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row>, write: () => Promise<Answer>): Promise<Answer> {
   const made = { row, change } as RowChange;
+  const since = Date.now();
   begin(made);
   const outerKinds = kindsOfAct;
   const kinds = (outerKinds ?? new Set()).add(row);
@@ -26,7 +27,7 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const writing = write();
   kindsOfAct = outerKinds;
 
-  const changed = keepOrUndo(row, made, finalAnswer(writing));
+  const changed = keepOrUndo(row, made, since, finalAnswer(writing));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
     const renewOthers = () => renewAfterChange(kinds);
@@ -41,10 +42,10 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   return changed;
 }
 
-async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing: Promise<Answer>): Promise<Answer> {
+async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, since: number, writing: Promise<Answer>): Promise<Answer> {
   try {
     const answer = await writing;
-    await keepChange(row, made);
+    await keepChange(row, made, since);
     return answer;
   } finally {
     end(made);
@@ -58,18 +59,22 @@ export async function correctRows<Row>(row: Kind<Row>, change: (row: Row) => Row
   if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change } as RowChange);
 }
 
-async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
+/** Stores the change in all lists. Those that were loaded after `since` may lack a row that the change has added, so they are reloaded. */
+async function keepChange<Row>(row: Kind<Row>, made: RowChange, since = Number.POSITIVE_INFINITY): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
     // An answer that is still loading was requested before the change.
     const isAsking = state.fetchStatus !== 'idle';
+    const { dataUpdatedAt: updatedAt } = state;
     if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });
     const changed = queryClient.setQueryData<Pages<Row>>(
       queryKey,
       (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
+      { updatedAt },
     );
     const [, name, searchText] = queryKey as string[];
     if (changed && !searchText) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
+    else if (updatedAt > since) void queryClient.invalidateQueries({ queryKey, exact: true });
   }
 }
