@@ -42,4 +42,4 @@ export function Strip({ name, children }: StripProps) {
 }
 
 /** A placeholder while the tiles are loading. */
-export const StripToCome = ({ children }: { children: ReactNode }) => <ul className={styles.strip}>{children}</ul>;
+export const StripToCome = ({ children }: { children: ReactNode }) => <ul className={`${styles.strip} ${styles.toCome}`}>{children}</ul>;

@@ -40,7 +40,7 @@ export function StatedList<Row>({ list: latest, empty, searchText = '', skeleton
   if (list.is === 'loading') {
     return (
       <output className={styles.loading} aria-label="Loading">
-        {skeleton}
+        <div aria-hidden="true">{skeleton}</div>
       </output>
     );
   }
