@@ -193,7 +193,8 @@ test('guests can open what they have seen before without the server, and the res
 test("the server never sends members' private data to guests", async ({ page, server }) => {
   const answers: string[] = [];
   page.on('response', async (response) => {
-    if (response.url().includes('screenservices')) answers.push(await response.text());
+    // The last answers may arrive while the page is closing.
+    if (response.url().includes('screenservices')) answers.push(await response.text().catch(() => ''));
   });
   await page.goto('/Gradum/PreLogin');
   await expect(page.getByText('Amara Osei')).toBeVisible();
@@ -203,7 +204,7 @@ test("the server never sends members' private data to guests", async ({ page, se
   const members = server.inDatabase((database) =>
     database.prepare('SELECT UserName, SecEmail, MobNo, StudentID, substr(DOB, 1, 10) FROM Member').raw().all([]),
   ) as string[][];
+  await expect.poll(() => answers.join()).toContain('Amara');
   const everything = answers.join();
-  expect(everything).toContain('Amara');
   expect(members.flat().filter((secret) => secret && everything.includes(secret))).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { builtServer, freePort, GradumServer } from './gradum';
 import { logIn } from './logIn';
 import { Phones } from './phones';
 import { keepData, keyStoreScript } from './startSignedIn';
+import { waitUntilStored } from './waitUntilStored';
 
 /** Does once what all tests need: builds the server, fills its database with the demo content, and signs in. */
 export default async function prepareServers({ projects }: FullConfig): Promise<() => Promise<void>> {
@@ -44,7 +45,8 @@ async function signIn(server: GradumServer, { launchOptions, viewport }: FullCon
   const page = await phones.open(phone);
   await page.setViewportSize(viewport!);
   await logIn(page);
-  await page.waitForLoadState('networkidle');
+  await page.goto('/Gradum/Home', { waitUntil: 'networkidle' });
+  await waitUntilStored(page);
   await page.close();
   await keepData(phone, join(server.folder, 'member.json'));
   await browser.close();
