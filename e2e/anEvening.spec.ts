@@ -30,7 +30,7 @@ async function follow(page: Page, notification: RegExp): Promise<void> {
 async function goToMenu(page: Page): Promise<void> {
   const menu = page.getByRole('button', { name: 'Menu' });
   await expect(async () => {
-    if (!(await menu.isVisible())) await page.getByRole('button', { name: 'Back' }).click({ timeout: 2000 });
+    if (!(await menu.isVisible())) await page.getByRole('button', { name: 'Back', exact: true }).click({ timeout: 2000 });
     await expect(menu).toBeVisible({ timeout: 2000 });
   }).toPass({ timeout: 60_000 });
 }

@@ -177,7 +177,7 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await expect(messages(secondPhone)).toHaveCount(1);
   // The phone shows this before the server has confirmed it.
   await carla.context().setOffline(true);
-  await carla.getByRole('button', { name: 'Back' }).click();
+  await carla.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).not.toContainText('unread');
   await carla.context().setOffline(false);
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();

@@ -31,7 +31,7 @@ test('on a desktop, the app runs in a frame, the address bar follows its screens
   await push();
   await last.getByRole('button').press('Enter');
   await expect(page).toHaveURL(/NewsView\?NewsID=/);
-  await app.getByRole('button', { name: 'Back' }).click();
+  await app.getByRole('button', { name: 'Back', exact: true }).click();
   await push();
   await last.getByRole('button').click();
   await expect(page).toHaveURL(/NewsView\?NewsID=/);

@@ -127,7 +127,7 @@ test('an unfinished group keeps its members and picture until it is created or s
   await expect(cropper).toBeHidden();
   const picture = page.getByRole('main').locator('form img[src^="data:"]');
   await expect(picture).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('button', { name: 'New group' })).toBeVisible();
 
   await waitUntilStored(page);
@@ -148,7 +148,7 @@ test('an unfinished group keeps its members and picture until it is created or s
   await expect(page.getByText('You wrote this earlier')).toBeHidden();
 
   const goBack = async () => {
-    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
     await expect(page).not.toHaveURL(/CreateFeed/);
   };
   // Choosing an audience alone doesn't create a draft.

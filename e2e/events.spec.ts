@@ -153,6 +153,6 @@ test('upcoming events are grouped by month, and a registration there shows in th
   await page.getByRole('button', { name: `Register: ${balloons}` }).click();
   await page.getByRole('dialog', { name: 'Register' }).getByRole('button', { name: 'Register' }).click();
   await expect(cardOf(page, balloons)).toContainText("You're registered");
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(cardOf(page, balloons)).toContainText("You're registered");
 });

@@ -18,6 +18,6 @@ test("the forum shows an example, and says that posting isn't open yet", async (
   await page.getByLabel('Category').selectOption('Business');
   await page.getByLabel('Who can read it?').selectOption({ index: 3 });
   await expect(page.getByRole('button', { name: 'Post' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('button', { name: 'New post' })).toBeVisible();
 });

@@ -111,7 +111,7 @@ test("a new name appears on every screen and on both of the member's phones", as
   await page.getByLabel('First name').fill('Nura');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('heading', { name: /^Nura/ })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await openMenu(page);
   await expect(page.getByRole('dialog', { name: 'Menu' })).toContainText('Nura');
 

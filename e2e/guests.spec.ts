@@ -106,7 +106,7 @@ test('guests can read about mentoring, and are invited to sign up when they want
   await page.getByRole('button', { name: 'Mentoring' }).click();
   await page.getByRole('button', { name: 'Become a mentor' }).click();
   await invitation(page).getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page).toHaveURL(/PreLogin$/);
 });
 
@@ -121,7 +121,7 @@ test("a school's page shows its story and its members", async ({ page }) => {
 
   await page.getByRole('button', { name: 'Connect with Ben Tanaka' }).click();
   await invitation(page).getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Back' }).dblclick();
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
   await expect(page).toHaveURL(/PreLogin$/);
 });
 
@@ -164,7 +164,7 @@ test('without HTTPS, the app says that it needs it', async ({ page, context, ser
 test('an address with an unknown school leads back to the list of schools', async ({ page }) => {
   await page.goto('/Gradum/Schoolscreen?SchoolID=abc');
   await expect(page.getByText("We don't know this school.")).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Harbour View' })).toBeVisible();
 });
 
@@ -178,7 +178,7 @@ test('guests can open what they have seen before without the server, and the res
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.reload();
   await expect(page.getByText(/^\d+ Members$/)).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Your school friends are closer than you think' }).first()).toBeVisible();
   await expect(page.getByText('Amara Osei')).toBeVisible();
   await page.getByRole('button', { name: 'Northbrook' }).click();

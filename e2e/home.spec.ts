@@ -33,9 +33,9 @@ test('the news on the home screen leads to the full list, to an article and back
   await expect(page.getByRole('heading', { name: titles.at(-1)! })).toBeVisible();
   await page.getByRole('button', { name: 'Enlarge the picture' }).click();
   await page.getByRole('dialog', { name: 'Enlarged picture' }).getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(last).toBeInViewport();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
@@ -51,7 +51,7 @@ test('the home screen is available offline, and updates itself once the network 
   await expect(profile).toContainText(/Hello, Mira.*\d+%.*\d+people/);
   await news(page).getByRole('button', { name: newest }).click();
   await expect(page.getByRole('article')).toContainText(newest);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   const added = 'A whale in the harbour';
   server.inDatabase((database) => database.prepare('INSERT INTO NewsArticle (Title, Descrp) VALUES (?, ?)').run([added, 'It waved.']));

@@ -36,7 +36,7 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await mira.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('conversation ended');
   await expect(achara.getByText('This conversation has ended.')).toBeVisible();
-  await achara.getByRole('button', { name: 'Back' }).click();
+  await achara.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(achara, 'Mira Jansen')).toContainText('conversation ended');
 
   await achara.getByRole('button', { name: 'Options for Mira Jansen' }).click();

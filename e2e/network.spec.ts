@@ -37,7 +37,7 @@ test('a new connection appears for both members, and disappears for both when on
   await farid.getByRole('button', { name: 'Accept Amara Osei' }).click();
   await farid.getByRole('button', { name: 'Say hello to Amara Osei' }).click();
   await expect(farid.getByText('Say hello to Amara.')).toBeVisible();
-  await farid.getByRole('button', { name: 'Back' }).click();
+  await farid.getByRole('button', { name: 'Back', exact: true }).click();
   await farid.getByRole('tab', { name: 'Close Network' }).click();
   await expect(rowOf(farid, 'Amara Osei')).toBeVisible();
 

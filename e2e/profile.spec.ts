@@ -42,7 +42,7 @@ test('a photo from the phone is shown upright, always fills its circle, and appe
   const profile = page.getByRole('button', { name: 'Change your picture' });
   await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
   expect(await coloursOf(profile.locator('img').first())).toEqual(['blue', 'orange']);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   const card = page.getByRole('region', { name: 'Your profile', exact: true });
   await expect(card).toBeVisible();
   expect(await coloursOf(card.locator('img').first())).toEqual(['blue', 'orange']);
@@ -83,7 +83,7 @@ test('the profile is available offline, and expanded lists stay expanded on goin
   await education.getByRole('button', { name: 'Show more' }).click();
   await education.getByRole('listitem').nth(2).getByRole('button').click();
   await expect(page.getByRole('heading', { name: 'Studies' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(education.getByRole('listitem')).toHaveCount(3);
   await expect(page.getByText('mira@gradum.example')).toBeVisible();
 });

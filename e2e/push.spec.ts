@@ -27,11 +27,11 @@ test('a push notification opens what it is about, and none are sent once the mem
   await expect.poll(() => service.heard.map(({ contents }) => contents.en)).toEqual(['You have a new message.']);
   await openPush(page, service.heard[0]!.data);
   await expect(page.getByText('The boat is back.')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Farid Haddad sent you a message/ })).not.toContainText('unread');
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await openFromMenu(page, 'Settings');
   await page.getByRole('tab', { name: 'Privacy' }).click();
   await page.getByRole('switch', { name: /^Notifications/ }).click();

@@ -62,7 +62,7 @@ test('somebody who leaves while their account is being created is told that it i
   const sent = page.waitForRequest('**/ActionPostProfileWrapper');
   await createAccount(page).click();
   await sent;
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page).toHaveURL('/Gradum/PreLogin');
   await release();
   await expect(page.getByText('Your account is ready.')).toBeVisible();

@@ -37,7 +37,7 @@ test('a member can find a school friend and ask to connect; the results show the
   await page.getByRole('button', { name: 'Connect with Elena Ortega' }).click();
   await expect(page.getByText('Request sent successfully')).toBeVisible();
   await expect(page.getByRole('main')).toContainText('Pending');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(found).toHaveText([/Elena Ortega.*Pending/]);
   await found.getByRole('button', { name: /^Elena Ortega/ }).click();
   await expect(page.getByRole('region', { name: 'Education' })).toContainText('Rosehill');

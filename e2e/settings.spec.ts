@@ -127,7 +127,7 @@ test('guests can read the information pages offline, even if they have never ope
   ] as const) {
     await openFromMenu(page, entry);
     await expect(page.getByText(text)).toBeVisible();
-    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
   }
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });

@@ -105,7 +105,7 @@ test("a screen that couldn't be loaded opens on a retry, or automatically once t
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('heading', { name: 'Forgot password' })).toBeVisible();
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByLabel('Password')).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Sign up' }).click();
@@ -170,7 +170,7 @@ test("going back never shows members a guest's form, or guests a member's screen
 
   await page.getByRole('button', { name: 'View all: News' }).click();
   await expect(page).toHaveURL(/NewsViewAll$/);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await logOut(page);
   for (const go of [page.goForward, page.goBack, page.goBack]) {
     await go.call(page);
@@ -194,7 +194,7 @@ test("Android's back key closes the menu, goes back, and on the home screen clos
   await pressBack();
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
   await page.getByRole('button', { name: 'View all: News' }).click();
-  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible();
   await pressBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
   await pressBack();
@@ -208,7 +208,7 @@ test('analytics get each visit once, and a tap before the screen that it opens',
   await addAndroidShell(page);
   await page.goto('/Gradum/PreLogin');
   await page.getByRole('button', { name: 'Harbour View' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   // The slides don't count as a screen.
   await page.getByRole('button', { name: 'See what Gradum is about' }).click();
   await page.getByRole('button', { name: 'Skip' }).click();
@@ -223,7 +223,7 @@ test('on "New password", only the back key is logged, and only the arrow leaves 
   await page.goto('/Gradum/CreateNewPassword?username=mira@gradum.example');
   await expect(page.getByLabel('New password')).toBeVisible();
   await pressBack();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
   expect(await toldToAnalytics(page)).toEqual(['CreateNewPasswordScreen', 'click_createnewpasswordCancel_event', 'LoginScreen']);
 });

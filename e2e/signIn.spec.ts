@@ -63,7 +63,7 @@ test("a late answer to a cancelled login doesn't log out the next member", async
   const sent = page.waitForRequest('**/ActionLoginFlow');
   await sendLogIn(page);
   await sent;
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('button', { name: 'Log in' }).click();
   await sendLogIn(page, { email: 'miguel.cruz@mail.example' });
   await expect(page.getByText('Hello, Miguel')).toBeVisible();

@@ -141,7 +141,7 @@ test('on a phone, the page of a provider leads back to the same form, and "Back"
   await continueOverTheApp(page, 'LinkedIn', noor);
   await expect(page.getByLabel('First name')).toHaveValue('Noor');
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   // The form is empty for the next person.
   await page.getByRole('button', { name: 'Sign up' }).click();

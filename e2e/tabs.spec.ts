@@ -19,7 +19,7 @@ test('the tabs of a group lead to other areas and to all groups, and going back 
     await expect(page.getByRole('heading', { name: area, level: 1 })).toBeVisible();
     await page.goBack();
   }
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 

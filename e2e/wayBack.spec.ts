@@ -27,7 +27,7 @@ test('going back shows the landing screen as the guest left it, and a school tha
   for (const _ of ['the first visit', 'the second']) {
     await school.click();
     await page.getByRole('button', { name: 'more', exact: true }).click();
-    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
     await expect(school).toBeInViewport();
   }
 });
@@ -39,7 +39,7 @@ test('two quick taps on "Back" go back only one screen, to the same scroll posit
   const article = page.getByRole('listitem').last().getByRole('button');
   await article.click();
   await page.getByRole('article').waitFor();
-  await page.getByRole('button', { name: 'Back' }).evaluate((back: HTMLElement) => {
+  await page.getByRole('button', { name: 'Back', exact: true }).evaluate((back: HTMLElement) => {
     // The second tap comes when the history has already changed but the article is still on screen.
     addEventListener('popstate', () => setTimeout(() => back.click()), { once: true });
     back.click();
@@ -48,7 +48,7 @@ test('two quick taps on "Back" go back only one screen, to the same scroll posit
   // After a reload, the rows appear later than the page.
   await page.reload();
   await expect(article).toBeInViewport();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
@@ -70,7 +70,7 @@ test('a double tap on "Back" opens nothing on the previous screen', async ({ pag
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await startSignedIn(page);
   await page.getByRole('button', { name: 'View all: News' }).click();
-  const { x, y } = (await page.getByRole('button', { name: 'Back' }).boundingBox())!;
+  const { x, y } = (await page.getByRole('button', { name: 'Back', exact: true }).boundingBox())!;
   const place = { x: x + 20, y: y + 20 };
   // Runs in the page, because calls from here would be too late on a busy machine.
   const tappedAgain = page.evaluate(async ({ x, y }) => {
@@ -118,7 +118,7 @@ test('tapping the current tab while another one is loading cancels the change', 
 
 test('"Back" leads from a network to the network screen and from search results to the home screen, whatever opened them', async ({ page }) => {
   await startSignedIn(page);
-  const back = page.getByRole('button', { name: 'Back' });
+  const back = page.getByRole('button', { name: 'Back', exact: true });
   await page.getByRole('button', { name: /people in your network/ }).click();
   await expect(page.getByRole('tab', { name: 'Close Network', selected: true })).toBeVisible();
   await back.click();
@@ -161,7 +161,7 @@ test('going back closes open sheets one by one before it leaves the screen', asy
   // Closed sheets have left nothing in the history.
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('searchbox')).toHaveValue('founders');
 });
 
@@ -239,7 +239,7 @@ test('after a reload, "Back" returns to the earlier visit of a screen, without o
   await page.getByRole('button', { name: /^Password/ }).click();
   await expect(page).toHaveURL(/ChangePassword$/);
   await page.reload();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page).toHaveURL(/Settings/);
   await page.goBack();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
@@ -253,7 +253,7 @@ test('"Back" works even if the browser has dropped the previous screens from its
     for (const name of ['Groups', 'Events']) await page.getByRole('navigation', { name: 'Main' }).getByRole('button', { name }).click();
   }
   await openFromMenu(page, 'Settings');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 });
 
