@@ -17,8 +17,7 @@ let kindsOfAct: Set<Kind<any>> | undefined;
  * reloaded. A change may be applied twice, so `change` must return the final state of a row, not add to it.
  */
 export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row>, write: () => Promise<Answer>): Promise<Answer> {
-  const made = { row, change } as RowChange;
-  const since = Date.now();
+  const made = { row, change, madeAt: Date.now() } as RowChange;
   begin(made);
   const outerKinds = kindsOfAct;
   const kinds = (outerKinds ?? new Set()).add(row);
@@ -27,7 +26,7 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const writing = write();
   kindsOfAct = outerKinds;
 
-  const changed = keepOrUndo(row, made, since, finalAnswer(writing));
+  const changed = keepOrUndo(row, made, finalAnswer(writing));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
     const renewOthers = () => renewAfterChange(kinds);
@@ -42,10 +41,10 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   return changed;
 }
 
-async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, since: number, writing: Promise<Answer>): Promise<Answer> {
+async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing: Promise<Answer>): Promise<Answer> {
   try {
     const answer = await writing;
-    await keepChange(row, made, since);
+    await keepChange(row, made);
     return answer;
   } finally {
     end(made);
@@ -56,11 +55,11 @@ async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, since: n
 export async function correctRows<Row>(row: Kind<Row>, change: (row: Row) => Row): Promise<void> {
   const isOld = (one: Row) => change(one) !== one;
   const lists = queryClient.getQueriesData<Pages<Row>>({ predicate: ({ meta }) => meta?.row === row });
-  if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change } as RowChange);
+  if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change, madeAt: Date.now() } as RowChange);
 }
 
-/** Stores the change in all lists. Those that were loaded after `since` may lack a row that the change has added, so they are reloaded. */
-async function keepChange<Row>(row: Kind<Row>, made: RowChange, since = Number.POSITIVE_INFINITY): Promise<void> {
+/** Stores the change in all lists. Those that were loaded since it was made may lack a row that it has added, so they are reloaded. */
+async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
     // An answer that is still loading was requested before the change.
@@ -75,6 +74,6 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange, since = Number.P
     const [, name, searchText] = queryKey as string[];
     if (changed && !searchText) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
-    else if (updatedAt > since) void queryClient.invalidateQueries({ queryKey, exact: true });
+    else if (updatedAt > made.madeAt) void queryClient.invalidateQueries({ queryKey, exact: true });
   }
 }

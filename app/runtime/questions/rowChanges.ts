@@ -8,6 +8,7 @@ export type Change<Row> = (row: Row) => Row | undefined;
 export interface RowChange {
   row: Kind<unknown>;
   change: Change<unknown>;
+  madeAt: number;
 }
 
 const underWay = store<RowChange[]>([]);
