@@ -127,7 +127,7 @@ export class Taps {
       if (this.#page.url() === here) continue;
       await this.#arrived();
       // Return to the same position in the history, whichever way the tap has led.
-      await this.#page.evaluate((place) => history.go(place - history.state.idx), place);
+      await this.#page.evaluate((place) => page.returnTo(place), place);
       await this.#settled();
       if (this.#page.url() !== here) await this.#open(visit);
     }

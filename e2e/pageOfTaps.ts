@@ -27,6 +27,8 @@ export interface PageOfTaps {
   nextScreen(before: Spot): Promise<boolean>;
   /** Waits until the app has received all answers and rendered them, however slow the machine is. */
   rest(): Promise<void>;
+  /** Returns to a position in the history, and waits for its screen. */
+  returnTo(place: number): Promise<void>;
   /** The problem with the screen that the tap has opened, if any. */
   faultOfArrival(): Promise<string | undefined>;
 }
@@ -49,7 +51,18 @@ export function preparePage(): void {
     this.addEventListener('message', answered);
     return postMessage.apply(this, given as Parameters<typeof postMessage>);
   };
-  const isBusy = () => questions.size > 0 || !document.querySelector('main :is(button, p), dialog button') || !!document.querySelector('[aria-busy="true"]');
+
+  // The browser takes a step in the history some time after it has been asked to.
+  let isStepping = false;
+  const { go } = history;
+  history.go = (steps) => {
+    isStepping = true;
+    go.call(history, steps);
+  };
+  addEventListener('popstate', () => (isStepping = false), true);
+
+  const isBusy = () =>
+    isStepping || questions.size > 0 || !document.querySelector('main :is(button, p), dialog button') || !!document.querySelector('[aria-busy="true"]');
 
   const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
@@ -149,6 +162,13 @@ export function preparePage(): void {
         before = effects;
         return calm > 1;
       });
+    },
+    async returnTo(place) {
+      const steps = place - history.state.idx;
+      if (!steps) return;
+      const left = document.querySelector('main');
+      history.go(steps);
+      await isSoon(10, () => !left?.isConnected);
     },
     async faultOfArrival() {
       const text = () => document.querySelector('#root')?.textContent ?? '';
