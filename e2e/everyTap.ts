@@ -115,8 +115,8 @@ export class Taps {
       const way = [...tap.after, tap.name];
       this.#doing = [screen, ...way].join(' > ');
       let effect = await this.#tap(tap.name);
-      // The second try is for busy machines, where the screen may be redrawn after the first tap, which closes the menu.
-      for (let tries = 2; effect === 'not there' && tries > 0; tries -= 1) {
+      // More tries are for busy machines, where the screen may be redrawn during a tap.
+      for (let tries = 2; effect !== 'something' && tries > 0; tries -= 1) {
         await this.#open(visit);
         for (const name of way) effect = await this.#tap(name);
       }

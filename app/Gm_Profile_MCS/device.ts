@@ -21,8 +21,7 @@ export async function RegisterForNotification(): Promise<void> {
   log(category, inWords(availability));
   if (!availability.IsSuccess || !(await isWanted())) return;
   await registerPhone();
-  // The member may have switched them off while the phone was registering.
-  await EnableDisableNotification(await isWanted());
+  await tellChoice();
 }
 
 /** Notifications are on until somebody switches them off. */
@@ -38,13 +37,19 @@ async function registerPhone(): Promise<void> {
 
 /** Switches notifications on or off for this phone. The choice also applies to the next member who signs in here. */
 export async function EnableDisableNotification(isEnable: boolean): Promise<void> {
-  const { username: UserName, userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
+  const { userID: UserID } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const isChanged = isEnable !== (await isWanted());
   await run(LocalOneSignal.replacement([{ Id: 1, UserID, isEnable }]));
   if (!pushAvailability().IsSuccess) return;
   if (isChanged && isEnable) await registerPhone();
   // The member may have switched again in the meantime.
   if (isChanged) await subscribeToPush(await isWanted());
+  await tellChoice();
+}
+
+/** The member may switch at any time, so the choice is read just before it is sent. The latest one is then always sent last. */
+async function tellChoice(): Promise<void> {
+  const { username: UserName } = await LocalLoginDetails.first({ orderBy: 'DOB' });
   const lane = { lane: 'notifications' };
-  await (isEnable ? perform(server.RegisterNotification, { UserName }, lane) : perform(server.UnregisterNotification, {}, lane));
+  await ((await isWanted()) ? perform(server.RegisterNotification, { UserName }, lane) : perform(server.UnregisterNotification, {}, lane));
 }

@@ -61,6 +61,8 @@ export async function ignoreSecondTap(): Promise<void> {
   page.toggleAttribute('data-just-tapped', true);
   // On a busy phone, the change may become visible some time later.
   await new Promise(requestAnimationFrame);
+  // The last call decides when taps count again.
+  clearTimeout(secondTap);
   secondTap = setTimeout(() => page.removeAttribute('data-just-tapped'), doubleTapMilliseconds);
 }
 
