@@ -22,8 +22,8 @@ const forGuests: Record<string, Way> = {
   'the first slide': screen('OnBoardingScreen', 'Your school never really ends'),
   'the last slide': async (page) => {
     for (let slide = 1; slide < 5; slide += 1) await tap(page, 'Next');
-    // Wait until the animation has finished.
-    await page.getByRole('heading', { name: 'Your people are waiting' }).click({ trial: true });
+    // Wait until the slide has stopped at its place.
+    await expect.poll(async () => (await page.getByRole('heading', { name: 'Your people are waiting' }).boundingBox())?.x).toBe(24);
   },
   'the landing screen': screen('PreLogin', 'Amara Osei'),
   'the search for people': (page) => page.getByRole('searchbox', { name: 'Search people' }).fill('el'),
