@@ -143,6 +143,8 @@ test('members can log out even if the phone has closed the files of the database
   await startSignedIn(page);
   await closeFiles(page);
   await logOut(page);
+  await openScreen(page, '/Gradum/PreLogin');
+  await expect(page.getByText(school).first()).toBeVisible();
   await context.route('**/screenservices/**', (route) => route.abort());
   await page.goto('/Gradum/Home');
   await expect(page).toHaveURL(/Login$/);

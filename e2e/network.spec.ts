@@ -118,7 +118,7 @@ test('every empty list offers a new member a next step', async ({ page, server }
     await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
   }
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'Network', level: 1 })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Network', exact: true })).toBeVisible();
 
   await openScreen(page, '/Gradum/Search');
   await page.getByRole('searchbox').fill('nobody at all');

@@ -215,7 +215,7 @@ test('analytics get each visit once, and a tap before the screen that it opens',
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByLabel('Password')).toBeVisible();
   const landing = ['PreLoginScreen', 'language_preference'];
-  expect(await toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
+  await expect.poll(() => toldToAnalytics(page)).toEqual([...landing, 'SchoolDetailScreen', ...landing, ...landing, 'click_login_event', 'LoginScreen']);
 });
 
 test('on "New password", only the back key is logged, and only the arrow leaves the screen', async ({ page }) => {
@@ -225,7 +225,7 @@ test('on "New password", only the back key is logged, and only the arrow leaves 
   await pressBack();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
-  expect(await toldToAnalytics(page)).toEqual(['CreateNewPasswordScreen', 'click_createnewpasswordCancel_event', 'LoginScreen']);
+  await expect.poll(() => toldToAnalytics(page)).toEqual(['CreateNewPasswordScreen', 'click_createnewpasswordCancel_event', 'LoginScreen']);
 });
 
 test('"Rate us" opens the app’s page in the store', async ({ page, context }) => {
