@@ -79,15 +79,18 @@ test('a remembered member can log in with fingerprint or face instead of the pas
   await page.goto('/Gradum/Login');
   await expect(byFinger).toBeHidden();
   await logIn(page, { isRemembered: true });
+  const userName = page.getByLabel('E-mail address');
   await logOut(page);
-  await expect(page.getByLabel('E-mail address')).toHaveValue('mira@gradum.example');
+  await expect(userName).toHaveValue('mira@gradum.example');
   await byFinger.click();
   await expect(page.getByText('Hello, Mira')).toBeVisible();
 
   await logOut(page);
-  await logIn(page, { isRemembered: false });
+  await expect(userName).toHaveValue('mira@gradum.example');
+  await sendLogIn(page, { isRemembered: false });
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
   await logOut(page);
-  await expect(page.getByLabel('E-mail address')).toHaveValue('');
+  await expect(userName).toHaveValue('');
   await expect(byFinger).toBeHidden();
 });
 
