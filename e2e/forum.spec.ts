@@ -8,7 +8,7 @@ test("the forum shows an example, and says that posting isn't open yet", async (
   const example = page.getByText('What would you like to ask');
   await expect(example).toHaveText(/^.{100}\.\.\. read more$/);
   await page.getByRole('button', { name: 'read more' }).click();
-  await expect(example).toHaveText(/^.{118} read less$/);
+  await expect(example).toHaveText(/^.{117} read less$/);
   await page.getByRole('button', { name: 'read less' }).click();
   await expect(example).toHaveText(/read more$/);
 

@@ -32,9 +32,16 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await sendMessage(achara, 'Two pairs.');
   await expect(mira.getByText('Two pairs.')).toBeVisible();
 
+  await mira.context().setOffline(true);
+  await sendMessage(mira, 'It was a pleasure.');
   await mira.getByRole('button', { name: 'End conversation' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
+  await expect(mira.getByRole('dialog')).toBeHidden();
+  await mira.context().setOffline(false);
+  await expect(mira.getByText('This conversation has ended.')).toBeVisible();
+  await mira.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('conversation ended');
+  await expect(achara.getByText('It was a pleasure.')).toBeVisible();
   await expect(achara.getByText('This conversation has ended.')).toBeVisible();
   await achara.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(achara, 'Mira Jansen')).toContainText('conversation ended');

@@ -52,7 +52,7 @@ function open(location: string): Database.Database {
 
 /**
  * After a crash, the log of a database is still beside it. If a backup has replaced the database since, SQLite would apply that log to the
- * backup and damage it. The header of a database that was closed says that it has no log.
+ * backup and damage it. The header of a database that was closed, and of a backup, says that it has no log.
  */
 function forgetLogOfAnother(location: string): void {
   const log = `${location}-wal`;
@@ -191,7 +191,7 @@ export function stateOfDatabase(): string {
 
 function toSql(value: SqlInput): string | bigint | number | Uint8Array | null {
   if (typeof value === 'boolean') return value ? 1n : 0n;
-  // Larger numbers are passed as floating-point numbers, because they may not fit into an integer column.
+  // Fractions and numbers too large for an integer column are passed as floating-point numbers.
   if (Number.isSafeInteger(value)) return BigInt(value as number);
   if (value === null || typeof value === 'string' || typeof value === 'number' || value instanceof Uint8Array) return value;
   throw new TypeError(`${typeof value} isn't an SQL value`);

@@ -8,6 +8,7 @@ import { type Chat, chats, DeleteMsgChat } from './chats';
 import { forgetConversation } from './conversation';
 import { OpenedChat } from './localTables';
 import { outboxOf, useOutgoing } from './outbox';
+import { SendMessage } from './serverActions';
 
 export interface ListedChat extends Chat {
   /** The state of the newest message if it is still on the phone, such as "Not sent yet". */
@@ -64,7 +65,7 @@ export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Pro
 
 export async function deleteChat(ChatID: number): Promise<void> {
   await DeleteMsgChat(ChatID);
-  await forgetDeeds({ Lane: outboxOf(ChatID) });
+  await forgetDeeds({ Lane: outboxOf(ChatID), Endpoint: SendMessage.endpoint });
   await forgetConversation(ChatID);
   await renewQuestion(chats);
 }

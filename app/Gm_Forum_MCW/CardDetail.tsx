@@ -8,7 +8,7 @@ export const CardDetail = () => (
     <h2 className={styles.title}>What will the forum be for?</h2>
     <p className={styles.detail}>An example</p>
     <ShortenedText name="example" length={100} more=" read more" less=" read less">
-      What would you like to ask the whole network? Soon you'll be able to ask it here, and answer other members' questions.
+      What would you like to ask the whole network? Soon you'll be able to ask it here and answer other members' questions.
     </ShortenedText>
   </Card>
 );

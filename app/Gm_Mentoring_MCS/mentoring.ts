@@ -1,8 +1,9 @@
+import { outboxOf } from '../Gm_Chat_MCS/outbox';
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
-import { type DeedOptions, perform } from '../runtime/deeds/deeds';
+import { type DeedOptions, deleteRefused, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { SearchableQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
@@ -57,8 +58,11 @@ export async function StartMentorChat(ConversationWithID: number): Promise<numbe
   return (await call(server.StartConversation, { Request: { ConversationWithID } })).ConversationID;
 }
 
+/** Messages that are still waiting on the phone are sent first. Refused ones are deleted: they would hold up the end. */
 export async function EndMentorChat(ChatID: number): Promise<void> {
-  await perform(server.EndMentorChat, { chatid: String(ChatID) });
+  const lane = outboxOf(ChatID);
+  await deleteRefused(lane);
+  await perform(server.EndMentorChat, { chatid: String(ChatID) }, { lane });
 }
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {

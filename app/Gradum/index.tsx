@@ -59,7 +59,9 @@ function start(): void {
 
   // If a member signs in or out in another tab, everything this tab remembers is out of date.
   onTableChanged((table, isByOtherTab) => {
-    if (isByOtherTab && table === MemberSession.name) location.reload();
+    if (!isByOtherTab || table !== MemberSession.name) return;
+    sessionStorage.clear();
+    location.reload();
   });
 
   connectTo({ address: import.meta.env.VITE_SERVER ?? '', readSession, replaceSession, phone: () => deviceInformation().Uuid, update: updatePage });

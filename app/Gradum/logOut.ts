@@ -4,7 +4,7 @@ import { replaceScreen } from './screens';
 
 export async function logOut(): Promise<void> {
   await LogoutLocal();
-  // The message may promise to send a change that has just been removed.
+  // A message on the screen may still promise to send a change that has just been removed.
   closeFeedback();
   await replaceScreen('Login');
 }

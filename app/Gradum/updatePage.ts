@@ -36,6 +36,7 @@ async function update(): Promise<void> {
   isUpdating = true;
   try {
     await updateApplicationFiles();
+    await pauseAfterReload();
     await quietMoment();
     await openOtherBuild();
   } catch (error) {
@@ -45,7 +46,14 @@ async function update(): Promise<void> {
   isUpdating = false;
 }
 
-const openedBuild = 'opened build';
+const reloadedAt = 'reloaded at';
+const secondsBetweenReloads = 60;
+
+/** On a poor connection, a reload may open the old build again. Another one soon afterwards would only disturb the member. */
+async function pauseAfterReload(): Promise<void> {
+  const rest = Number(sessionStorage.getItem(reloadedAt)) + secondsBetweenReloads * 1000 - Date.now();
+  if (rest > 0) await new Promise((resolve) => setTimeout(resolve, Math.min(rest, secondsBetweenReloads * 1000)));
+}
 
 /** Drafts, unsent deeds and the place on the screen stay the same. */
 export async function reloadPage(): Promise<void> {
@@ -56,10 +64,8 @@ export async function reloadPage(): Promise<void> {
 
 async function openOtherBuild(): Promise<void> {
   // This also makes sure that there is a connection.
-  const build = await otherBuild();
-  // If the last reload has opened the old page again, another one wouldn't help.
-  if (!build || build === sessionStorage.getItem(openedBuild)) return;
-  sessionStorage.setItem(openedBuild, build);
+  if (!(await otherBuild())) return;
+  sessionStorage.setItem(reloadedAt, String(Date.now()));
   await reloadPage();
 }
 

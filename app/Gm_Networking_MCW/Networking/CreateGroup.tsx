@@ -74,7 +74,8 @@ export function CreateGroup({ group, CreateGroup_Success }: CreateGroupProps) {
   const isLeft = ({ UserID }: Person) => removed.every((person) => person.UserID !== UserID);
   const people = precededBy<Person | GroupMember>(added, filtered(members, isLeft));
   const { rows: everybody, rest } = people.is === 'ready' ? people : { rows: [] };
-  const count = rest ? added.length + group.TOTALMEMBERS - removed.length : everybody.length;
+  // The total leaves out people who have been invited but haven't joined yet.
+  const count = rest ? Math.max(added.length + group.TOTALMEMBERS - removed.length, everybody.length) : everybody.length;
   const barred = useAnswer(barredFrom(group.GroupID));
   const choice = (access: string) => ({ isChosen: Access === access, onClick: () => form.change({ Access: Access === access ? '' : access }) });
 

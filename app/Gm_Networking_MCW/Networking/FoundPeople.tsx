@@ -15,7 +15,6 @@ import { PersonRow } from './PersonRow';
 import { useOwnYearAndCountry } from './useOwnYearAndCountry';
 
 interface FoundPeopleProps {
-  /** The search text. */
   searchText: string;
   among?: Among;
   MemberDetailsEvent(person: Person): void;

@@ -7,7 +7,7 @@ export function BlockedNotice({ UserBlockedOkLogout }: { UserBlockedOkLogout(): 
   return (
     <dialog {...useModal(() => {})} className={styles.notice} closedby="none" aria-labelledby="blocked" aria-describedby="reason">
       <h2 id="blocked">Your account is blocked</h2>
-      <p id="reason">You can't use Gradum at the moment. If you think that's a mistake, please write to your school.</p>
+      <p id="reason">You can't use Gradum at the moment. If you think that's a mistake, please write to our office.</p>
       <ActionButton onClick={UserBlockedOkLogout}>OK</ActionButton>
     </dialog>
   );

@@ -32,7 +32,7 @@ const citiesOf = (countries: Countries, CountryID: number) => {
 
 export const useCities = (countries: Countries, CountryID: number): Cities => useStoredList(LocalCityList, citiesOf(countries, CountryID));
 
-/** The city is optional if its country has none to offer, or if the list hasn't loaded. */
+/** The city is optional if its country has none to offer, or if the list couldn't be loaded. */
 export const cityFault = (CityID: number, cities: Cities) => (CityID || cities.is === 'empty' || cities.is === 'failed' ? '' : 'Choose your city.');
 
 /**

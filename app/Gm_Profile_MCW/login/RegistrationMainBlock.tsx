@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { PostProfileRequest2 } from '../../Gm_Profile_IS/access';
 import { SignUp } from '../../Gm_Profile_MCS/account';
 import { LocalBatchList, LocalCountryList, LocalSchools } from '../../Gm_Profile_MCS/localTables';
@@ -8,6 +8,7 @@ import type { RowOf } from '../../runtime/database/localTable';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { useStoredList } from '../../runtime/questions/storedList';
 import { showFeedback } from '../../runtime/screens/feedback';
+import { useVisitMemory } from '../../runtime/screens/visitState';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { TextField } from '../../ui/forms/Field';
 import { Form } from '../../ui/forms/Form';
@@ -43,16 +44,18 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
-  const [typedBefore] = useState(leftRegistration);
+  const { recall, keep } = useVisitMemory<Registration | null>('registration');
+  const [typedBefore] = useState(() => leftRegistration() ?? recall());
   const told = useLocalRows(LocalSocialData)?.[0];
   // Delete what was stored for this form, so that the next person to open it doesn't see somebody else's data.
   useEffect(() => {
     forgetLeftRegistration();
     return () => {
       forgetLeftRegistration();
+      keep(null);
       void DeleteSocialdata();
     };
-  }, []);
+  }, [keep]);
   const form = useForm({
     request: PostProfileRequest2,
     values: { ...blankRegistration, ...typedBefore, ...(told && namesOf(told)), isPictureWanted: true, isHuman: captcha.isBegun },
@@ -85,17 +88,9 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
     }
   }
 
-  function leave(): void {
-    const { isHuman, isPictureWanted, ...typed } = form.values;
-    leaveRegistration(typed);
-  }
-
-  // An update of the app reloads the page.
-  const reloaded = useEffectEvent(leave);
-  useEffect(() => {
-    addEventListener('pagehide', reloaded);
-    return () => removeEventListener('pagehide', reloaded);
-  }, []);
+  const { isHuman, isPictureWanted, ...typed } = form.values;
+  // An update of the app may reload the page.
+  useEffect(() => keep(typed));
 
   return (
     <>
@@ -126,7 +121,7 @@ export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEv
             Log in
           </button>
         </p>
-        <SocialMediaIcons LeaveEvent={leave} TicketEvent={TicketEvent} />
+        <SocialMediaIcons LeaveEvent={() => leaveRegistration(typed)} TicketEvent={TicketEvent} />
         <LegalLinks />
       </main>
     </>

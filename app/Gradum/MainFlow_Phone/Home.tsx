@@ -44,7 +44,10 @@ export function Home() {
   }
 
   async function subscribe(): Promise<void> {
-    await finalAnswer(subscribeToNewsletter(UserID, true), handleError);
+    await finalAnswer(subscribeToNewsletter(UserID, true), (unanswered) => {
+      handleError(unanswered);
+      void closePrompt();
+    });
     await closePrompt();
     showFeedback('success', 'Newsletter subscribed successfully');
   }

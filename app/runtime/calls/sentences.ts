@@ -17,7 +17,7 @@ const sentences: Record<Failure, string> = {
   'token refused': "That didn't work. Please try again.",
   'too many': 'Too many attempts. Please wait a while, then try again.',
   refused: "You can't do that.",
-  blocked: "Your account is blocked. If you think that's a mistake, please write to your school.",
+  blocked: "Your account is blocked. If you think that's a mistake, please write to our office.",
   'server error': 'Something went wrong on our end. Please try again.',
 };
 

@@ -94,6 +94,9 @@ export interface CallOptions {
   onProgress?(share: number): void;
 }
 
+/** The server refuses texts with NUL characters, which some programs copy along. */
+const withoutNul = (_: string, value: unknown) => (typeof value === 'string' ? value.replaceAll('\0', '') : value);
+
 /** Returns `undefined` if the answer that the phone has is still valid. */
 export async function callServer(
   endpoint: string,
@@ -106,7 +109,7 @@ export async function callServer(
   const call = {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...(session && { [sessionHeader]: session }), ...(phone && { [phoneHeader]: phone }) },
-    body: JSON.stringify(request),
+    body: JSON.stringify(request, withoutNul),
     signal: signal ? AbortSignal.any([signal, timeout]) : timeout,
   };
   const { answer, opened } = await post(`${connection.address}/${endpoint}`, call, onProgress);

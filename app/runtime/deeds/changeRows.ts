@@ -58,11 +58,11 @@ export async function correctRows<Row>(row: Kind<Row>, change: (row: Row) => Row
   if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change, madeAt: Date.now() } as RowChange);
 }
 
-/** Stores the change in all lists. Those that were loaded since it was made may lack a row that it has added, so they are reloaded. */
+/** Stores the change in all lists. Lists that were loaded after the change began may lack a row that it adds, so they are reloaded. */
 async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
-    // An answer that is still loading was requested before the change.
+    // An answer that is still loading may lack the change.
     const isAsking = state.fetchStatus !== 'idle';
     const { dataUpdatedAt: updatedAt } = state;
     if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });

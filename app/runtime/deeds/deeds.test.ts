@@ -72,6 +72,17 @@ test("a refused deed doesn't hold up the next one", async () => {
   expect(await perform(Say, { Words: 'Sorry' })).toMatchObject({ Count: 1 });
 });
 
+test("a message that the server can't read is refused, so that it can be deleted", async () => {
+  const message = await decide(Say, { Words: 'Hel\0lo' }, { lane: 'hall', isListed: true });
+  await message.outcome;
+  expect(said()).toEqual(['Hello']);
+  vi.stubGlobal('fetch', async () => Response.json({ failure: 'malformed', message: 'No text' }, { status: 400 }));
+  const unreadable = await decide(Say, { Words: 'Hello?' }, { lane: 'hall', isListed: true });
+  await expect(unreadable.outcome).rejects.toMatchObject({ failure: 'malformed' });
+  use('good');
+  await deleteRefused('hall');
+});
+
 test('messages behind a refused one are sent as soon as it is deleted', async () => {
   const options = { lane: 'hall', isListed: true };
   const refused = await decide(Say, { Words: 'something rude' }, options);

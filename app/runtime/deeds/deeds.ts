@@ -4,7 +4,7 @@ import { type Arguments, callFor, type Inputs } from '../calls/call';
 import { OnItsWay } from '../calls/onItsWay';
 import { sentenceFor } from '../calls/sentences';
 import { actionAt, type ServerAction } from '../calls/serverAction';
-import { hasLeft, isLost, isOutdated, readSession } from '../calls/serverCall';
+import { CallFailed, hasLeft, isLost, isOutdated, readSession } from '../calls/serverCall';
 import { run } from '../database/localDatabase';
 import type { RowOf } from '../database/localTable';
 import { logError } from '../log';
@@ -165,7 +165,8 @@ async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Ou
   try {
     return { answer: await callFor(deed.DeedID, action, JSON.parse(deed.Given), options) };
   } catch (failure) {
-    if (isLost(failure) || isOutdated(failure) || (deed.IsListed && !(failure instanceof Refused))) throw failure;
+    const isFinal = failure instanceof Refused || (failure instanceof CallFailed && failure.failure === 'malformed');
+    if (isLost(failure) || isOutdated(failure) || (deed.IsListed && !isFinal)) throw failure;
     return { failure };
   }
 }

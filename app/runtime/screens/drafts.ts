@@ -96,7 +96,10 @@ export async function storeDrafts(): Promise<void> {
 
 /** Discards a draft whose form may be closed by now. */
 export async function discardDraft(Draft: string): Promise<void> {
-  drafts.get(Draft)?.discard();
+  const draft = drafts.get(Draft);
+  // Fields that are still being read would reappear.
+  await draft?.isRead;
+  draft?.discard();
   await run([DraftField.removal({ Draft })]);
 }
 

@@ -139,7 +139,7 @@ export function useForm<Values extends object, Answer>({
     isBusy,
     /** Whether it has been sent since it was opened, even if that failed. */
     hasSent,
-    /** An earlier request from this form that got no answer. It is retried in the background, and blocks the form until then. */
+    /** An earlier request from this form that got no answer. It is retried in the background, and blocks the form until it is answered. */
     waiting: unanswered && (unanswered.Fault || !hasSent) ? unanswered : undefined,
     submit,
     goOn,
