@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer } from './answers';
 import { expect, test } from './gradum';
+import { installApp } from './installApp';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
 import { searchFor } from './searchFor';
@@ -153,8 +154,9 @@ test("requests to join don't push down a page that the administrator is already 
   await expect(page.getByRole('region', { name: 'Waiting to join' })).toBeVisible();
 });
 
-test("a question that was answered offline isn't asked again", async ({ page, context }) => {
+test("what was decided offline isn't asked again", async ({ page, context }) => {
   await startSignedIn(page);
+  await installApp(page);
   await openScreen(page, '/Gradum/Groups?VarActivetabs=1');
   await page.getByRole('button', { name: 'Options for Founders and makers' }).click();
   await page.getByRole('button', { name: 'Leave the group' }).click();
@@ -162,4 +164,10 @@ test("a question that was answered offline isn't asked again", async ({ page, co
   await page.getByRole('button', { name: 'Leave', exact: true }).click();
   await expect(page.getByText("We'll send this as soon as you're connected.")).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByRole('tab', { name: 'All Groups' }).click();
+  await page.getByRole('main').getByRole('button', { name: 'The Lisbon table' }).first().click();
+  await page.waitForURL(/GroupDetails/);
+  await page.getByRole('button', { name: 'Join The Lisbon table' }).click();
+  await expect(page.getByText('Pending', { exact: true })).toBeVisible();
 });

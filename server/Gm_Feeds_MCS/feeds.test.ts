@@ -106,9 +106,14 @@ test('a post is hidden after a block, after a report, and after leaving or delet
 
   run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 77, 'Spam') ON CONFLICT DO NOTHING`;
   actAs(friend);
-  const report = { Authorization, Request: { Postid: forFriends, ReasonDesc: '', ReasonID: 77, Reportedby: friend } };
-  expect(isSuccessful((await actions.ReportPost(report)).Response)).toBe(true);
+  const report = async (Postid: number) =>
+    isSuccessful((await actions.ReportPost({ Authorization, Request: { Postid, ReasonDesc: '', ReasonID: 77, Reportedby: friend } })).Response);
+  expect(await report(forFriends)).toBe(true);
   expect([await reads(friend, forFriends), await reads(amara, forFriends)]).toEqual([false, true]);
+  // A late report still counts after the member has blocked the author.
+  actAs(friend);
+  block(friend, amara);
+  expect([await report(forFriends), await report(forGroup)]).toEqual([true, true]);
 
   expect(await reads(companion, forGroup)).toBe(true);
   block(amara, companion);

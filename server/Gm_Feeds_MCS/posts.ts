@@ -11,6 +11,7 @@ import { notify } from '../community/notifications';
 import { idsOf, nameOf, peopleSeenBy } from '../community/people';
 import { lets } from '../community/postAudiences';
 import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../community/posts';
+import { hasBlocked } from '../community/relations';
 import { demandReason } from '../community/reports';
 import { all, many, one, run, type Sql, sql } from '../database';
 import { storePostPicture } from '../files/pictures';
@@ -92,9 +93,14 @@ answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() =
 
 answer(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
   const Response = outcomeOf(() => {
-    demand(demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
+    const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${Postid}`;
+    // Like a report about a member, this one may arrive after a block.
+    const isBlocked = post && hasBlocked(caller.memberId, post.MemberID);
+    demand(isBlocked || demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
     const reason = demandReason(caller.memberId, ReasonID);
-    run`INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})`;
+    run`
+      INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})
+      ON CONFLICT DO NOTHING`;
   });
   return { Response };
 });

@@ -2,7 +2,7 @@ import { limit } from '../calls/limits';
 import { demand } from '../calls/replies';
 import { one, run, sql } from '../database';
 import { demandGroup } from './groups';
-import { demandSight } from './relations';
+import { demandSight, hasBlocked } from './relations';
 
 /** Adds a second report about the same thing to the first one, with the newest text at the top. */
 const addToReport = sql`
@@ -10,7 +10,8 @@ const addToReport = sql`
     Description = iif(instr(Description, excluded.Description), Description, substr(trim(excluded.Description || char(10) || Description, char(10)), 1, 5000))`;
 
 export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
-  demandSight(reporterId, reportedId);
+  // Many block somebody right after reporting them. If the report had to wait for a connection, it may arrive after the block.
+  if (!hasBlocked(reporterId, reportedId)) demandSight(reporterId, reportedId);
   const reason = demandReason(reporterId, ReasonID);
   run`
     INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})

@@ -1,8 +1,10 @@
 import { Feed_Group } from '../../Gm_Feeds_MCW/Feeds/Feed_Group';
+import { AllGroupListItem } from '../../Gm_Networking_IS/groups';
 import { type Group, group as groupWith } from '../../Gm_Networking_MCS/groups';
 import { GroupDetails as Details, GroupToCome } from '../../Gm_Networking_MCW/Networking/GroupDetails';
 import { useList } from '../../runtime/questions/list';
 import { listOf } from '../../runtime/questions/listState';
+import { useChangesUnderWay, withChanges } from '../../runtime/questions/rowChanges';
 import { beginningOf } from '../../runtime/texts/format';
 import { StatedList } from '../../ui/lists/StatedList';
 import { Layout } from '../Common/Layout';
@@ -27,7 +29,8 @@ const titleOf = ({ GroupName }: Group) => (GroupName.length > 16 ? `${beginningO
 export function GroupDetails({ GroupID, AllGroupResponse }: GroupDetailsProps) {
   const answered = useList(groupWith(GroupID));
   const isKnown = AllGroupResponse.GroupID === GroupID;
-  const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf([AllGroupResponse]) : answered;
+  const known = withChanges([AllGroupResponse], AllGroupListItem, useChangesUnderWay());
+  const found = isKnown && (answered.is === 'loading' || answered.is === 'failed') ? listOf(known) : answered;
   return (
     <Layout Title={found.is === 'ready' ? titleOf(found.rows[0]!) : 'Group'}>
       <StatedList list={found} empty="This group is no longer available." skeleton={<GroupToCome />}>
