@@ -1,8 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventListItem } from '../Gm_Events_IS/events';
-import { datesOf, daysOf, hoursOf, isOver, standingOf, timesOf } from './eventTimes';
+import { datesOf, daysOf, hoursOf, isOver, standingOf, timesOf, zoneNoteOf } from './eventTimes';
 
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllEnvs();
+});
 
 test.each([
   ['2027-04-24 14:30:00', '2027-04-24 17:00:00', 'Saturday 24 April 2027', '2:30 PM – 5:00 PM'],
@@ -22,6 +25,13 @@ test.each([
   ['2027-04-24 12:00:00', '', '24-04-2027', '12:00 PM'],
 ])('the page of an event from %s to %j says %s, %s', (StartTime, EndTime, dates, times) => {
   expect([datesOf({ StartTime, EndTime }), timesOf({ StartTime, EndTime })]).toEqual([dates, times]);
+});
+
+test('the time zone is mentioned if it differs, even if the phone cannot name its own, and cities have their present names', () => {
+  vi.stubEnv('TZ', '');
+  const times = { ...EventListItem.make(), StartTime: '2027-04-24 14:30:00', TimeZone: 'Europe/Kiev' };
+  expect(zoneNoteOf(times)).toBe('Kyiv time');
+  expect(zoneNoteOf({ ...times, TimeZone: 'UTC' })).toBe('');
 });
 
 test('whether an event is open, closed or over depends on its own time zone', () => {

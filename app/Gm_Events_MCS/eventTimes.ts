@@ -49,8 +49,14 @@ export const firstDayOf = ({ StartTime }: Times) => ({ day: day.format(asDate(St
 /** "April 2027". */
 export const monthOf = ({ StartTime }: Times) => monthOfYear.format(asDate(StartTime));
 
+/** Cities that have been renamed, but not in the names of the time zones. */
+const presentNames: Record<string, string> = { Calcutta: 'Kolkata', Katmandu: 'Kathmandu', Kiev: 'Kyiv', Rangoon: 'Yangon', Saigon: 'Ho Chi Minh City' };
+
 /** "London time". */
-export const zoneInWords = (timeZone: string) => `${timeZone.split('/').at(-1)!.replaceAll('_', ' ')} time`;
+export function zoneInWords(timeZone: string): string {
+  const city = timeZone.split('/').at(-1)!.replaceAll('_', ' ');
+  return `${presentNames[city] ?? city} time`;
+}
 
 /** "London time" if the member's own clock shows a different time when the event starts; otherwise empty. */
 export function zoneNoteOf({ StartTime, TimeZone }: Event): string {

@@ -48,7 +48,8 @@ export const myEvents: ListQuestion<Event> = { ...eventList, name: 'my events', 
 export const event = (EventID: number): ListQuestion<Event> => ({
   ...eventList,
   name: `event ${EventID}`,
-  ask: () => FindEvents({ EventID }),
+  // A search without an id would find all events.
+  ask: async () => (EventID ? FindEvents({ EventID }) : []),
   isOnePage: true,
 });
 

@@ -113,5 +113,6 @@ test('registered members are notified of a new time or place and of a cancellati
   expect(notified()).toEqual([{ MemberID: amara, Content: '“Picnic” has changed: Monday 12 June 2090, 7:00 PM – 1:30 AM Auckland time, The barn.' }]);
   cancelEvent(picnic);
   cancelEvent(picnic);
+  changeEvent(picnic, { ...planOf(picnic)!, Location: 'The meadow' });
   expect(notified()).toEqual([{ MemberID: amara, Content: '“Picnic” has been cancelled.' }]);
 });

@@ -34,6 +34,8 @@ test.each([
   ['rg', 'Anna van der Berg'],
   ['Сергей', 'Сергей Фёдоров'],
   ['γιώρ', 'Γιώργος Παππάς'],
+  ['ΠΑΠΠΑΣ γιωργος', 'Γιώργος Παππάς'],
+  ['федоров', 'Сергей Фёдоров'],
   ['田', '太郎 山田'],
   ['ngu', 'Thị Nguyễn'],
 ])('%s finds %s, even right after a change of name', async (typed, name) => {

@@ -59,23 +59,23 @@ export function planOf(eventId: number): Plan | undefined {
   return { ...plan, Start: clock(StartsOn), End: clock(EndsOn), RegisterUntil: clock(plan.RegisterUntil) };
 }
 
-/** Changes an event. If the time or place is new, everybody who has registered is notified. */
+/** Changes an event. If the time or place is new, everybody who has registered is notified, unless the event is cancelled. */
 export function changeEvent(eventId: number, plan: Plan): void {
   const { Name, About, PictureID, TimeZone, Location, Latitude, Longitude, Places } = plan;
   const { StartsOn, EndsOn, OverOn, RegisterUntil } = momentsOf(plan);
   inTransaction(() => {
     const former = planOf(eventId)!;
-    run`
+    const [changed] = run<{ IsCancelled: number }>`
       UPDATE Event SET Name = ${Name}, About = ${About}, PictureID = ${PictureID}, TimeZone = ${TimeZone}, StartsOn = ${StartsOn}, EndsOn = ${EndsOn},
         OverOn = ${OverOn}, RegisterUntil = ${RegisterUntil}, Location = ${Location}, Latitude = ${Latitude}, Longitude = ${Longitude}, Places = ${Places},
         UpdatedOn = datetime('now')
-      WHERE ID = ${eventId}`;
+      WHERE ID = ${eventId} RETURNING IsCancelled`;
     if (former.PictureID !== PictureID) run`DELETE FROM Picture WHERE ID = ${former.PictureID}`;
     const isElsewhere = (['TimeZone', 'Start', 'End', 'Location'] as const).some((detail) => former[detail] !== plan[detail]);
     const times = { StartTime: plan.Start, EndTime: plan.End };
     // Attendees may live in another time zone.
     const hours = `${hoursOf(times)} ${zoneInWords(TimeZone)}`;
-    if (isElsewhere) tellAttendees(eventId, `“${Name}” has changed: ${[daysOf(times), hours, Location].filter(Boolean).join(', ')}.`);
+    if (isElsewhere && !changed!.IsCancelled) tellAttendees(eventId, `“${Name}” has changed: ${[daysOf(times), hours, Location].filter(Boolean).join(', ')}.`);
   });
 }
 

@@ -56,21 +56,33 @@ function findInIndex(typed: string, isWanted: Sql, firstSchool: number, count: n
 
 const lastLetter = String.fromCodePoint(0x10ffff);
 
+const accented: Record<string, string> = { α: 'ά', ε: 'έ', η: 'ή', ι: 'ί', ο: 'ό', υ: 'ύ', ω: 'ώ', е: 'ё' };
+
+/**
+ * SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones, which people often leave out. A word has at most one, so
+ * this is the text without accents, and with one on each vowel in turn.
+ */
+const spellingsOf = (text: string) => [
+  text,
+  ...Array.from(text.matchAll(/[αεηιουωе]/g), ({ index, 0: vowel }) => `${text.slice(0, index)}${accented[vowel]}${text.slice(index + 1)}`),
+];
+
+const anyOf = (phrases: string[]) => `(${phrases.join(' OR ')})`;
+
 /** Queries for the ids of members whose names begin with the text, in any order of its words, and of those whose names contain it. */
 function matchesOf(typed: string): Record<'beginning' | 'containing', Sql> {
-  // SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones.
   const text = typed
     .trim()
     .normalize()
-    .replace(/\p{Script=Latin}+/gu, plain)
+    .replace(/[\p{Script=Latin}\p{Script=Greek}ёЁ]+/gu, plain)
     .toLowerCase();
-  const beginnings = wordsIn(text).map((word) => `"${word}"*`);
+  const beginnings = wordsIn(text).map((word) => anyOf(spellingsOf(word).map((spelling) => `"${spelling}"*`)));
   return {
-    beginning: sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${beginnings.join(' ')}`,
+    beginning: sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${beginnings.join(' AND ')}`,
     // `NamePart` consists of groups of three letters, so shorter texts are the beginnings of its entries.
     containing:
       [...text].length < 3
-        ? sql`SELECT doc FROM NameLetters WHERE term BETWEEN ${text} AND ${text + lastLetter}`
-        : sql`SELECT rowid FROM NamePart WHERE NamePart MATCH ${`"${text.replaceAll('"', '""')}"`}`,
+        ? sql`SELECT doc FROM json_each(${JSON.stringify(spellingsOf(text))}) CROSS JOIN NameLetters WHERE term BETWEEN value AND value || ${lastLetter}`
+        : sql`SELECT rowid FROM NamePart WHERE NamePart MATCH ${anyOf(spellingsOf(text).map((spelling) => `"${spelling.replaceAll('"', '""')}"`))}`,
   };
 }

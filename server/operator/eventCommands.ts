@@ -114,10 +114,11 @@ function timeIn(value: string): string {
 
 function zoneIn(value: string): string {
   try {
-    return new Intl.DateTimeFormat('en', { timeZone: value }).resolvedOptions().timeZone;
-  } catch {
-    throw new Mistake(`${value} isn't a time zone. Write it like Europe/London.`);
-  }
+    const { timeZone } = new Intl.DateTimeFormat('en', { timeZone: value }).resolvedOptions();
+    // Older phones don't know offsets such as +05:30.
+    if (!/^[+-]/.test(timeZone)) return timeZone;
+  } catch {}
+  throw new Mistake(`${value} isn't a time zone. Write it like Europe/London.`);
 }
 
 function placesIn(value: string): number {

@@ -248,6 +248,7 @@ test('the operator can publish and change an event, and list who has registered'
   ] as const) {
     expect(await operator('events', 'set', '1', detail, value)).toMatchObject({ isDone: true });
   }
+  expect((await operator('events', 'set', '1', 'time-zone', '+09:00')).says).toContain("isn't a time zone");
   expect((await operator('events', 'set', '1', 'end', '2090-06-12 17:00')).says).toContain('before it starts');
   await operator('events', 'set', '1', 'end', '2090-06-12 20:00');
   expect((await operator('events', 'set', '1', 'start', '2090-06-13 18:30')).says).toMatch(/^end +2090-06-13 20:30:00$/m);

@@ -1,5 +1,5 @@
 /** Letters that aren't just a plain letter with an accent, and what people type if their keyboard doesn't have them. Phones type ’ for '. */
-const plainLetters: Record<string, string> = { '’': "'", ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
+const plainLetters: Record<string, string> = { '’': "'", ς: 'σ', ø: 'o', ł: 'l', ı: 'i', ß: 'ss', æ: 'ae', œ: 'oe', đ: 'd', ð: 'd', þ: 'th', ħ: 'h' };
 
 function plainLetter(letter: string): string {
   if (letter <= '\x7f') return letter.toLowerCase();

@@ -1,3 +1,5 @@
+import { dateTimeText } from './format';
+
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
 function clockOf(timeZone: string): Intl.DateTimeFormat {
@@ -12,7 +14,8 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
 
 /** The local date and time in a time zone such as "Europe/London", as "yyyy-MM-dd HH:mm:ss". Without a zone, the phone's own is used. */
 export function clockIn(timeZone: string, moment = new Date()): string {
-  return clockOf(timeZone || Intl.DateTimeFormat().resolvedOptions().timeZone).format(moment);
+  // Some browsers can't name the phone's time zone, so this doesn't ask for the name.
+  return timeZone ? clockOf(timeZone).format(moment) : dateTimeText(moment);
 }
 
 /** The moment at which clocks in a time zone show that date and time. */
