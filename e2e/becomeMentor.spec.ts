@@ -45,6 +45,12 @@ test('an application to become a mentor is sent only with all its documents, and
   await expect(page.getByText("“letter.pdf” couldn't be uploaded, so your application hasn't been sent.")).toBeVisible();
   expect(server.operate('mentors')).not.toContain(ben);
   await page.unroute('**/ActionMultipartUpload');
+  // Two days later, the server deletes the document that did arrive.
+  server.inDatabase((database) => database.exec("UPDATE StoredFile SET CreatedOn = datetime('now', '-2 days')"));
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 2 * 24 * 60 * 60 * 1000;
+  });
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('We have your application')).toBeVisible();
   await expect(page).toHaveURL(/Home$/);

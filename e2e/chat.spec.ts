@@ -179,11 +179,13 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.context().setOffline(true);
   await carla.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).not.toContainText('unread');
-  await carla.context().setOffline(false);
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
+  await sendMessage(carla, 'The keel is my business.');
+  await expect(carla.getByText('Not sent yet.')).toBeVisible();
   await carla.getByRole('button', { name: 'Options' }).click();
   await carla.getByRole('button', { name: 'Delete conversation' }).click();
-  await expect(carla.getByText('Deleted Successfully')).toBeVisible();
+  await expect(carla.getByText("We'll send this as soon as you're connected.")).toBeVisible();
+  await carla.context().setOffline(false);
   await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();
 
@@ -192,4 +194,6 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await expect(messages(carla)).toHaveCount(1);
   await expect(messages(secondPhone)).toHaveText([/And chemistry\?/]);
+  // The message that was still on the phone has been deleted too.
+  await expect(messages(page)).toHaveText([/Did the keel pass physics\?/, /And chemistry\?/]);
 });

@@ -64,8 +64,13 @@ export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Pro
 }
 
 export async function deleteChat(ChatID: number): Promise<void> {
-  await DeleteMsgChat(ChatID);
-  await forgetDeeds({ Lane: outboxOf(ChatID), Endpoint: SendMessage.endpoint });
-  await forgetConversation(ChatID);
+  const lane = outboxOf(ChatID);
+  // An offline phone deletes the conversation later. Until then, it must neither send these messages nor show the others.
+  await forgetDeeds({ Lane: lane, Endpoint: SendMessage.endpoint });
+  try {
+    await DeleteMsgChat(ChatID, { lane });
+  } finally {
+    await forgetConversation(ChatID);
+  }
   await renewQuestion(chats);
 }

@@ -26,8 +26,8 @@ export async function StartMessage(ConversationWithID: number): Promise<number> 
   return (await call(server.StartMessage, { Request: { ConversationWithID } })).ConversationID;
 }
 
-export async function DeleteMsgChat(ChatID: number): Promise<void> {
-  await perform(server.DeleteChatMsg, { chatid: String(ChatID) });
+export async function DeleteMsgChat(ChatID: number, deed: DeedOptions): Promise<void> {
+  await perform(server.DeleteChatMsg, { chatid: String(ChatID) }, deed);
 }
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {

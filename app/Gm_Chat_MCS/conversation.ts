@@ -5,6 +5,7 @@ import { freshness, questions, useWaiting } from '../runtime/questions/asking';
 import { askAndKeep, storageOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
+import { renewQuestion } from '../runtime/questions/renew';
 import { list } from '../runtime/records/record';
 import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
@@ -64,10 +65,13 @@ function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
 
-/** Loads new messages, but only while the conversation is on screen: the server marks what it returns as read. */
+/**
+ * Loads new messages, but only while the conversation is on screen: the server marks what it returns as read. Otherwise, loads the list
+ * of chats, which may be on screen by now.
+ */
 export async function refreshConversation(ChatID: number): Promise<void> {
   const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
-  if (!shown?.isActive()) return;
+  if (!shown?.isActive()) return renewQuestion(chats);
   const { messages } = await readNewest(ChatID);
   keep(ChatID, (known) => withRows(known, messages));
 }

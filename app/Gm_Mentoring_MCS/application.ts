@@ -21,17 +21,19 @@ interface Application {
   documents: Document[];
 }
 
-/** The address to which each document was uploaded. On a retry, only the missing documents are uploaded. */
-const arrived = new WeakMap<Document, string>();
+/** Where and when each document was uploaded. On a retry, only the missing documents are uploaded. */
+const arrived = new WeakMap<Document, { URL: string; at: number }>();
+/** After this time, documents are uploaded again: the server deletes them if no application has followed within a day. */
+const hoursKept = 12;
 
 async function sendDocument(document: Document, options: CallOptions): Promise<string> {
   const known = arrived.get(document);
-  if (known) return known;
+  if (known && Date.now() - known.at < hoursKept * 3_600_000) return known.URL;
   const { FileName, Base64 } = document;
   try {
     const { URL } = await call(GETUploadURL, {}, { signal: options.signal });
     await call(MultipartUpload, { UploadURL: URL, FileName, File: Base64 }, options);
-    arrived.set(document, URL);
+    arrived.set(document, { URL, at: Date.now() });
     return URL;
   } catch (error) {
     throw isLost(error) ? new Refused(`“${FileName}” couldn't be uploaded, so your application hasn't been sent. Please try again.`) : error;

@@ -150,8 +150,9 @@ test("members can't accept their own requests, or contact members they can't see
   for (const other of [ben, amara, '0', '987654']) expect(isSuccessful((await actions.CreateFriendRequest(request(amara, other))).Response)).toBe(false);
 });
 
-test("a member's reports about the same person are combined into one, even after a block, and the number of reports is limited", async () => {
+test("a member's reports about the same person are combined into one, even after either has blocked the other, and the number of reports is limited", async () => {
   run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 1, 'Spam'), ('ReportReason', 2, 'Insults')`;
+  block(Number(ben), Number(amara));
   actAs(amara);
   const report = (ReasonID: number, ReasonDescp = '', Reporteduserid = Number(ben)) =>
     actions.ReportUser({ Authorization, Request: { Reporteduserid, ReasonID, ReasonDescp, ReportedBy: Number(amara), Reportedgroupid: 0 } });

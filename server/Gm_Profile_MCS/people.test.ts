@@ -69,11 +69,13 @@ test('a block hides two members from each other until it is lifted', async () =>
   expect(await seenBy(id)).toContain(kofi);
 });
 
-test('members see whom they have reported, but not who has reported them', async () => {
+test('members see whom they have reported, but not who has reported or blocked them', async () => {
   const kofi = addMember({ FName: 'Kofi' });
   run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${kofi}, ${id})`;
-  const { Response } = await actions.GET_MyReportedList({ Source, UserID: userid, Authorization });
-  expect(Response.Result.Data.ReportedUserList).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
+  const reported = async () => (await actions.GET_MyReportedList({ Source, UserID: userid, Authorization })).Response.Result.Data.ReportedUserList;
+  expect(await reported()).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
+  block(kofi, id);
+  expect(await reported()).toEqual([]);
 });
 
 test('the newsletter is offered until the member subscribes, and not again after they have cancelled it', async () => {

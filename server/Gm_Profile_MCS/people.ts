@@ -28,8 +28,13 @@ answer(GET_MyBlockedList, (_, caller) => {
   );
 });
 
-answer(GET_MyReportedList, (_, caller) => {
-  return listedFor(caller.memberId, all`SELECT ReportedID AS ID, CreatedOn FROM MemberReport WHERE ReportedBy = ${caller.memberId} ORDER BY CreatedOn DESC`);
+/** Leaves out people who have blocked the caller, because anybody can be reported by their id, and the list shows names. */
+answer(GET_MyReportedList, (_, { memberId }) => {
+  const blockers = sql`SELECT OtherID FROM Relation WHERE MemberID = ${memberId} AND WasBlockedOn <> '' AND BlockedOn = ''`;
+  return listedFor(
+    memberId,
+    all`SELECT ReportedID AS ID, CreatedOn FROM MemberReport WHERE ReportedBy = ${memberId} AND ReportedID NOT IN (${blockers}) ORDER BY CreatedOn DESC`,
+  );
 });
 
 answer(POST_UnblockUser, ({ BlockedUserID }, caller) => ({ Response: outcomeOf(() => unblock(caller.memberId, Number(BlockedUserID))) }));

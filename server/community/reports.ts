@@ -2,7 +2,6 @@ import { limit } from '../calls/limits';
 import { demand } from '../calls/replies';
 import { one, run, sql } from '../database';
 import { demandGroup } from './groups';
-import { demandSight, hasBlocked } from './relations';
 
 /** Adds a second report about the same thing to the first one, with the newest text at the top. */
 const addToReport = sql`
@@ -10,8 +9,8 @@ const addToReport = sql`
     Description = iif(instr(Description, excluded.Description), Description, substr(trim(excluded.Description || char(10) || Description, char(10)), 1, 5000))`;
 
 export function reportMember(reporterId: number, reportedId: number, ReasonID: number, ReasonDescp: string): void {
-  // Many block somebody right after reporting them. If the report had to wait for a connection, it may arrive after the block.
-  if (!hasBlocked(reporterId, reportedId)) demandSight(reporterId, reportedId);
+  // Nobody escapes a report by blocking the member who is about to send it.
+  demand(reporterId !== reportedId && one`SELECT 1 FROM Member WHERE ID = ${reportedId}`, 'This member is no longer available.');
   const reason = demandReason(reporterId, ReasonID);
   run`
     INSERT INTO MemberReport (ReportedBy, ReportedID, Reason, Description) VALUES (${reporterId}, ${reportedId}, ${reason}, ${ReasonDescp.trim()})
