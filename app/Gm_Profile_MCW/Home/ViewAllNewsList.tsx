@@ -13,7 +13,7 @@ export function ViewAllNewsList({ NewsDetailsEvent }: { NewsDetailsEvent(NewsID:
           {articles.map(({ Id, NewsImg, NewsTitle, NewsDesc }) => (
             <li key={Id} className={styles.article}>
               <ArticlePicture Id={Id} NewsImg={NewsImg} />
-              <p className={styles.texts}>
+              <p dir="auto" className={styles.texts}>
                 <span className={styles.title}>{NewsTitle}</span>
                 <br />
                 {NewsDesc}
