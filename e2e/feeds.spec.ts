@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import sharp from 'sharp';
 import { holdRequests } from './answers';
 import { expect, test } from './gradum';
-import { logIn } from './logIn';
+import { logIn, openMenu } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 
@@ -92,6 +92,57 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
   await mira.getByRole('dialog', { name: 'Delete this post?' }).getByRole('button', { name: 'Delete' }).click();
   await expect(mira.getByText('Deleted successfully')).toBeVisible();
   await expect(own).toHaveCount(0);
+});
+
+test('new comments by others appear at the end, but never move a member who is reading earlier ones', async ({ page, server }) => {
+  const say = (...texts: string[]) =>
+    server.inDatabase((database) => {
+      const write = database.prepare(`
+        INSERT INTO PostComment (PostID, MemberID, Content) SELECT Post.ID, Member.ID, ? FROM Post, Member
+        WHERE Post.Content LIKE 'Eleven seahorses%' AND UserName = 'farid.haddad@mail.example'`);
+      for (const text of texts) write.run([text]);
+    });
+  say(...Array.from({ length: 40 }, (_, number) => `Wave ${number}`));
+  await startSignedIn(page);
+  await openFeed(page);
+  await postOf(page, 'Eleven seahorses')
+    .getByRole('button', { name: /comments$/ })
+    .click();
+  const count = page.getByRole('dialog').getByRole('heading');
+  await expect(page.getByText('Wave 39')).toBeInViewport();
+  say('And one more');
+  await expect(page.getByText('And one more')).toBeInViewport();
+
+  await page.getByText('Wave 20').scrollIntoViewIfNeeded();
+  const before = await count.innerText();
+  say('The last one');
+  await expect(count).not.toHaveText(before);
+  await expect(page.getByText('Wave 20')).toBeInViewport();
+  await page.getByRole('textbox', { name: 'Type to comment' }).fill('I was there');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('I was there')).toBeInViewport();
+});
+
+test('if a post is deleted before a comment on it has been sent, logging out gives no warning about that comment', async ({ page, server }) => {
+  await startSignedIn(page);
+  await openFeed(page);
+  await page.route('**/ActionCreatePostComment', (route) => route.abort());
+  await postOf(page, 'Eleven seahorses')
+    .getByRole('button', { name: /comments$/ })
+    .click();
+  for (const text of ['From the tunnel', 'Still in the tunnel']) {
+    await page.getByRole('textbox', { name: 'Type to comment' }).fill(text);
+    await page.getByRole('button', { name: 'Send' }).click();
+  }
+  await expect(page.getByText('Not sent yet.')).toHaveCount(2);
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  const logOut = page.getByRole('dialog', { name: 'Log out?' });
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(logOut).toContainText("haven't reached Gradum");
+  server.inDatabase((database) => database.exec("DELETE FROM Post WHERE Content LIKE 'Eleven seahorses%'"));
+  await page.unrouteAll();
+  await expect(logOut).not.toContainText("haven't reached Gradum");
 });
 
 /** An animated GIF with two frames of one pixel. */

@@ -34,7 +34,8 @@ async function removeOldBuilds(): Promise<void> {
 async function page(request: Request): Promise<Response> {
   try {
     const newest = await fetch(request, { signal: AbortSignal.timeout(patienceSeconds * 1000) });
-    if (newest.ok) return newest;
+    // Wait for all of it: once the time is over, the rest of a page that is still arriving would be cut off.
+    if (newest.ok) return new Response(await newest.blob(), newest);
   } catch {}
   return (await caches.match('/', { cacheName: application.build, ignoreVary: true })) ?? Response.error();
 }

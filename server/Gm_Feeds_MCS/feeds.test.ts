@@ -105,19 +105,17 @@ test('a post is hidden after a block, after a report, and after leaving or delet
   expect((await fetch(address + ContentURL)).ok).toBe(true);
 
   run`INSERT INTO Choice (List, ID, Name) VALUES ('ReportReason', 77, 'Spam') ON CONFLICT DO NOTHING`;
-  actAs(friend);
-  const report = async (Postid: number) =>
-    isSuccessful((await actions.ReportPost({ Authorization, Request: { Postid, ReasonDesc: '', ReasonID: 77, Reportedby: friend } })).Response);
-  expect(await report(forFriends)).toBe(true);
+  const report = async (member: number, Postid: number) => {
+    actAs(member);
+    return isSuccessful((await actions.ReportPost({ Authorization, Request: { Postid, ReasonDesc: '', ReasonID: 77, Reportedby: member } })).Response);
+  };
+  expect(await report(friend, forFriends)).toBe(true);
   expect([await reads(friend, forFriends), await reads(amara, forFriends)]).toEqual([false, true]);
-  // A late report still counts after the member has blocked the author.
-  actAs(friend);
-  block(friend, amara);
-  expect([await report(forFriends), await report(forGroup)]).toEqual([true, true]);
 
   expect(await reads(companion, forGroup)).toBe(true);
   block(amara, companion);
   expect(await reads(companion, forGroup)).toBe(false);
+  expect(await report(companion, forGroup), 'a report that arrives after the block').toBe(true);
   unblock(amara, companion);
   endMembership(companion, group, companion, 'leave');
   expect(await reads(companion, forGroup)).toBe(false);
@@ -191,6 +189,13 @@ test("new posts don't make the feed repeat or skip others, and retrying after a 
   expect((await page('0')).slice(1)).toEqual(written.slice(0, 9));
 });
 
+test('a late comment on a deleted post never ends up on a newer one', async () => {
+  const id = await post();
+  await actions.DeleteMyPost({ ...actAs(amara), postid: String(id) });
+  await post();
+  expect(await comment(friend, id)).toBe(false);
+});
+
 test('only the author can delete a post or a comment, and only members of a group can post in it', async () => {
   const id = await post();
   await comment(friend, id);
@@ -229,6 +234,9 @@ test("members get one notification for each subject, but none about their own ac
   expect((await told(amara))[0]).toBe('Amara Osei would like to connect.');
   const { Unreadcount } = (await actions.GetUnreadCounts({ userid: String(amara), Source, Authorization })).Response.Result;
   expect(Unreadcount).toBe(3);
+  run`UPDATE Member SET IsBlocked = 1 WHERE ID = ${stranger}`;
+  expect(await told(amara)).toHaveLength(2);
+  expect((await actions.GetUnreadCounts({ userid: String(amara), Source, Authorization })).Response.Result.Unreadcount).toBe(2);
 });
 
 test.each([
@@ -238,7 +246,9 @@ test.each([
   const id = await post();
   for (const text of ['first', 'second']) await comment(friend, id, text);
   const { CommentID } = (await commentsFor(friend, id)).find(({ Comment }) => Comment === deleted)!;
+  // A member may change their name in the meantime.
+  run`UPDATE Member SET FName = 'Benjamin' WHERE ID = ${friend}`;
   await actions.DeleteMyComments({ ...actAs(friend), commentid: String(CommentID) });
   const told = (await actions.GetNotification(actAs(amara))).Response.Result.Data.NotificationsList.filter(({ Type }) => Type === 'Comment');
-  expect(told.map(({ NotificationMsg }) => NotificationMsg)).toEqual([`Ben Osei commented on your post: ${left}`]);
+  expect(told.map(({ NotificationMsg }) => NotificationMsg)).toEqual([expect.stringMatching(`^Ben.* Osei commented on your post: ${left}$`)]);
 });

@@ -2,7 +2,7 @@ import * as actions from '../../app/Gm_Feeds_MCS/serverActions';
 import { answer } from '../calls/answer';
 import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
-import { unreadCountOf } from '../community/notifications';
+import { isShown, unreadCountOf } from '../community/notifications';
 import { peopleSeenBy } from '../community/people';
 import { all, run } from '../database';
 
@@ -16,7 +16,7 @@ answer(actions.GetNotification, ({ pgno, count }, caller) => {
     ({ NotificationID }, skipped) => all<any>`
     SELECT ID AS NotificationID, MemberID AS UserID, Content AS NotificationMsg, CreatedOn AS ScheduledOn, CreatedOn, 1 AS IsActive, 1 AS IsSent, IsRead,
       Module AS Type, ReferenceID, ifnull(ActorID, 0) AS ActorID
-    FROM Notification WHERE MemberID = ${caller.memberId} AND ID < ${NotificationID} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
+    FROM Notification WHERE MemberID = ${caller.memberId} AND ID < ${NotificationID} AND ${isShown} ORDER BY ID DESC LIMIT ${size} OFFSET ${skipped}`,
   );
   const actors = new Map(
     peopleSeenBy(

@@ -10,10 +10,9 @@ import { membershipOf } from '../community/groups';
 import { notify } from '../community/notifications';
 import { idsOf, nameOf, peopleSeenBy } from '../community/people';
 import { lets } from '../community/postAudiences';
-import { type Audience, deletePost, demandPost, isReadBy, writePost } from '../community/posts';
-import { hasBlocked } from '../community/relations';
-import { demandReason } from '../community/reports';
-import { all, many, one, run, type Sql, sql } from '../database';
+import { type Audience, deletePost, isReadBy, writePost } from '../community/posts';
+import { reportPost } from '../community/reports';
+import { all, many, one, type Sql, sql } from '../database';
 import { storePostPicture } from '../files/pictures';
 
 answer(actions.GetAllPost, (asked, caller) => ({ Response: success({ PostsList: feedOf(caller, asked) }) }));
@@ -91,16 +90,6 @@ function connectionsNamed(memberId: number, typed: string): number[] {
 
 answer(actions.DeleteMyPost, ({ postid }, caller) => ({ Response: outcomeOf(() => deletePost(caller.memberId, Number(postid))) }));
 
-answer(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => {
-  const Response = outcomeOf(() => {
-    const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${Postid}`;
-    // Like a report about a member, this one may arrive after a block.
-    const isBlocked = post && hasBlocked(caller.memberId, post.MemberID);
-    demand(isBlocked || demandPost(caller.memberId, Postid) !== caller.memberId, "That's your own post.");
-    const reason = demandReason(caller.memberId, ReasonID);
-    run`
-      INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${caller.memberId}, ${Postid}, ${reason}, ${ReasonDesc.trim()})
-      ON CONFLICT DO NOTHING`;
-  });
-  return { Response };
-});
+answer(actions.ReportPost, ({ Request: { Postid, ReasonID, ReasonDesc } }, caller) => ({
+  Response: outcomeOf(() => reportPost(caller.memberId, Postid, ReasonID, ReasonDesc)),
+}));

@@ -7,7 +7,7 @@ import { withAuthors } from '../community/feed';
 import { notify } from '../community/notifications';
 import { isSeenBy, nameOf } from '../community/people';
 import { demandPost, isReadBy } from '../community/posts';
-import { all, one, run } from '../database';
+import { all, one, run, sql } from '../database';
 
 answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   const id = Number(postid);
@@ -21,16 +21,22 @@ answer(actions.CreatePostLike, ({ postid, isliked }, caller) => {
   return { Response };
 });
 
-/** The author gets a single unread notification for all likes of a post. It names the last member who liked it. */
+/**
+ * The author gets a single unread notification for all likes of a post. It names the last member who liked it. If a like was taken back,
+ * it is only corrected: a new one would make the author's phone ring.
+ */
 function tellOfLikes(authorId: number, postId: number, newFan: number): void {
-  const [told] = run`DELETE FROM Notification WHERE MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId} RETURNING ID`;
+  const isUnread = sql`MemberID = ${authorId} AND NOT IsRead AND Module = 'Like' AND ReferenceID = ${postId}`;
   const latest = one<{ ID: number; Others: number }>`
     SELECT Member.ID, count(*) OVER () - 1 AS Others FROM PostLike JOIN Member ON Member.ID = MemberID
     WHERE PostID = ${postId} AND MemberID <> ${authorId} AND ${isSeenBy(authorId)} ORDER BY Member.ID = ${newFan} DESC, LikedOn DESC, Member.ID DESC LIMIT 1`;
-  if (!latest || !(told || newFan)) return;
+  if (newFan || !latest) run`DELETE FROM Notification WHERE ${isUnread}`;
+  if (!latest) return;
   const { ID, Others } = latest;
   const others = Others === 0 ? ' likes' : Others === 1 ? ' and one other like' : ` and ${Others} others like`;
-  notify(authorId, 'Like', postId, `${nameOf(ID)}${others} your post.`, ID);
+  const sentence = `${nameOf(ID)}${others} your post.`;
+  if (newFan) notify(authorId, 'Like', postId, sentence, ID);
+  else run`UPDATE Notification SET Content = ${sentence}, ActorID = ${ID} WHERE ${isUnread}`;
 }
 
 const maxComments = 500;
@@ -65,7 +71,8 @@ answer(actions.CreatePostComment, ({ Request: { Postid, Comment, DraftID } }, ca
   return { Response };
 });
 
-const sentenceOf = (memberId: number, comment: string) => `${nameOf(memberId)} commented on your post: ${comment}`;
+const quoted = (comment: string) => ` commented on your post: ${comment}`;
+const sentenceOf = (memberId: number, comment: string) => nameOf(memberId) + quoted(comment);
 
 answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   const Response = outcomeOf(() => {
@@ -77,14 +84,15 @@ answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
   return { Response };
 });
 
-/** Only the latest of a member's comments on a post has an unread notification. If it is deleted, the comment before it gets one again. */
+/** Only the latest of a member's comments on a post has an unread notification. If it is deleted, the notification shows the comment before it. */
 function withdrawComment(memberId: number, postId: number, comment: string): void {
-  const [told] = run<{ MemberID: number; IsRead: number }>`
-    DELETE FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND Content = ${sentenceOf(memberId, comment)}
-    RETURNING MemberID, IsRead`;
+  // Compares only the end of the sentence, because the member may have changed their name since.
+  const isAbout = (text: string) => sql`
+    Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND substr(Content, -length(${quoted(text)})) = ${quoted(text)}`;
   const left = one<{ Content: string }>`SELECT Content FROM PostComment WHERE PostID = ${postId} AND MemberID = ${memberId} ORDER BY ID DESC LIMIT 1`;
-  if (!told || told.IsRead || !left) return;
-  const sentence = sentenceOf(memberId, left.Content);
-  const isKnown = one`SELECT 1 FROM Notification WHERE Module = 'Comment' AND ReferenceID = ${postId} AND Content = ${sentence}`;
-  if (!isKnown) notify(told.MemberID, 'Comment', postId, sentence, memberId);
+  if (left?.Content === comment) return;
+  const isToTell = left && !one`SELECT 1 FROM Notification WHERE ${isAbout(left.Content)}`;
+  // A new notification would make the author's phone ring.
+  if (isToTell) run`UPDATE Notification SET Content = ${sentenceOf(memberId, left.Content)} WHERE NOT IsRead AND ${isAbout(comment)}`;
+  run`DELETE FROM Notification WHERE ${isAbout(comment)}`;
 }

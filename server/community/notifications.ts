@@ -1,5 +1,5 @@
 import type { NotificationType } from '../../app/Gm_Feeds_IS/notifications';
-import { one, run } from '../database';
+import { one, run, sql } from '../database';
 import { isSeenBy } from './people';
 import { pushLater } from './push';
 
@@ -23,5 +23,8 @@ export function withdrawNotification(memberId: number, about: NotificationType, 
   run`DELETE FROM Notification WHERE MemberID = ${memberId} AND ReferenceID = ${id} AND Module = ${about} AND ActorID = ${actorId}`;
 }
 
+/** A condition on `Notification`. If the office blocks a member, the notifications about them are hidden too: some quote their comments. */
+export const isShown = sql`ifnull(ActorID, 0) NOT IN (SELECT ID FROM Member WHERE IsBlocked)`;
+
 export const unreadCountOf = (memberId: number) =>
-  one<{ Count: number }>`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${memberId} AND NOT IsRead`!.Count;
+  one<{ Count: number }>`SELECT count(*) AS Count FROM Notification WHERE MemberID = ${memberId} AND IsRead = 0 AND ${isShown}`!.Count;

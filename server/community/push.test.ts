@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
+import { CreatePostComment, DeleteMyComments, ReadUnreadNotification } from '../../app/Gm_Feeds_MCS/serverActions';
 import { EndSession, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../../app/Gm_Profile_MCS/serverActions';
 import { startPushService } from '../../e2e/standInPushService';
 
@@ -73,6 +73,21 @@ test('a request that is withdrawn and sent again is pushed once, but every messa
     withdrawNotification(mira, 'Request', farid, farid);
   }
   expect(service.heard.filter(({ data }) => data.Module === 'Request')).toHaveLength(1);
+});
+
+test("deleting the latest of several comments doesn't make the author's phone ring again", async () => {
+  const [mira, farid] = [addMember(), addMember()];
+  const { ID: Postid } = run<{ ID: number }>`INSERT INTO Post (MemberID, Audience, AudienceID) VALUES (${mira}, 'school', 1) RETURNING ID`[0]!;
+  await signInOn('telephone', mira);
+  callAs(farid);
+  for (const [index, Comment] of ['first', 'second'].entries()) {
+    await CreatePostComment({ Authorization: Token, Request: { Postid, Comment, DraftID: crypto.randomUUID(), Createdby: farid } });
+    await soon(() => expect(service.heard).toHaveLength(index + 1));
+  }
+  const { ID: commentid } = run<{ ID: number }>`SELECT max(ID) AS ID FROM PostComment`[0]!;
+  await DeleteMyComments({ userid: String(farid), Source: 'Mobile', commentid: String(commentid), Authorization: Token });
+  notify(mira, 'News', 3, 'The last one');
+  await soon(() => expect(service.heard.map(({ data }) => data.Module)).toEqual(['Comment', 'Comment', 'News']));
 });
 
 test('opening a withdrawn notification on the phone marks no newer one as read', async () => {

@@ -80,9 +80,6 @@ export function block(memberId: number, otherId: number): void {
   run`UPDATE Relation SET WasBlockedOn = datetime('now') WHERE MemberID = ${otherId} AND OtherID = ${memberId} AND WasBlockedOn = ''`;
 }
 
-export const hasBlocked = (memberId: number, otherId: number) =>
-  !!one`SELECT 1 FROM Relation WHERE MemberID = ${memberId} AND OtherID = ${otherId} AND BlockedOn <> ''`;
-
 export function unblock(memberId: number, otherId: number): void {
   run`UPDATE Relation SET BlockedOn = '' WHERE MemberID = ${memberId} AND OtherID = ${otherId}`;
   run`UPDATE Relation SET WasBlockedOn = '' WHERE MemberID = ${otherId} AND OtherID = ${memberId}`;

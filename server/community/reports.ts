@@ -25,10 +25,21 @@ export function reportGroup(reporterId: number, groupId: number, ReasonID: numbe
     ${addToReport}`;
 }
 
+/** Also works if the author and the reporter have blocked each other, because the report may arrive after the block. */
+export function reportPost(reporterId: number, postId: number, ReasonID: number, ReasonDesc: string): void {
+  const post = one<{ MemberID: number }>`SELECT MemberID FROM Post WHERE ID = ${postId}`;
+  demand(post, 'This post is no longer available.');
+  demand(post.MemberID !== reporterId, "That's your own post.");
+  const reason = demandReason(reporterId, ReasonID);
+  run`
+    INSERT INTO PostReport (ReportedBy, PostID, Reason, Description) VALUES (${reporterId}, ${postId}, ${reason}, ${ReasonDesc.trim()})
+    ${addToReport}`;
+}
+
 const reports = limit(20, 60);
 
 /** Returns the text of the reason. Reports contain the text, because the list of reasons may change. */
-export function demandReason(reporterId: number, ReasonID: number): string {
+function demandReason(reporterId: number, ReasonID: number): string {
   reports.count(String(reporterId));
   const reason = one<{ Name: string }>`SELECT Name FROM Choice WHERE List = 'ReportReason' AND ID = ${ReasonID} AND IsActive`;
   demand(reason, 'Please choose a reason.');

@@ -79,15 +79,19 @@ interface ThreadProps extends Pick<PostCommentsProps, 'PostID' | 'MemberEvent'> 
   isAtEnd: boolean;
 }
 
-/** Scrolls to the end whenever the reader adds a comment. */
+/** Scrolls to the end whenever the reader adds a comment. Those of others don't move a reader who has scrolled up. */
 function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProps) {
   const thread = useRef<HTMLDivElement>(null);
   const newest = comments.at(-1)?.CommentID;
+  const before = useRef<{ newest?: number; own: number }>({ own: 0 });
   const member = useMember();
 
   // Not a layout effect: that would run before the sheet is open.
   useEffect(() => {
-    if (isAtEnd || underWay.length) thread.current!.scrollIntoView({ block: 'end' });
+    const last = thread.current!.querySelector(`[data-row="${before.current.newest}"]`);
+    const isReadingEnd = !before.current.newest || (last && last.getBoundingClientRect().top < innerHeight);
+    if (underWay.length > before.current.own || (isAtEnd && isReadingEnd)) thread.current!.scrollIntoView({ block: 'end' });
+    before.current = { newest, own: underWay.length };
   }, [isAtEnd, newest, underWay.length]);
 
   async function DeleteMyCmtOnClick(comment: Comment): Promise<void> {

@@ -23,7 +23,10 @@ export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
   const member = useMember();
-  const unsent = useLocalRows(Deed)?.length;
+  const deeds = useLocalRows(Deed) ?? [];
+  // A refused comment stays on the phone, and holds up those behind it. The member was told, but can't delete it if the post is gone.
+  const refused = new Set(deeds.filter(({ IsRefused }) => IsRefused).map(({ Lane }) => Lane));
+  const isUnsent = deeds.some(({ Lane }) => !refused.has(Lane));
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {
@@ -78,7 +81,7 @@ export function Menu() {
       {IsShowLogout && (
         <ConfirmDialog
           title="Log out?"
-          text={`${unsent ? "Some of your changes haven't reached Gradum yet and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
+          text={`${isUnsent ? "Some of your changes haven't reached Gradum yet and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
           confirm="Log out"
           onConfirm={confirmed}
           onClose={() => ShowLogout(false)}
