@@ -16,7 +16,10 @@ test('a member who forgot their password gets a code by mail, sets a new passwor
   await sendCode();
   const code = page.getByLabel('Four-digit code');
   await expect(code).toBeFocused();
-  await code.fill('0123');
+  // Phones may close the app while somebody looks for the code in their mail.
+  await page.goto('/Gradum/ForgotPassword');
+  await expect(code).toBeFocused();
+  await code.fill('٠١٢٣');
   await page.keyboard.press('Enter');
   const refusal = page.getByRole('alert');
   await expect(refusal).toContainText('This code is wrong or too old.');
@@ -37,6 +40,23 @@ test('a member who forgot their password gets a code by mail, sets a new passwor
   await expect(unreachable).toBeVisible();
   await page.getByRole('button', { name: 'Save and log in' }).click();
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
+});
+
+test('somebody who leaves while their new password is being saved is told that it is set', async ({ page, server }) => {
+  const email = 'tessa.kerr@mail.example';
+  server.inDatabase((database) => database.prepare('UPDATE Member SET MustChangePassword = 1 WHERE UserName = ?').run(email));
+  await page.goto('/Gradum/Login');
+  await sendLogIn(page, { email });
+  await page.getByLabel('New password').fill('another harbour');
+  await page.getByLabel('Repeat password').fill('another harbour');
+  const answer = await holdAnswer(page, 'ChangePassword');
+  const sent = page.waitForRequest('**/ActionChangePassword');
+  await page.getByRole('button', { name: 'Save and log in' }).click();
+  await sent;
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page).toHaveURL('/Gradum/Login');
+  await answer();
+  await expect(page.getByText('Your new password is set. Log in with it.')).toBeVisible();
 });
 
 test('the login form reports a wrong password and a lost connection, and keeps its entries', async ({ page, context }) => {

@@ -93,7 +93,10 @@ test("resetting a forgotten password also links the provider's account", async (
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
-test('the registration form keeps its entries when a provider fills in the rest, or when that is cancelled', async ({ page }) => {
+test('the registration form keeps its entries when a provider fills in the rest, or when that is cancelled, but not for the next person', async ({
+  page,
+  context,
+}) => {
   await page.goto('/Gradum/Registration');
   await page.getByLabel('First name').fill('N.');
   await page.getByLabel('School', { exact: true }).selectOption('Harbour View');
@@ -109,6 +112,12 @@ test('the registration form keeps its entries when a provider fills in the rest,
   await page.getByRole('button', { name: 'Cancel' }).waitFor();
   await page.goBack();
   await expect(page.getByLabel('Mobile number')).toHaveValue('07700 900123');
+
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/Gradum/Registration');
+  await next.getByLabel('School', { exact: true }).selectOption('Harbour View');
+  await expect(next.getByLabel('First name')).toHaveValue('');
 });
 
 test("a new member can use the provider's picture on their profile", async ({ page, server }) => {

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { addMember } from '../../server/testServer';
 import { AddAward } from '../Gm_Profile_IS/profileRequests';
 import { PasswordHash, signInAs } from '../Gradum/testPhone';
-import { Refused } from '../runtime/records/reply';
 import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievement } from './profile';
 
 test('awards and certificates are kept apart when they are added, shared and deleted', async () => {
@@ -20,7 +19,7 @@ test('awards and certificates are kept apart when they are added, shared and del
 
   const AchievementID = UserCertificates[0]!.Id;
   await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' }, {});
-  await DeleteAwardCertficate(false, AchievementID);
-  await expect(DeleteAwardCertficate(false, AchievementID)).rejects.toThrow(new Refused('This entry is no longer in your profile.'));
+  // The second phone doesn't know yet that it has been deleted.
+  for (const _phone of [1, 2]) await DeleteAwardCertficate(false, AchievementID);
   expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [] });
 });

@@ -57,8 +57,9 @@ answer(DeleteCertificate, ({ CertID }, { memberId }) => changedBy(() => remove(m
 function remove(UserID: number, ID: number, IsAward: boolean): void {
   const [removed] = run<{ FileID: number | null }>`
     DELETE FROM Achievement WHERE ID = ${ID} AND UserID = ${UserID} AND IsAward = ${IsAward} RETURNING FileID`;
-  demand(removed, isGone);
-  run`DELETE FROM StoredFile WHERE ID = ${removed.FileID}`;
+  // It may have been deleted before, on another phone or while this one was offline.
+  demand(removed || !one`SELECT 1 FROM Achievement WHERE ID = ${ID}`, isGone);
+  if (removed) run`DELETE FROM StoredFile WHERE ID = ${removed.FileID}`;
 }
 
 /** Shares an achievement with the member's network in a post. Repeating the request doesn't create a second post. */

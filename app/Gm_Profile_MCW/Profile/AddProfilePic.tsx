@@ -49,7 +49,7 @@ export function AddProfilePic({ UploadSuccessEvent, onCancel }: AddProfilePicPro
           )}
         </CroppedPicture>
       </FormContent>
-      <ActionButton look="plain" onClick={cancel}>
+      <ActionButton look="plain" onClick={cancel} isDisabled={form.isBusy}>
         Cancel
       </ActionButton>
     </div>

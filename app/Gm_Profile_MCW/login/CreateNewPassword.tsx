@@ -1,9 +1,10 @@
 import { ChangePwd } from '../../Gm_Profile_MCS/account';
 import { logError } from '../../runtime/log';
+import { showFeedback } from '../../runtime/screens/feedback';
 import { Form } from '../../ui/forms/Form';
 import { useForm } from '../../ui/forms/useForm';
 import { PasswordField } from '../Utility/PasswordField';
-import { newPasswordFaults, shortestPassword } from './newPassword';
+import { newPasswordFaults, passwordIsSet, shortestPassword } from './newPassword';
 import { claimAccount, isRemembered, signInWithPassword } from './signIn';
 
 interface CreateNewPasswordProps {
@@ -37,6 +38,8 @@ export function CreateNewPassword({ username, Password, isFirstLogin, Account, S
       return true;
     } catch (error) {
       logError('CreateNewPassword', error);
+      // The old password no longer works, so somebody who has left the form must know that this one was saved.
+      if (signal.aborted) showFeedback('info', passwordIsSet);
       return false;
     }
   }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { GETOTP } from '../../Gm_Profile_MCS/account';
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
 import { TextField } from '../../ui/forms/Field';
@@ -13,9 +13,21 @@ interface ForgotPasswordProps {
   OTPEvent(username: string): void | Promise<void>;
 }
 
+const lastSent = 'last code sent';
+const minutesValid = 10;
+
+/** A phone may close the app while its owner looks for the code in their mail. The form then still asks for that code. */
+function lastSentTo(): string | undefined {
+  const { username, at } = JSON.parse(localStorage.getItem(lastSent) ?? '{}');
+  return Date.now() - at < minutesValid * 60_000 ? username : undefined;
+}
+
+const forgetLastSent = () => localStorage.removeItem(lastSent);
+
 export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordProps) {
   /** The address that the code was sent to, whatever has been typed since. */
-  const [username, setUsername] = useState<string>();
+  const [username, setUsername] = useState(lastSentTo);
+  useEffect(() => forgetLastSent, []);
   const form = useForm({
     values: { txtemailID: '' },
     check: ({ txtemailID }) => ({
@@ -23,10 +35,16 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
     }),
     send: ({ txtemailID }, { signal }) => GETOTP(txtemailID, signal),
     sent(_, { txtemailID }) {
+      localStorage.setItem(lastSent, JSON.stringify({ username: txtemailID, at: Date.now() }));
       setUsername(txtemailID);
       return ForgotSubmitEvent(txtemailID);
     },
   });
+
+  function close(): void {
+    forgetLastSent();
+    setUsername(undefined);
+  }
 
   return (
     <>
@@ -34,7 +52,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
         <p>We'll e-mail you a code. With it, you can choose a new password.</p>
         <TextField label="E-mail address" type="email" autoComplete="username" {...form.field('txtemailID')} />
       </Form>
-      {username !== undefined && <OTPBlock txtgradumusername={username} OTPEvent={() => OTPEvent(username)} onClose={() => setUsername(undefined)} />}
+      {username !== undefined && <OTPBlock txtgradumusername={username} OTPEvent={() => OTPEvent(username)} onClose={close} />}
     </>
   );
 }

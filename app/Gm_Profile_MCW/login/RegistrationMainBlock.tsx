@@ -28,6 +28,8 @@ import styles from './signInPages.module.css';
 import { blankRegistration, datesOfBirth, digitsOf, type Registration, validateRegistration } from './validateRegistration';
 
 interface RegistrationMainBlockProps {
+  /** A provider has just told us about this person. */
+  isIntroduced: boolean;
   /** The provider's account that the form was filled in from, if any. */
   account?: AccountElsewhere;
   /** The member has been registered. */
@@ -39,14 +41,16 @@ interface RegistrationMainBlockProps {
 
 type Typed = Registration & { isPictureWanted: boolean };
 
-export function RegistrationMainBlock({ account, Event, LoginNaviEvent, TicketEvent, BackFromRegistration }: RegistrationMainBlockProps) {
+export function RegistrationMainBlock({ isIntroduced, account, Event, LoginNaviEvent, TicketEvent, BackFromRegistration }: RegistrationMainBlockProps) {
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const countries = useStoredList(LocalCountryList, { orderBy: 'Order' });
   const captcha = useCaptcha();
   const { recall, keep } = useVisitMemory<Registration | null>('registration');
   const [typedBefore] = useState(() => leftRegistration() ?? recall());
-  const told = useLocalRows(LocalSocialData)?.[0];
+  // If somebody closed the app with this form open, what a provider said about them is still stored.
+  const stored = useLocalRows(LocalSocialData)?.[0];
+  const told = isIntroduced ? stored : undefined;
   // Delete what was stored for this form, so that the next person to open it doesn't see somebody else's data.
   useEffect(() => {
     forgetLeftRegistration();

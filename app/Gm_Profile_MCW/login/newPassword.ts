@@ -1,6 +1,7 @@
 import type { Faults } from '../../ui/forms/useForm';
 
 export const shortestPassword = 8;
+export const passwordIsSet = 'Your new password is set. Log in with it.';
 
 interface NewPassword {
   newPassword: string;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { CreateNewPassword as CreateNewPasswordBlock } from '../../Gm_Profile_MCW/login/CreateNewPassword';
+import { passwordIsSet } from '../../Gm_Profile_MCW/login/newPassword';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { Layout } from '../Common/Layout';
 import { FireBaseEventLog, tracked } from '../FireBaseEventLog';
@@ -20,9 +21,7 @@ async function logInFirst(message: string): Promise<void> {
   await leave('CreateNewPassword');
 }
 
-const submitted = tracked('click_createnewpasswordsubmit_event', (IsSignedIn: boolean) =>
-  IsSignedIn ? replaceScreen('Home') : logInFirst('Your new password is set. Log in with it.'),
-);
+const submitted = tracked('click_createnewpasswordsubmit_event', (IsSignedIn: boolean) => (IsSignedIn ? replaceScreen('Home') : logInFirst(passwordIsSet)));
 
 export function CreateNewPassword({ username, Password, isFirstLogin, Account }: CreateNewPasswordProps) {
   // The password is kept only in memory, so it is gone after a reload.

@@ -15,6 +15,7 @@ export function Registration(given: AccountElsewhere) {
   return (
     <LayoutBlank>
       <RegistrationMainBlock
+        isIntroduced={Boolean(given.Provider)}
         account={account}
         Event={registered}
         LoginNaviEvent={() => openLogin(account)}

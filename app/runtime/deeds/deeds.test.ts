@@ -8,6 +8,8 @@ import { PasswordHash, signInAs } from '../../Gradum/testPhone';
 import { readSession } from '../calls/memberSession';
 import { OnItsWay } from '../calls/onItsWay';
 import { serverAction } from '../calls/serverAction';
+import { questions } from '../questions/asking';
+import { queryClient } from '../questions/queries';
 import { ofCaller } from '../records/known';
 import { long, record, text } from '../records/record';
 import { replyOf, resultOf } from '../records/replyRecords';
@@ -65,6 +67,25 @@ test.each(['lost', 'dead', 'outdated'] as const)('%s line: deeds are sent later,
   // The same action with the same inputs, but a separate deed.
   await perform(Say, { Words: 'Hello' }, { lane: 'hall' });
   expect(said()).toEqual(['Hello', 'Goodbye', 'Hello']);
+});
+
+test('screens are refreshed when a large file arrives after the member was told to wait', async () => {
+  let letThrough = () => {};
+  const released = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  vi.stubGlobal('fetch', (...request: Parameters<typeof fetch>) => released.then(() => fetch(...request)));
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  const late = perform(Say, { Words: 'Look at this' }).catch((error) => error);
+  const [patienceOver] = await vi.waitUntil(() => timers.mock.calls.find(([, milliseconds]) => milliseconds === 15_000));
+  timers.mockRestore();
+  patienceOver();
+  expect(await late).toBeInstanceOf(OnItsWay);
+  const shown = [questions, 'what was said'];
+  queryClient.setQueryData(shown, []);
+  letThrough();
+  await vi.waitFor(() => expect(queryClient.getQueryState(shown)).toMatchObject({ isInvalidated: true }));
+  expect(said()).toEqual(['Look at this']);
 });
 
 test("a refused deed doesn't hold up the next one", async () => {

@@ -62,7 +62,11 @@ export async function perform<I extends Fields, O extends Fields>(
   ...[given, options]: Arguments<I, DeedOptions>
 ): Promise<Content<Values<O>>> {
   const { outcome, giveUp, gaveUp } = await decide(action, given as Inputs<I>, options);
-  const patience = setTimeout(giveUp, patienceSeconds * 1000);
+  const patience = setTimeout(() => {
+    giveUp();
+    // By the time a large file has arrived, the member may be on a screen that doesn't show the change yet.
+    outcome.then(() => renewAfterChange(new Set())).catch(() => {});
+  }, patienceSeconds * 1000);
   try {
     return await Promise.race([
       outcome,

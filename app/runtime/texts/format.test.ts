@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { clockTime, initialsOf, phoneNumber, readableDate } from './format';
+import { clockTime, initialsOf, phoneNumber, plainNumber, readableDate } from './format';
 
 test.each([
   ['Mira Jansen', 'MJ'],
@@ -34,6 +34,11 @@ test.each([
 ])('the country code "%s" and the number "%s" become "%s"', (code, number, whole) => {
   expect(phoneNumber(code, number)).toBe(whole);
 });
+
+test.each([
+  ['\u202a7700\u2011900123\u202c', '7700-900123'],
+  ['٠٥٠ ۱۲۳', '050 123'],
+])('the number "%s" is read as "%s"', (typed, plain) => expect(plainNumber(typed)).toBe(plain));
 
 test('a date stays the same if the phone changes its time zone', () => {
   for (const zone of ['Pacific/Kiritimati', 'Pacific/Pago_Pago']) {

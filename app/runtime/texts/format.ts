@@ -107,6 +107,13 @@ export function initialsOf(name: string): string {
   return `${first}${others.at(-1) ?? ''}`.toUpperCase();
 }
 
+/** A typed or pasted number in plain digits. Arabic keyboards have digits of their own, and a number from the phone's contacts has invisible marks around it. */
+export const plainNumber = (typed: string) =>
+  typed
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
+    .replace(/\p{Cf}/gu, '')
+    .replace(/\p{Pd}/gu, '-');
+
 /** In these countries, numbers keep their leading 0 in calls from abroad. */
 const codesBeforeZero = ['+225', '+241', '+242'];
 

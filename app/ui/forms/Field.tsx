@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useEffect, useId } from 'react';
 import { announce } from '../../runtime/screens/voice';
+import { plainNumber } from '../../runtime/texts/format';
 import styles from './Field.module.css';
 
 interface FieldProps {
@@ -53,11 +54,12 @@ const refuse = (event: { preventDefault(): void }) => event.preventDefault();
 
 export function TextField({ label, error, warning, onChange, isTypedOnly, children, ...input }: TextFieldProps) {
   const clipboard = isTypedOnly && { onCopy: refuse, onCut: refuse, onPaste: refuse };
+  const isNumber = input.type === 'tel' || input.inputMode === 'numeric';
   return (
     <Field label={label} error={error} warning={warning}>
       {(control) => (
         <>
-          <input dir="auto" {...input} {...control} {...clipboard} onChange={(event) => onChange(event.target.value)} />
+          <input dir="auto" {...input} {...control} {...clipboard} onChange={({ target: { value } }) => onChange(isNumber ? plainNumber(value) : value)} />
           {children}
         </>
       )}
