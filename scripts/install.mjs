@@ -28,11 +28,18 @@ export async function start(command, ...parameters) {
   if (status !== 0) fail(status);
 }
 
-/** Installs the packages if they are missing or out of date. */
+/**
+ * Installs the packages if they are missing or out of date. The server and an operator's command may both want that. They would delete
+ * each other's files, so on Linux, which has `flock`, the second one waits, and then finds everything done.
+ */
 export function installPackages() {
   const installed = 'node_modules/.package-lock.json';
   const isCurrent = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs;
-  if (!isCurrent) run('npm', 'ci', '--no-fund', '--no-audit');
+  if (isCurrent) return;
+  const install = 'npm ci --no-fund --no-audit';
+  const canWait = !spawnSync('flock', ['--version']).error;
+  if (canWait) run('flock', 'package-lock.json', 'sh', '-c', `[ ${installed} -nt package-lock.json ] || ${install}`);
+  else run(...install.split(' '));
 }
 
 /**

@@ -13,10 +13,13 @@ interface Mail {
 /** The address doesn't exist, or gets no mail. */
 export class AddressRefused extends Mistake {}
 
+/** In milliseconds. New members wait for their mail to be sent, and many providers block the port without an answer. */
+const connectionTimeout = 15_000;
+
 export async function sendMail(mail: Mail): Promise<void> {
   if (!settings.mailServer) return keepMail(mail);
   try {
-    await createTransport(settings.mailServer).sendMail({ from: settings.mailSender, ...mail });
+    await createTransport({ url: settings.mailServer, connectionTimeout }).sendMail({ from: settings.mailSender, ...mail });
   } catch (error) {
     const { message } = error as Error;
     if (isAboutAddress(error as SmtpError)) throw new AddressRefused(`The mail server refused a member's address: ${message}`);

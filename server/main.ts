@@ -21,4 +21,17 @@ const server = serve({ fetch: web.fetch, port: settings.port, hostname: settings
 });
 
 process.once('exit', leaveOneFile);
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => server.close(() => process.exit(0)));
+
+/** In milliseconds, for requests that are in progress when the server is stopped. */
+const patience = 10_000;
+
+function stop(): void {
+  const end = () => process.exit(0);
+  server.close(end);
+  // A connection that has got its answer ends, instead of waiting for the next request.
+  if ('keepAliveTimeout' in server) server.keepAliveTimeout = 1;
+  setTimeout(end, patience);
+}
+
+// Not `once`: systemd and npm repeat the signal, which would then end the server in the middle of a request.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, stop);

@@ -8,6 +8,7 @@ export function explained(error: unknown): unknown {
   const sentences: [cause: RegExp, sentence: string][] = [
     [/SQLITE_FULL|ENOSPC/, 'The disk is full. Everything saved so far is safe. Free some space, and try again.'],
     [/SQLITE_NOTADB|SQLITE_CORRUPT/, `${path} is damaged, or isn't a database. Restore a backup as README.md describes, or remove the file to start afresh.`],
+    [/listen EACCES/, `Only root may use port ${port}. Choose a higher one, such as 4000, and put a proxy in front, as README.md describes.`],
     [
       /SQLITE_CANTOPEN|readonly database|Unable to open|EACCES|EPERM|EROFS|ENOENT.*mkdir/,
       `${path} can't be written to. The account that runs Gradum needs permission.`,

@@ -86,6 +86,15 @@ test('a session expires after 90 days without use, even if the clock was behind 
   await expect(callAfter(90)).rejects.toMatchObject({ failure: 'session ended' });
 });
 
+test('members can still read when nothing can be written, for example because the disk is full', async () => {
+  const member = addMember();
+  callAs(member);
+  run`UPDATE Session SET UsedOn = date('now', '-1 day') WHERE MemberID = ${member}`;
+  run`PRAGMA query_only = 1`;
+  const settings = GetSettings({ UserID: String(member), Authorization: Token });
+  await expect(settings.finally(() => run`PRAGMA query_only = 0`)).resolves.toBeTruthy();
+});
+
 test('logging in again and again ends the oldest sessions, so that they never fill the disk', () => {
   const member = addMember();
   callAs(member);

@@ -89,8 +89,16 @@ export function memberOfSession(session: string): number {
   const hash = hashOf(session);
   const found = one<{ MemberID: number; IsUsedToday: number }>`
     SELECT MemberID, UsedOn >= date('now') AS IsUsedToday FROM Session JOIN Member ON Member.ID = MemberID WHERE Hash = ${hash} AND ${isInUse}`;
-  if (found && !found.IsUsedToday) run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
+  if (found && !found.IsUsedToday) noteUse(hash);
   return found?.MemberID ?? 0;
+}
+
+function noteUse(hash: string): void {
+  try {
+    run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
+  } catch {
+    // Members can still read while the disk is full.
+  }
 }
 
 /** Whether the office has blocked this member. */

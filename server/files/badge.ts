@@ -68,9 +68,9 @@ const widest = 46;
 /** White letters are readable on all of these. */
 export const badgeColours = ['#da0462', '#0f766f', '#2c4a7c', '#7b3f74', '#b3402a', '#1f6f9f', '#3d6b35', '#5a4bb0', '#41525f'];
 
-/** Draws a square badge with a school's initials as an SVG, in Base64 text. The app rounds its corners. */
+/** Draws a square badge with a school's initials as an SVG, in Base64 text. They become capitals without accents. The app rounds its corners. */
 export function drawBadge(initials: string, colour: string): string {
-  const drawn = [...initials].flatMap((letter) => letters[letter] ?? []);
+  const drawn = [...initials.normalize('NFD').toUpperCase()].flatMap((letter) => letters[letter] ?? []);
   const width = drawn.reduce((sum, letter) => sum + letter.width, 0);
   const scale = Math.min(capitals / 100, widest / width);
   let x = (size - width * scale) / 2;

@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { deleteMember } from '../community/memberDeletion';
 import { isSeenBy } from '../community/people';
@@ -54,7 +54,9 @@ function show(id: number, folder = ''): Text {
   const files = [{ name: 'member.json', content: text }, ...filesOf(id)];
   // Not readable for other users of this machine.
   mkdirSync(pathOf(folder), { recursive: true, mode: 0o700 });
-  for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content);
+  // The office sends the folder to the member, who must not find another member's files in it.
+  if (readdirSync(pathOf(folder)).length) throw new Mistake(`The folder ${folder} isn't empty.`);
+  for (const { name, content } of files) writeFileSync(join(pathOf(folder), name), content, { mode: 0o600 });
   return { text: `Everything is saved in ${pathOf(folder)}` };
 }
 

@@ -139,6 +139,7 @@ test.each([
   [['schools', 'set', '1', 'colour', 'red'], 'such as "#0f766f"'],
   [['schools', 'set', '1', 'website', 'alder.example'], 'such as https://'],
   [['schools', 'set', '1', 'name', ' '], "The text can't be empty"],
+  [['albums', 'delete', '1', ''], "The text can't be empty"],
   [['contact', 'set', 'position', 'north'], 'such as "51.4545'],
   [['contact', 'set', 'email', 'nonsense'], 'an e-mail address'],
   [['careers', 'set', 'brenn', 'javascript:alert(1)'], 'such as https://'],
@@ -197,6 +198,7 @@ test('the operator can list members and newsletter subscribers, and save everyth
   await operator('member', 'show', 'lena@example.org', saved);
   expect(readdirSync(saved)).toEqual(['key.pdf', 'member.json']);
   expect(statSync(saved).mode & 0o077).toBe(0);
+  expect((await operator('member', 'show', 'amara@example.org', saved)).says).toContain("isn't empty");
   await operator('member', 'delete', 'lena@example.org');
   expect((await operator('members', '7')).says).toBe('Nothing found.');
 });
@@ -213,7 +215,10 @@ test("a school's badge changes with its initials, and only a school that nobody 
   expect(await badge()).toBe(first);
   await operator('schools', 'set', school, 'initials', 'AD');
   expect(await badge()).not.toBe(first);
-  expect((await fetch(address + (await badge()))).headers.get('Content-Type')).toBe('image/svg+xml');
+  const drawing = await fetch(address + (await badge()));
+  expect(drawing.headers.get('Content-Type')).toBe('image/svg+xml');
+  await operator('schools', 'set', school, 'initials', 'äd');
+  expect(await (await fetch(address + (await badge()))).text()).toBe(await drawing.text());
   const member = addMember({ SchoolID: Number(school) });
   expect((await operator('schools', 'delete', school)).says).toContain('Members have attended Alder');
   run`DELETE FROM Member WHERE ID = ${member}`;

@@ -1,5 +1,6 @@
 import { Mistake } from '../mistakes';
 import { commands } from './commands';
+import { textIn } from './details';
 import { shownText } from './text';
 
 const usageOf = (name: string) => [name, ...(commands[name]!.parameters ?? [])].join(' ');
@@ -27,5 +28,8 @@ export async function operate(words: string[]): Promise<string> {
   if (!name || given.length < needed || given.length > parameters.length) {
     throw new Mistake(`Usage:\n${usages(name?.includes(' ') ? [name] : alike)}`);
   }
+  // An empty text often comes from a shell variable that isn't set. It must not count as left out: with an empty name of a picture,
+  // "albums delete" would delete the whole album.
+  given.forEach(textIn);
   return shownText(await run(...given));
 }
