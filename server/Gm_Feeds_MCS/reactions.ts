@@ -86,9 +86,10 @@ answer(actions.DeleteMyComments, ({ commentid }, { memberId }) => {
 
 /** Only the latest of a member's comments on a post has an unread notification. If it is deleted, the notification shows the comment before it. */
 function withdrawComment(memberId: number, postId: number, comment: string): void {
-  // Compares only the end of the sentence, because the member may have changed their name since.
+  // Compares only the end of the sentence, because the member may have changed their name since. The `+` keeps SQLite from reading
+  // everything that the member has caused.
   const isAbout = (text: string) => sql`
-    Module = 'Comment' AND ReferenceID = ${postId} AND ActorID = ${memberId} AND substr(Content, -length(${quoted(text)})) = ${quoted(text)}`;
+    Module = 'Comment' AND ReferenceID = ${postId} AND +ActorID = ${memberId} AND substr(Content, -length(${quoted(text)})) = ${quoted(text)}`;
   const left = one<{ Content: string }>`SELECT Content FROM PostComment WHERE PostID = ${postId} AND MemberID = ${memberId} ORDER BY ID DESC LIMIT 1`;
   if (left?.Content === comment) return;
   const isToTell = left && !one`SELECT 1 FROM Notification WHERE ${isAbout(left.Content)}`;

@@ -105,7 +105,7 @@ answer(actions.GetGroupMembersList, ({ groupid, pageno, searchstring }, caller) 
     sql`Standing.State = 'member' AND NOT ${isClose}`,
     isInvited,
   ];
-  const isFound = sql`(Belongs OR ${isInvited})`;
+  const isFound = sql`(Standing.State IN ('administrator', 'member') OR ${isInvited})`;
   const people = searchstring
     ? findMembers(id, searchstring, membersOf(sql`SELECT ${groupId}`, isFound), actions.pageSizes.groupMembers, pageno)
     : peopleSeenBy(id, pageOfMembers(caller, groupId, parts, pageno));

@@ -101,7 +101,7 @@ const among: Record<Exclude<Among, '' | 'group'>, (id: number) => Sql> = {
 
 function scopeFor(id: number, Among: Among): SearchScope {
   if (!Among) return { many: sql`ID <> ${id}` };
-  if (Among === 'group') return membersOf(groupsOf(id), sql`Belongs AND MemberID <> ${id}`);
+  if (Among === 'group') return membersOf(groupsOf(id), sql`State IN ('administrator', 'member') AND MemberID <> ${id}`);
   return scopeOf(sql`${among[Among](id)} AND ID <> ${id}`);
 }
 

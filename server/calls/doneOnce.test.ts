@@ -79,6 +79,18 @@ test('a repeated login gets the same session, which the database contains only i
   expect(Buffer.from(Content).toString('latin1')).not.toMatch(new RegExp(`${opened}|SuccessFlag`, 'i'));
 });
 
+test('answers that are older than two weeks are deleted, some of them with each change', async () => {
+  const UserID = addMember();
+  callAs(UserID);
+  const keep = (Deed: string, days: number) => run`INSERT INTO KeptAnswer (Deed, Content, KeptOn) VALUES (${Deed}, '', datetime('now', ${`-${days} days`}))`;
+  keep('recent', 13);
+  for (let old = 0; old < 15; old += 1) keep(`old ${old}`, 15);
+  const change = () => CreateOrUpdateAppFeedback.send({ Source: { AppFeedback: { ...AppFeedback.make(), UserID } } }, { deed: crypto.randomUUID() });
+  await change();
+  await change();
+  expect(all`SELECT Deed FROM KeptAnswer WHERE Content = ''`).toEqual([{ Deed: 'recent' }]);
+});
+
 test('however many answers were stored for the guests of a network, others there can log in', async () => {
   const UserName = 'ben@example.org';
   callAs(addMember({ UserName }));

@@ -75,11 +75,16 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
     const kept = { text, session: caller.openedSession };
     if (!isRefused && stateOfServer() !== before && hasRoom(caller)) {
       countKept(caller, text.length + 500);
-      run`DELETE FROM KeptAnswer WHERE NOT ${isKept}`;
+      forgetOldAnswers();
       run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
     }
     return kept;
   }
+}
+
+/** Deletes only a few at a time. After a day without changes, deleting all of them could block the server for seconds. */
+function forgetOldAnswers(): void {
+  run`DELETE FROM KeptAnswer WHERE Deed IN (SELECT Deed FROM KeptAnswer WHERE KeptOn <= datetime('now', '-14 days') LIMIT 10)`;
 }
 
 function read(name: string, deed: string): KeptAnswer | undefined {

@@ -27,9 +27,12 @@ function change(memberId: number, groupId: number, state: State): void {
 
 /** Deletes notifications about a member and a group after their relation has changed. */
 function forgetNews(memberId: number, groupId: number): void {
-  // Two queries, and a `+` against the index on `ReferenceID`: otherwise, SQLite would read all notifications about the group.
+  // Two queries, and a `+` against the index on `ReferenceID`: otherwise, SQLite would read all notifications about the group. Only the
+  // administrator is notified of what a member does.
   run`DELETE FROM Notification WHERE ReferenceID = ${groupId} AND Module = 'Group' AND MemberID = ${memberId}`;
-  run`DELETE FROM Notification WHERE ActorID = ${memberId} AND +ReferenceID = ${groupId} AND Module = 'Group'`;
+  run`
+    DELETE FROM Notification WHERE ActorID = ${memberId} AND MemberID = (SELECT FounderID FROM MemberGroup WHERE ID = ${groupId})
+    AND +ReferenceID = ${groupId} AND Module = 'Group'`;
 }
 
 /** A condition on `MemberGroup`: the viewer and the administrator can see each other, so the administrator can answer a request. */
@@ -203,11 +206,15 @@ export function groupsSeenBy(viewerId: number, ids: number[]): SeenGroup[] {
 /** A query for the ids of a member's groups, newest first. */
 export const groupsOf = (memberId: Id): Sql => sql`SELECT GroupID AS ID FROM Standing WHERE MemberID = ${memberId} AND Belongs ORDER BY GroupID DESC`;
 
-/** The scope of a search among the members of some groups. `groups` is a query for their ids, and `isIn` a condition on `Standing`. */
+/**
+ * The scope of a search among the members of some groups. `groups` is a query for their ids, and `isIn` a condition on `Standing`, which
+ * should use its column `State`: unlike `Belongs`, it is in the indexes.
+ */
 export function membersOf(groups: Sql, isIn: Sql): SearchScope {
   const { Members } = one<{ Members: number }>`SELECT sum(MemberCount) AS Members FROM MemberGroup WHERE ID IN (${groups})`!;
+  // With the `+`, SQLite looks through the few groups of each member, not through all of `groups`.
   return Members > fewMembers
-    ? { many: sql`EXISTS (SELECT 1 FROM Standing WHERE GroupID IN (${groups}) AND MemberID = Member.ID AND ${isIn})` }
+    ? { many: sql`EXISTS (SELECT 1 FROM Standing WHERE MemberID = Member.ID AND +GroupID IN (${groups}) AND ${isIn})` }
     : { few: sql`ID IN (SELECT MemberID FROM Standing WHERE GroupID IN (${groups}) AND ${isIn})` };
 }
 

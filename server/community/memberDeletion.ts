@@ -4,8 +4,12 @@ import { deleteInSteps } from './inSteps';
 
 /** Deletes a member and all their data, including what others can see. */
 export async function deleteMember(id: number): Promise<void> {
-  // An administrator may have let thousands of people into a group, who were all notified.
+  // Over the years, an active member gets and writes hundreds of thousands of these.
   await deleteInSteps(sql`Notification`, sql`ActorID = ${id}`);
+  await deleteInSteps(sql`Notification`, sql`MemberID = ${id}`);
+  await deleteInSteps(sql`Message`, sql`ConversationID IN (SELECT ConversationID FROM Correspondent WHERE MemberID = ${id})`);
+  await deleteInSteps(sql`Post`, sql`MemberID = ${id}`);
+  await deleteInSteps(sql`PostComment`, sql`MemberID = ${id}`);
   inTransaction(() => {
     for (const group of all<{ ID: number }>`SELECT ID FROM MemberGroup WHERE FounderID = ${id}`) {
       if (!handOverGroup(group.ID)) deleteGroup(group.ID);

@@ -10,7 +10,7 @@ export interface Audience {
 }
 
 /** A query for the audiences that a member belongs to. */
-const audiencesOf = (memberId: Id): Sql => sql`
+const audiencesOf = (memberId: number): Sql => sql`
   SELECT 'close' AS Audience, ${memberId} AS AudienceID
   UNION ALL SELECT 'close', OtherID FROM Relation WHERE MemberID = ${memberId} AND State = 'connected'
   UNION ALL SELECT 'school', SchoolID FROM Member WHERE ID = ${memberId}
@@ -20,7 +20,11 @@ const audiencesOf = (memberId: Id): Sql => sql`
 const isFor = (viewerId: Id) =>
   typeof viewerId === 'number'
     ? sql`(Post.Audience, Post.AudienceID) IN (${audiencesOf(viewerId)})`
-    : sql`EXISTS (SELECT 1 FROM (${audiencesOf(viewerId)}) AS Own WHERE Own.Audience = Post.Audience AND Own.AudienceID = Post.AudienceID)`;
+    : sql`
+      CASE Post.Audience
+        WHEN 'close' THEN EXISTS (SELECT 1 FROM Relation WHERE MemberID = ${viewerId} AND OtherID = Post.AudienceID AND State = 'connected')
+        WHEN 'school' THEN Post.AudienceID = (SELECT SchoolID FROM Member WHERE ID = ${viewerId})
+        WHEN 'group' THEN EXISTS (SELECT 1 FROM Standing WHERE GroupID = Post.AudienceID AND MemberID = ${viewerId} AND Belongs) END`;
 
 /**
  * A condition on `Post`: whether the viewer may know about the post at all. That is true for its author and its audience, unless one
