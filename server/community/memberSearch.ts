@@ -59,13 +59,14 @@ const lastLetter = String.fromCodePoint(0x10ffff);
 const accented: Record<string, string> = { α: 'ά', ε: 'έ', η: 'ή', ι: 'ί', ο: 'ό', υ: 'ύ', ω: 'ώ', е: 'ё' };
 
 /**
- * SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones, which people often leave out. A word has at most one, so
- * this is the text without accents, and with one on each vowel in turn.
+ * SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones, which people often leave out. This returns the text as it was
+ * typed, without accents, and with one on each vowel in turn, because most words have only one.
  */
-const spellingsOf = (text: string) => [
-  text,
-  ...Array.from(text.matchAll(/[αεηιουωе]/g), ({ index, 0: vowel }) => `${text.slice(0, index)}${accented[vowel]}${text.slice(index + 1)}`),
-];
+function spellingsOf(text: string): string[] {
+  const bare = text.replace(/[\p{Script=Greek}ё]+/gu, plain);
+  const withOne = Array.from(bare.matchAll(/[αεηιουωе]/g), ({ index, 0: vowel }) => `${bare.slice(0, index)}${accented[vowel]}${bare.slice(index + 1)}`);
+  return [...new Set([text, bare, ...withOne])];
+}
 
 const anyOf = (phrases: string[]) => `(${phrases.join(' OR ')})`;
 
@@ -74,7 +75,7 @@ function matchesOf(typed: string): Record<'beginning' | 'containing', Sql> {
   const text = typed
     .trim()
     .normalize()
-    .replace(/[\p{Script=Latin}\p{Script=Greek}ёЁ]+/gu, plain)
+    .replace(/\p{Script=Latin}+/gu, plain)
     .toLowerCase();
   const beginnings = wordsIn(text).map((word) => anyOf(spellingsOf(word).map((spelling) => `"${spelling}"*`)));
   return {
