@@ -52,7 +52,17 @@ test("an event is shown as saved or registered in every list, on its own page, a
   await page.reload();
   await page.getByRole('tab', { name: 'My events' }).click();
   await expect(cardOf(page, balloons)).toContainText('39 Attending');
-  await expect(page.getByRole('button', { name: `Remove from saved: ${balloons}` })).toBeVisible();
+  // A change that is still waiting to be sent survives a restart.
+  for (const [before, after] of [
+    ['Remove from saved', 'Save'],
+    ['Save', 'Remove from saved'],
+  ]) {
+    await page.getByRole('button', { name: `${before}: ${balloons}` }).click();
+    await expect(page.getByText("We'll send this as soon as you're connected.")).toBeVisible();
+    await page.reload();
+    await page.getByRole('tab', { name: 'My events' }).click();
+    await expect(page.getByRole('button', { name: `${after}: ${balloons}` })).toBeVisible();
+  }
 });
 
 test('a double tap on the bookmark of a saved event leaves the next one saved', async ({ page }) => {

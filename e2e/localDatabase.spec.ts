@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { closeFiles } from './androidShell';
 import { expect, test } from './gradum';
-import { logOut } from './logIn';
+import { logIn, logOut } from './logIn';
 import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { waitUntilStored } from './waitUntilStored';
@@ -169,4 +169,14 @@ test('while the disk is full, members stay logged in, and can post and log out',
   await page.goto('/Gradum/Home');
   await expect(page).toHaveURL(/Login$/);
   await browser.send('Storage.overrideQuotaForOrigin', { origin: baseURL! });
+});
+
+test('members can log in and out in a private window, where the browser stores nothing', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => Promise.reject(new DOMException('The operation is insecure.', 'SecurityError'));
+    Object.assign(CacheStorage.prototype, { open: refuse, delete: refuse });
+    LockManager.prototype.request = refuse;
+  });
+  await logIn(page);
+  await logOut(page);
 });

@@ -201,10 +201,11 @@ test('going back to a long feed leads to the same post, at the same place on the
   const before = await top();
   await author.click();
   await expect(page).toHaveURL(/SearchDetails/);
-  write(3, ' is new.');
+  // More than a page of them.
+  write(25, ' is new.');
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   // The new posts are above it.
-  await expect(post).toHaveAttribute('aria-posinset', '43');
+  await expect(post).toHaveAttribute('aria-posinset', '65');
   await expect.poll(top).toBe(before);
 });
 

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '../Gradum/testPhone';
+import * as network from '../platform/network';
 import { dateTimeText } from '../runtime/texts/format';
 import { GetToken } from './GetToken';
 import { LocalAccessToken } from './localTables';
@@ -16,7 +17,8 @@ test('a token is reused until shortly before it expires, and only the latest is 
   expect(await LocalAccessToken.read()).toMatchObject([{ Token: next }]);
 });
 
-test('a call succeeds even if the server no longer knows the stored token', async () => {
+test("a call succeeds even if the server no longer knows the stored token, and the phone hasn't noticed that it is online", async () => {
+  vi.spyOn(network, 'isOnline').mockReturnValue(false);
   await stored({ Token: 'of another server', IssuedOn: dateTimeText(new Date()) });
   await SyncMasters();
   expect((await LocalAccessToken.first()).Token).not.toBe('of another server');

@@ -25,7 +25,8 @@ export async function GetToken(): Promise<string> {
       const stored = await LocalAccessToken.first({ orderBy: 'TokenType' });
       const issued = parseDateTime(stored.IssuedOn)?.getTime() ?? 0;
       const isFresh = Date.now() < issued + (stored.ExpiresIn - marginSeconds) * 1000;
-      if (isFresh || !isOnline()) return stored.Token;
+      // Some phones don't notice that they are online. If the server has refused the token, there is a connection.
+      if (isFresh || (stored.Token && !isOnline())) return stored.Token;
       requested ??= requestToken().finally(() => {
         requested = undefined;
       });

@@ -55,7 +55,8 @@ export function keepShownPictures(): void {
 
 /** Removes all of the server's pictures from this phone. */
 export async function forgetPictures(): Promise<void> {
-  await globalThis.caches?.delete('pictures');
+  // In the private windows of some browsers, this fails because nothing can be stored.
+  await globalThis.caches?.delete('pictures').catch(() => {});
 }
 
 /** In the phone's shell there is no service worker, so the page has to store the pictures itself. */

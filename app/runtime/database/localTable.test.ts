@@ -20,6 +20,15 @@ test('an update of the app keeps the rows, and adds missing tables and columns',
   expect(await Later.read()).toEqual([]);
 });
 
+test('an update can also change the type of a column and the name of the key', async () => {
+  const phone = databaseInMemory();
+  await phone.run([{ sql: `CREATE TABLE "${Place.name}" ("No" INTEGER PRIMARY KEY, "Title" INTEGER NOT NULL DEFAULT 0)` }]);
+  await phone.run([{ sql: `INSERT INTO "${Place.name}" VALUES (7, 1984)` }]);
+  await prepareLocalTables(phone, [Place]);
+  await phone.run([Place.addition([row(0, '007')])]);
+  expect(await phone.run([{ sql: `SELECT "Title" FROM "${Place.name}"` }])).toEqual([['1984'], ['007']]);
+});
+
 test('two tabs can start at the same time', async () => {
   const shared = databaseInMemory();
   await Promise.all([prepareLocalTables(shared, [Place, Later]), prepareLocalTables(shared, [Place, Later])]);

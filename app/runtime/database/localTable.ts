@@ -182,15 +182,28 @@ export async function prepareLocalTables(database: LocalDatabase, tables: AnyTab
   provideLocalDatabase(database);
 }
 
-/** Creates missing tables and columns, and changes nothing else. */
+/**
+ * Creates missing tables and columns. If a column has another type than before, or the key another name, the table is replaced by a new
+ * one with the same rows.
+ */
 async function addMissingTables(database: LocalDatabase, tables: AnyTable[]): Promise<void> {
   const present = await database.run([
-    { sql: "SELECT tables.name, columns.name FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'" },
+    {
+      sql: `SELECT tables.name, '"' || columns.name || '" ' || columns.type || iif(columns.pk, ' PRIMARY KEY', '')
+        FROM sqlite_schema AS tables, pragma_table_info(tables.name) AS columns WHERE tables.type = 'table'`,
+    },
   ]);
+  const nameOf = (column: string) => quoted(column.split('"')[1]!);
   const missing = tables.flatMap(({ name, columns }) => {
-    const existing = present.filter(([table]) => table === name).map(([, column]) => column);
-    if (!existing.length) return [`CREATE TABLE ${quoted(name)} (${columns.join(', ')})`];
-    return columns.filter((column) => !existing.includes(column.split('"')[1]!)).map((column) => `ALTER TABLE ${quoted(name)} ADD COLUMN ${column}`);
+    const existing = present.filter(([table]) => table === name).map(([, column]) => column as string);
+    const [table, former] = [quoted(name), quoted(`former ${name}`)];
+    const creation = `CREATE TABLE ${table} (${columns.join(', ')})`;
+    if (!existing.length) return [creation];
+    const shared = columns.filter((column) => existing.some((one) => nameOf(one) === nameOf(column)));
+    const isSame = existing.includes(columns[0]!) && shared.every((column) => existing.some((one) => column.startsWith(one)));
+    if (isSame) return columns.filter((column) => !shared.includes(column)).map((column) => `ALTER TABLE ${table} ADD COLUMN ${column}`);
+    const names = shared.map(nameOf).join(', ');
+    return [`ALTER TABLE ${table} RENAME TO ${former}`, creation, `INSERT INTO ${table} (${names}) SELECT ${names} FROM ${former}`, `DROP TABLE ${former}`];
   });
   if (missing.length) await database.run(missing.map((sql) => ({ sql })));
 }

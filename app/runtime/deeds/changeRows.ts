@@ -36,7 +36,11 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   try {
     await writing;
   } catch (error) {
-    if (error instanceof OnItsWay) throw new OnItsWay(changed, error.reason);
+    if (error instanceof OnItsWay) {
+      // The app may be closed before the server can be reached. The next start must show the change too.
+      await keepChange(row, made);
+      throw new OnItsWay(changed, error.reason);
+    }
   }
   return changed;
 }
@@ -72,7 +76,10 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
       { updatedAt },
     );
     const [, name, searchText] = queryKey as string[];
-    if (changed && !searchText) await askAndKeep(name!, meta!.storage as AnswerStorage<Row[]>, async () => changed.pages[0]!.rows);
+    const storage = meta!.storage as AnswerStorage<Row[]>;
+    // After a start without a connection, the phone knows only the rows that it has stored.
+    const first = changed ? changed.pages[0]!.rows : await storage.read();
+    if (first && !searchText) await askAndKeep(name!, storage, async () => withChanges(first, row, [made]));
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
     else if (updatedAt > made.madeAt) void queryClient.invalidateQueries({ queryKey, exact: true });
   }

@@ -32,7 +32,10 @@ answer(Say, ({ Words }) => {
 });
 
 const { fetch } = globalThis;
-/** `lost`: the server gets the call, but its answer is lost. `dead`: nothing gets through. `outdated`: the server expects another version of the app. */
+/**
+ * `lost`: the server gets the call, but its answer is lost. `dead`: nothing gets through. `outdated`: the server expects another version
+ * of the app. `tokenless`: the access token has expired, and the app gets no new one.
+ */
 const lines = {
   good: fetch,
   async lost(...request: Parameters<typeof fetch>) {
@@ -45,6 +48,9 @@ const lines = {
   async outdated(): Promise<Response> {
     return Response.json({ failure: 'outdated', message: 'Another interface' }, { status: 409 });
   },
+  async tokenless(): Promise<Response> {
+    return Response.json({ failure: 'token refused', message: 'No token' }, { status: 401 });
+  },
 };
 const use = (line: keyof typeof lines) => vi.stubGlobal('fetch', lines[line]);
 
@@ -54,7 +60,7 @@ beforeEach(async () => {
   await signInAs('Mira');
 });
 
-test.each(['lost', 'dead', 'outdated'] as const)('%s line: deeds are sent later, each once and in order', async (line) => {
+test.each(['lost', 'dead', 'outdated', 'tokenless'] as const)('%s line: deeds are sent later, each once and in order', async (line) => {
   use(line);
   const waiting = await perform(Say, { Words: 'Hello' }, { lane: 'hall' }).catch((error) => error);
   expect(waiting).toBeInstanceOf(OnItsWay);

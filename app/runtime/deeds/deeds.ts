@@ -169,8 +169,11 @@ async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Ou
   try {
     return { answer: await callFor(deed.DeedID, action, JSON.parse(deed.Given), options) };
   } catch (failure) {
-    const isFinal = failure instanceof Refused || (failure instanceof CallFailed && failure.failure === 'malformed');
-    if (isLost(failure) || isOutdated(failure) || (deed.IsListed && !isFinal)) throw failure;
+    const kind = failure instanceof CallFailed && failure.failure;
+    const isFinal = failure instanceof Refused || kind === 'malformed';
+    // The access token has expired, and the new one got lost on its way.
+    const hasNoToken = kind === 'token refused';
+    if (isLost(failure) || isOutdated(failure) || hasNoToken || (deed.IsListed && !isFinal)) throw failure;
     return { failure };
   }
 }

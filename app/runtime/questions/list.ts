@@ -43,10 +43,15 @@ interface Page<Row> {
   /** The keys as the server sent them, before any changes made on the phone. */
   keys: unknown[];
   askedAt: number;
+  /** The number of the next page on the server. */
+  next: number;
 }
 
 /** The details for loading a page. */
 interface Turn {
+  /** Its position among the pages on the phone. */
+  place: number;
+  /** Its number on the server. */
   page: number;
   /** The key of the last row on the page before. */
   after?: unknown;
@@ -66,6 +71,9 @@ async function lastLetter(signal: AbortSignal): Promise<void> {
 
 const minutesInMemory = 30;
 
+/** In pages. Who returns after even more new rows than that will rather read those. */
+const mostPushedOff = 10;
+
 function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStorage<Row[]> {
   return table ? storageIn(table, row) : storageOf(name, list(row));
 }
@@ -84,19 +92,35 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
     const answer = page === 0 && !searchText ? await askAndKeep(name, storage, asked, known[0]?.rows) : await asked();
     const before = new Map(known.flatMap(({ rows }) => rows).map((one) => [one[key], one]));
     const rows = answer.map((one) => replaceEqualDeep(before.get(one[key]), one));
-    return { rows, keys: rows.map((one) => one[key]), askedAt };
+    return { rows, keys: rows.map((one) => one[key]), askedAt, next: page + 1 };
+  }
+
+  /**
+   * Reloads the last page. If new rows have pushed others off the end of the list, the page also gets those, because the member may be
+   * looking at them.
+   */
+  async function askForLast(page: number, known: Page<Row>[]): Promise<Page<Row>> {
+    const end = known.at(-1)!.rows.at(-1)?.[key];
+    let last = await askFor(page, known);
+    let { keys } = last;
+    while (keys.length && !keys.includes(end) && last.next < page + mostPushedOff) {
+      const more = await askFor(last.next, known);
+      keys = more.keys;
+      last = { ...more, rows: [...last.rows, ...more.rows], keys: [...last.keys, ...keys] };
+    }
+    return last;
   }
 
   return infiniteQueryOptions({
     queryKey,
-    async queryFn({ pageParam: { page, after, since }, signal }): Promise<Page<Row>> {
+    async queryFn({ pageParam: { place, page, after, since }, signal }): Promise<Page<Row>> {
       const known = queryClient.getQueryData<Pages<Row>>(queryKey)?.pages ?? [];
-      const before = known[page];
-      if (page > 0) {
-        const rows = before && rowsAfter(after, key, known[page - 1]!.rows, before.rows);
+      const before = known[place];
+      if (place > 0) {
+        const rows = before && rowsAfter(after, key, known[place - 1]!.rows, before.rows);
         const isDue = before && before.askedAt < since && isInSight(String(queryKey), before.keys);
         if (rows && !isDue) return rows === before.rows ? before : { ...before, rows };
-        return askFor(page, known);
+        return place === known.length - 1 ? askForLast(page, known) : askFor(page, known);
       }
       if (before && readOn.has(String(queryKey))) return before;
       if (searchText) await lastLetter(signal);
@@ -106,9 +130,11 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
       const isSame = before?.rows.length === first.rows.length && first.rows.every((one, index) => one === before.rows[index]);
       return isLive && isSame ? before : first;
     },
-    initialPageParam: { page: 0, since: 0 } as Turn,
+    initialPageParam: { place: 0, page: 0, since: 0 } as Turn,
     getNextPageParam: (last, pages) =>
-      isOnePage || isWhole(pages, searchText ? undefined : pageSize) ? undefined : { page: pages.length, after: last.keys.at(-1), since: pages[0]!.askedAt },
+      isOnePage || isWhole(pages, searchText ? undefined : pageSize)
+        ? undefined
+        : { place: pages.length, page: last.next, after: last.keys.at(-1), since: pages[0]!.askedAt },
     // `askFor` already does this, row by row.
     structuralSharing: false,
     gcTime: minutesInMemory * 60_000,

@@ -37,7 +37,8 @@ export const isKnown = (kind: Kind<unknown>): kind is KnownKind<unknown> => 'kno
 /** Adds what the app knows to the values that were passed. */
 export function withKnown({ fields }: AnyRecord, given: Record<string, any>, known: Record<Known, string | number>): Record<string, unknown> {
   const complete = (name: string, kind: Kind<unknown>) => {
-    if ('fields' in kind) return withKnown(kind as AnyRecord, given[name], known);
+    // A request that has waited since an earlier version of the app may lack a record.
+    if ('fields' in kind) return withKnown(kind as AnyRecord, given[name] ?? {}, known);
     if (!isKnown(kind) || given[name] !== undefined) return given[name];
     return kind.type === 'text' ? String(known[kind.known]) : known[kind.known];
   };

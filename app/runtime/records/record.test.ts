@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { held } from './held';
+import { ofCaller, withKnown } from './known';
 import { as, boolean, dateTime, fromJsonText, integer, list, long, lowerFirst, mandatory, record, text, toJsonText, withDefault } from './record';
 
 const Item = record('Item', { ID: long, Note: text });
@@ -23,6 +24,11 @@ test('a record is written with its JSON names, and reads back unchanged', () => 
 
 test('missing fields get their defaults, and unknown ones are ignored', () => {
   expect(Order.read({ orderNo: 7, issued: 'no', items: null, unknown: 1 }, 'order')).toEqual({ OrderNo: 7, issued: '', IsShown: true, Items: [], At: '' });
+});
+
+test('a request that was stored by an older version of the app may lack a whole record', () => {
+  const Inputs = record('Inputs', { Request: record('Request', { MemberID: ofCaller(long), Note: text }) });
+  expect(withKnown(Inputs, {}, { caller: 7, member: 7, client: '', 'access token': '' })).toEqual({ Request: { MemberID: 7 } });
 });
 
 test('fields that a record does not declare are not written', () => {
