@@ -8,10 +8,12 @@ const file = '.env';
 
 // Settings can also be in a file. Those from the environment take priority.
 if (existsSync(file)) {
-  // The parser adds a line without "=" to the next name, so the last line needs a name after it.
-  const { END: _end, ...written } = parseEnv(`${textOf(readFileSync(file), file)}\nEND=`);
+  const text = textOf(readFileSync(file), file);
+  const written = parseEnv(text);
+  // Lines without "=" are allowed only within a value in quotes, such as a key. Some versions of the parser ignore all others.
+  const isLost = (line: string) => /^\s*[^#\s=][^=]*$/.test(line) && !Object.values(written).some((value) => value?.includes(line.split(/["'`\r]/)[0]!));
   // If "demo=off" or "DEMO off" were ignored, the installation would have demo members with a well-known password.
-  const wrong = Object.keys(written).find((name) => !/^[A-Z0-9_]+$/.test(name));
-  if (wrong) throw new Mistake(`${file} says "${wrong.split('\n')[0]}", but settings look like DEMO=off, with the name in capitals.`);
+  const wrong = text.split('\n').find(isLost) ?? Object.keys(written).find((name) => !/^[A-Z0-9_]+$/.test(name));
+  if (wrong) throw new Mistake(`${file} says "${wrong.trim()}", but settings look like DEMO=off, with the name in capitals.`);
   Object.assign(process.env, { ...written, ...process.env });
 }
