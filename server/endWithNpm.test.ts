@@ -5,7 +5,7 @@ import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 let folder: string;
 beforeEach(() => {
@@ -33,7 +33,7 @@ test('a stopped server answers the request in progress first, even if it is told
   phone.write(`${start}Content-Type: application/json\r\nContent-Length: ${end.length}\r\nExpect: 100-continue\r\n\r\n`);
   expect(String(await once(phone, 'data'))).toContain('100 Continue');
   server.kill();
-  await new Promise((wait) => setTimeout(wait, 300));
+  await vi.waitFor(() => expect(fetch(`http://localhost:${port}`)).rejects.toThrow(), 10_000);
   server.kill();
   phone.end(end);
   expect(String(await once(phone, 'data'))).toContain('outdated');

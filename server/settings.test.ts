@@ -49,7 +49,8 @@ test.each([
   ['UTF-8 with a byte-order mark', Buffer.from('\ufeffDEMO=off # no demo members\r\n'), 'false\n'],
   ['lower case', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
   ['which a line has no "="', Buffer.from('PORT=4000\nDEMO off'), /^\.env says "DEMO off", but/],
-  ['which a value has several lines', Buffer.from('PUSH_KEY="one\ntwo\nthree" # a key\nDEMO=off'), 'false\n'],
+  ['which the value before is empty but for a space', Buffer.from('MAP_TILES= \nDEMO=off'), 'false\n'],
+  ['which a value has several lines', Buffer.from('PUSH_KEY="one\ntwo\nthree" # a key\r\n\r\nexport DEMO=off'), 'false\n'],
   ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env isn't a plain text file in UTF-8/],
 ])('a settings file in %s is read or refused, never ignored', async (_, content, said) => {
   writeFileSync(join(folder, '.env'), content);
