@@ -52,7 +52,7 @@ run`INSERT INTO AppleName (SocialID, FName, LName) VALUES ('own SocialAccount.So
 /** These tables don't refer to members, because they aren't about them or are deleted in another way. */
 const otherTables = [
   'Setting Choice Country City School SchoolSize Picture Album AlbumPicture NewsArticle Banner AboutUs ContactUs Question Event Conversation',
-  'Member MemberName NamePart NameLetters AppleName KeptAnswer UsedCaptcha',
+  'Member MemberName NamePart NameLetters AppleName KeptAnswer UsedCaptcha UnusedFile',
 ].flatMap((names) => names.split(' '));
 
 test('every table with data of members refers to them, so that the next tests cover it', () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { AddAward as Award, PostShareAchievementRequest } from '../app/Gm_Profile_IS/profileRequests';
 import { AddAward, GetUploadURL, MultipartUpload, ShareAchievement } from '../app/Gm_Profile_MCS/serverActions';
+import { deleteExpired } from './calls/expiry';
 import { one, run } from './database';
 import { addMember, callAs, Token } from './testServer';
 
@@ -15,16 +16,21 @@ test('a document is refused with a reason if there is no room for it, whichever 
   run`
     WITH RECURSIVE File (Number) AS (SELECT 1 UNION ALL SELECT Number + 1 FROM File WHERE Number < 499)
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content) SELECT Number, ${UserID}, '', '', x'00' FROM File`;
+  run`INSERT INTO UnusedFile (FileID) SELECT ID FROM StoredFile WHERE OwnerID = ${UserID}`;
   expect(await add('First')).toBe('');
   expect(await add('Second')).toContain('no room');
   const { UploadURL } = await GetUploadURL();
   await expect(MultipartUpload({ UploadURL, FileName: 'award.pdf', File: Base64 })).rejects.toThrow('no room');
   expect(one`SELECT count(*) AS Awards FROM Achievement WHERE UserID = ${UserID}`).toEqual({ Awards: 1 });
 
-  // After a day, unused files are deleted to make room. The award keeps its document.
-  run`UPDATE StoredFile SET CreatedOn = datetime('now', '-25 hours') WHERE OwnerID = ${UserID}`;
+  // After a day, unused files no longer count, and are deleted one by one. The awards keep their documents.
+  run`UPDATE UnusedFile SET UploadedOn = datetime('now', '-25 hours')`;
   expect(await add('Second')).toBe('');
-  expect(one`SELECT count(*) AS Documents FROM StoredFile WHERE OwnerID = ${UserID}`).toEqual({ Documents: 2 });
+  const documents = () => one<{ Count: number }>`SELECT count(*) AS Count FROM StoredFile WHERE OwnerID = ${UserID}`!.Count;
+  deleteExpired();
+  expect(documents()).toBe(500);
+  for (let change = 0; change < 500; change += 1) deleteExpired();
+  expect(documents()).toBe(2);
 });
 
 test('a post beyond the daily limit is refused with a reason', async () => {

@@ -3,6 +3,7 @@ import * as chat from '../../app/Gm_Chat_MCS/serverActions';
 import * as actions from '../../app/Gm_Mentoring_MCS/serverActions';
 import { BlockUser, UnBlockUser } from '../../app/Gm_Networking_MCS/serverActions';
 import { MultipartUpload } from '../../app/Gm_Profile_MCS/serverActions';
+import { deleteExpired } from '../calls/expiry';
 import { deleteMember } from '../community/memberDeletion';
 import { decideOnMentor } from '../community/mentorApplications';
 import * as relations from '../community/relations';
@@ -233,7 +234,11 @@ test('an application is stored with all its documents or not at all, and applica
   expect(await statusOf(dora)).toEqual([{ ISMENTOR: false, ISPENDING: false, ISREJECTED: false }]);
   expect((await apply(dora, [first, second])).SuccessFlag).toBe('True');
   expect(await statusOf(dora)).toEqual([{ ISMENTOR: false, ISPENDING: true, ISREJECTED: false }]);
+  // Only documents without an application are deleted after a day.
+  run`UPDATE UnusedFile SET UploadedOn = datetime('now', '-25 hours')`;
+  for (let change = 0; change < 3; change += 1) deleteExpired();
   expect(all`SELECT Name FROM MentorFile JOIN StoredFile ON ID = FileID WHERE MemberID = ${dora}`).toHaveLength(2);
+  expect(all`SELECT ID FROM StoredFile WHERE OwnerID = ${carla}`).toEqual([]);
   expect(await ask(ben, dora, 'Law')).toMatchObject({ SuccessFlag: 'False' });
   decideOnMentor(dora, 'approved');
   expect(heardBy(dora)).toEqual([{ Content: 'You are now a mentor. Members can ask for your advice.' }]);

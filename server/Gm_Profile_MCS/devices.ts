@@ -1,13 +1,17 @@
 import { GetOneSignalAPPID, RegisterNotification, RegisterUserDevice, UnregisterNotification } from '../../app/Gm_Profile_MCS/serverActions';
 import { answer, answerEverybody } from '../calls/answer';
 import { type Caller, hashOf } from '../calls/caller';
+import { expire } from '../calls/expiry';
 import { limit } from '../calls/limits';
 import { refusal, success } from '../calls/replies';
-import { run } from '../database';
+import { run, sql } from '../database';
 import { settings } from '../settings';
 
 const sessionOf = ({ memberId, session }: Caller) => (memberId ? hashOf(session) : '');
 const registrations = limit(1000, 60);
+
+/** A phone that returns after a year is registered again when the app starts. */
+expire(sql`Device`, sql`Uuid`, sql`UpdatedOn < datetime('now', '-1 year')`);
 
 answerEverybody(RegisterUserDevice, ({ Request }, caller) => {
   registrations.count(caller.address);

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { one, run, sql } from '../database';
+import { expire } from './expiry';
 import { networkOf } from './ipNetwork';
 
 /** The member or guest who made a call. */
@@ -83,6 +84,7 @@ export const hashOf = (secret: string) => createHash('sha256').update(secret).di
 
 /** A session expires after 90 days without use. */
 export const isInUse = sql`Session.UsedOn > date('now', '-90 days')`;
+expire(sql`Session`, sql`Hash`, sql`UsedOn <= date('now', '-90 days')`);
 
 /** 0 if the session doesn't exist. */
 export function memberOfSession(session: string): number {
@@ -96,6 +98,7 @@ export function memberOfSession(session: string): number {
 function noteUse(hash: string): void {
   try {
     run`UPDATE Session SET UsedOn = date('now') WHERE Hash = ${hash}`;
+    run`UPDATE Device SET UpdatedOn = datetime('now') WHERE Session = ${hash}`;
   } catch {
     // Members can still read while the disk is full.
   }

@@ -3,7 +3,7 @@ import { AppFeedback } from '../../app/Gm_Profile_CS/records';
 import { UserLogin } from '../../app/Gm_Profile_IS/access';
 import { AddAward as Award } from '../../app/Gm_Profile_IS/profileRequests';
 import { AddAward, ChangePassword, CreateOrUpdateAppFeedback, GetUserProfileWrapper, LoginFlow } from '../../app/Gm_Profile_MCS/serverActions';
-import { all, one, run } from '../database';
+import { all, one, run, type Sql, sql } from '../database';
 import { hashPassword } from '../signIn/passwords';
 import { addMember, callAs, phone, Token } from '../testServer';
 import { memberOfSession } from './caller';
@@ -79,16 +79,22 @@ test('a repeated login gets the same session, which the database contains only i
   expect(Buffer.from(Content).toString('latin1')).not.toMatch(new RegExp(`${opened}|SuccessFlag`, 'i'));
 });
 
-test('answers that are older than two weeks are deleted, some of them with each change', async () => {
+test.each<[rows: string, days: number, table: Sql, key: Sql, date: Sql, other: Sql]>([
+  ['answers', 14, sql`KeptAnswer`, sql`Deed`, sql`KeptOn`, sql`Content`],
+  ['sessions', 90, sql`Session`, sql`Hash`, sql`UsedOn`, sql`MemberID`],
+  ['phones', 365, sql`Device`, sql`Uuid`, sql`UpdatedOn`, sql`MemberID`],
+])('%s that have not been used for %i days are deleted, some of them with each change', async (_, days, table, key, date, other) => {
   const UserID = addMember();
   callAs(UserID);
-  const keep = (Deed: string, days: number) => run`INSERT INTO KeptAnswer (Deed, Content, KeptOn) VALUES (${Deed}, '', datetime('now', ${`-${days} days`}))`;
-  keep('recent', 13);
-  for (let old = 0; old < 15; old += 1) keep(`old ${old}`, 15);
+  const add = (name: string, age: number) => run`INSERT INTO ${table} (${key}, ${date}, ${other}) VALUES (${name}, datetime('now', ${`${-age} days`}), 0)`;
+  add('recent', days - 1);
+  for (let old = 0; old < 15; old += 1) add(`old ${old}`, days + 2);
+  const left = () => all<{ Name: string }>`SELECT ${key} AS Name FROM ${table} WHERE ${key} GLOB 'old *' OR ${key} = 'recent'`.map(({ Name }) => Name);
   const change = () => CreateOrUpdateAppFeedback.send({ Source: { AppFeedback: { ...AppFeedback.make(), UserID } } }, { deed: crypto.randomUUID() });
   await change();
+  expect(left()).toHaveLength(6);
   await change();
-  expect(all`SELECT Deed FROM KeptAnswer WHERE Content = ''`).toEqual([{ Deed: 'recent' }]);
+  expect(left()).toEqual(['recent']);
 });
 
 test('however many answers were stored for the guests of a network, others there can log in', async () => {

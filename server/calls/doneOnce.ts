@@ -3,6 +3,7 @@ import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { inTransaction, one, rowsWritten, run, sql } from '../database';
 import { keysTaken } from '../signIn/oneTimeKeys';
 import type { Caller } from './caller';
+import { deleteExpired, expire } from './expiry';
 
 export interface Outcome {
   /** The answer as JSON text. */
@@ -13,6 +14,7 @@ export interface Outcome {
 
 /** Answers are kept for two weeks, because a phone may be offline for days before it repeats a request. */
 const isKept = sql`KeptOn > datetime('now', '-14 days')`;
+expire(sql`KeptAnswer`, sql`Deed`, sql`KeptOn <= datetime('now', '-14 days')`);
 
 interface KeptAnswer {
   text: string;
@@ -75,16 +77,11 @@ export async function doOnce(deed: string, caller: Caller, work: () => Outcome |
     const kept = { text, session: caller.openedSession };
     if (!isRefused && stateOfServer() !== before && hasRoom(caller)) {
       countKept(caller, text.length + 500);
-      forgetOldAnswers();
+      deleteExpired();
       run`INSERT INTO KeptAnswer (Deed, Content) VALUES (${name}, ${encrypt(deed, JSON.stringify(kept))})`;
     }
     return kept;
   }
-}
-
-/** Deletes only a few at a time. After a day without changes, deleting all of them could block the server for seconds. */
-function forgetOldAnswers(): void {
-  run`DELETE FROM KeptAnswer WHERE Deed IN (SELECT Deed FROM KeptAnswer WHERE KeptOn <= datetime('now', '-14 days') LIMIT 10)`;
 }
 
 function read(name: string, deed: string): KeptAnswer | undefined {

@@ -32,7 +32,10 @@ export function applyAsMentor(memberId: number, { Mentorphone, Summary, Expertis
     INSERT INTO Mentor (MemberID, Phone, Summary, Expertises) VALUES (${memberId}, ${phone}, ${summary}, ${Expertises})
     ON CONFLICT DO UPDATE SET Status = 'pending', AppliedOn = datetime('now'), DecidedOn = '',
       Phone = excluded.Phone, Summary = excluded.Summary, Expertises = excluded.Expertises`;
-  for (const { ID } of files) run`INSERT INTO MentorFile (MemberID, FileID) VALUES (${memberId}, ${ID})`;
+  for (const { ID } of files) {
+    run`INSERT INTO MentorFile (MemberID, FileID) VALUES (${memberId}, ${ID})`;
+    run`DELETE FROM UnusedFile WHERE FileID = ${ID}`;
+  }
 }
 
 /** Accepts or refuses a mentor. If somebody stops being a mentor, their mentorships end too. */

@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
+import { expire } from '../calls/expiry';
 import { demand } from '../calls/replies';
-import { one, run } from '../database';
+import { one, sql } from '../database';
 import { signatures } from '../secret';
 
 interface Document {
@@ -25,19 +26,15 @@ export function fileAddress(key: string): string {
 const maxFiles = 500;
 const maxBytes = 200_000_000;
 
-/** Deletes files that nothing refers to, such as the documents of an application that was never sent. */
-function forgetUnused(OwnerID: number): void {
-  run`
-    DELETE FROM StoredFile WHERE OwnerID = ${OwnerID} AND CreatedOn < datetime('now', '-1 day')
-      AND NOT EXISTS (SELECT 1 FROM MentorFile WHERE FileID = StoredFile.ID)
-      AND NOT EXISTS (SELECT 1 FROM Achievement WHERE FileID = StoredFile.ID)`;
-}
+/** Documents of applications that were never sent. Deleting a large document takes a millisecond, so they are deleted one at a time. */
+const isAbandoned = sql`ID IN (SELECT FileID FROM UnusedFile WHERE UploadedOn < datetime('now', '-1 day'))`;
+expire(sql`StoredFile`, sql`ID`, isAbandoned, 1);
 
 /** Stores a member's document. Only people who get its address can read it. */
 export function storeFile(OwnerID: number, { Name, Mimetype, Content }: Document, Key = randomBytes(24).toString('base64url')): { ID: number; Key: string } {
-  forgetUnused(OwnerID);
   const { Files, Bytes } = one<{ Files: number; Bytes: number }>`
-    SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile WHERE OwnerID = ${OwnerID}`!;
+    SELECT count(*) AS Files, ifnull(sum(length(Content)), 0) AS Bytes FROM StoredFile
+    WHERE OwnerID = ${OwnerID} AND NOT ${isAbandoned}`!;
   demand(Files < maxFiles && Bytes + Content.length <= maxBytes, "There's no room for more documents. Please delete some first.");
   return one<{ ID: number; Key: string }>`
     INSERT INTO StoredFile (Key, OwnerID, Name, Mimetype, Content)

@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import { attachment } from '../../app/runtime/records/sizes';
 import { upTo } from '../calls/requestSize';
-import { all } from '../database';
+import { all, run } from '../database';
 import { documentMimetype } from './fileTypes';
 import { fileAddress, storeFile } from './storedFiles';
 
@@ -29,7 +29,9 @@ export function takeUpload(address: string, Name: string, Content: Buffer): stri
   if (!Content.length || Content.length > attachment.most) throw new CallFailed('malformed', 'The file is empty or too large');
   issued.delete(key);
   const Mimetype = documentMimetype(Name, Content) ?? 'application/octet-stream';
-  return fileAddress(storeFile(upload.memberId, { Name, Mimetype, Content }, key).Key);
+  const { ID, Key } = storeFile(upload.memberId, { Name, Mimetype, Content }, key);
+  run`INSERT INTO UnusedFile (FileID) VALUES (${ID})`;
+  return fileAddress(Key);
 }
 
 /** The files that a member has uploaded to these addresses. */

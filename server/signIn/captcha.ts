@@ -1,10 +1,12 @@
 import { createChallenge, type Payload, randomInt, verifySolution } from 'altcha-lib';
 import { deriveKey } from 'altcha-lib/algorithms/pbkdf2';
-import { one, run } from '../database';
+import { expire } from '../calls/expiry';
+import { one, run, sql } from '../database';
 import { secret } from '../secret';
 
 const hmacSignatureSecret = secret('captcha secret');
 const lifetimeMinutes = 20;
+expire(sql`UsedCaptcha`, sql`Hash`, sql`UsedOn < datetime('now', '-1 day')`);
 
 /** A new captcha for the form, as JSON text. */
 export async function newChallenge(): Promise<string> {
@@ -34,6 +36,5 @@ export async function isSolved(response: string): Promise<boolean> {
 export async function useSolution(response: string): Promise<boolean> {
   const name = await solved(response);
   if (!name) return false;
-  run`DELETE FROM UsedCaptcha WHERE UsedOn < datetime('now', '-1 day')`;
   return run`INSERT OR IGNORE INTO UsedCaptcha (Hash) VALUES (${name}) RETURNING Hash`.length > 0;
 }

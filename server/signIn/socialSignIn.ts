@@ -2,9 +2,10 @@ import { createHash, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import { type JWTPayload, jwtVerify } from 'jose';
 import type { Caller } from '../calls/caller';
+import { expire } from '../calls/expiry';
 import { demand } from '../calls/replies';
 import { upTo } from '../calls/requestSize';
-import { one, run } from '../database';
+import { one, run, sql } from '../database';
 import { pageBackToApp } from '../pages';
 import { settings } from '../settings';
 import { oneTimeKeys } from './oneTimeKeys';
@@ -117,10 +118,11 @@ async function Token_Authorize({ provider, code = '', verifier }: Return): Promi
 
 const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : '');
 
+expire(sql`AppleName`, sql`SocialID`, sql`ToldOn < date('now', '-90 days')`);
+
 /** The name from this login or an earlier one. */
 function GetAppleDetails(id: string, user: string): { FName?: string; LName?: string } {
   const { firstName, lastName } = nameIn(user);
-  run`DELETE FROM AppleName WHERE ToldOn < date('now', '-90 days')`;
   if (firstName || lastName) run`INSERT OR REPLACE INTO AppleName (SocialID, FName, LName) VALUES (${id}, ${textOf(firstName)}, ${textOf(lastName)})`;
   return one`SELECT FName, LName FROM AppleName WHERE SocialID = ${id}` ?? {};
 }
