@@ -56,34 +56,21 @@ function findInIndex(typed: string, isWanted: Sql, firstSchool: number, count: n
 
 const lastLetter = String.fromCodePoint(0x10ffff);
 
-const accented: Record<string, string> = { α: 'ά', ε: 'έ', η: 'ή', ι: 'ί', ο: 'ό', υ: 'ύ', ω: 'ώ', е: 'ё' };
-
-/**
- * SQLite ignores accents on Latin letters, but not on Greek or Cyrillic ones, which people often leave out. This returns the text as it was
- * typed, without accents, and with one on each vowel in turn, because most words have only one.
- */
-function spellingsOf(text: string): string[] {
-  const bare = text.replace(/[\p{Script=Greek}ё]+/gu, plain);
-  const withOne = Array.from(bare.matchAll(/[αεηιουωе]/g), ({ index, 0: vowel }) => `${bare.slice(0, index)}${accented[vowel]}${bare.slice(index + 1)}`);
-  return [...new Set([text, bare, ...withOne])];
-}
-
-const anyOf = (phrases: string[]) => `(${phrases.join(' OR ')})`;
-
 /** Queries for the ids of members whose names begin with the text, in any order of its words, and of those whose names contain it. */
 function matchesOf(typed: string): Record<'beginning' | 'containing', Sql> {
+  // `SoughtName` has no accents on these letters either.
   const text = typed
     .trim()
     .normalize()
-    .replace(/\p{Script=Latin}+/gu, plain)
+    .replace(/[\p{Script=Latin}\p{Script=Greek}ёЁ]+/gu, plain)
     .toLowerCase();
-  const beginnings = wordsIn(text).map((word) => anyOf(spellingsOf(word).map((spelling) => `"${spelling}"*`)));
+  const beginnings = wordsIn(text).map((word) => `"${word}"*`);
   return {
-    beginning: sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${beginnings.join(' AND ')}`,
+    beginning: sql`SELECT rowid FROM MemberName WHERE MemberName MATCH ${beginnings.join(' ')}`,
     // `NamePart` consists of groups of three letters, so shorter texts are the beginnings of its entries.
     containing:
       [...text].length < 3
-        ? sql`SELECT doc FROM json_each(${JSON.stringify(spellingsOf(text))}) CROSS JOIN NameLetters WHERE term BETWEEN value AND value || ${lastLetter}`
-        : sql`SELECT rowid FROM NamePart WHERE NamePart MATCH ${anyOf(spellingsOf(text).map((spelling) => `"${spelling.replaceAll('"', '""')}"`))}`,
+        ? sql`SELECT doc FROM NameLetters WHERE term BETWEEN ${text} AND ${text + lastLetter}`
+        : sql`SELECT rowid FROM NamePart WHERE NamePart MATCH ${`"${text.replaceAll('"', '""')}"`}`,
   };
 }
