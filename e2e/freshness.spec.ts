@@ -101,6 +101,25 @@ test('while nothing changes on the server, the app only repeats a single request
   }).toPass();
 });
 
+test('changes made offline are all sent, but reload the screen only once', async ({ page, context, server }) => {
+  server.inDatabase((database) => {
+    const post = database.prepare("INSERT INTO Post (MemberID, Audience, AudienceID, Content) SELECT ID, 'school', SchoolID, ? FROM Member WHERE UserName = ?");
+    for (let tide = 0; tide < 9; tide += 1) post.run([`Tide ${tide}`, farid]);
+  });
+  const likes = () => server.inDatabase((database) => database.prepare("SELECT ID FROM PostLike JOIN Post ON ID = PostID WHERE Content LIKE 'Tide %'").all([]));
+  await startSignedIn(page);
+  await openTab(page, 'Feed');
+  const postOf = (tide: number) => page.getByRole('listitem').filter({ has: page.getByText(`Tide ${tide}`, { exact: true }) });
+  await expect(postOf(8)).toBeVisible();
+  await context.setOffline(true);
+  for (let tide = 8; tide >= 0; tide -= 1) await postOf(tide).getByRole('button', { name: '0 likes' }).click();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await context.setOffline(false);
+  await expect.poll(() => likes().length).toBe(9);
+  expect(asked.filter((url) => url.endsWith('GetUsersMentorStatus')).length).toBeLessThan(5);
+});
+
 test("a new name appears on every screen and on both of the member's phones", async ({ page, anotherPhone }) => {
   const email = 'nour.saleh@mail.example';
   const other = await anotherPhone();

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './gradum';
 import { logIn } from './logIn';
+import { openScreen } from './openScreen';
 import { sendMessage } from './sendMessage';
+import { startSignedIn } from './startSignedIn';
 
 const rowOf = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name });
 
@@ -51,4 +53,53 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await expect(rowOf(achara, 'Mira Jansen')).toBeHidden();
   await achara.getByRole('tab', { name: 'All mentors' }).click();
   await expect(achara.getByRole('button', { name: 'Ask for mentorship, Mira Jansen' })).toBeVisible();
+});
+
+test('what a mentor has written offline arrives before the end, and an end that comes too late never ends the next mentorship', async ({
+  page,
+  context,
+  anotherPhone,
+  server,
+}) => {
+  const setState = (state: string) =>
+    server.inDatabase((database) => {
+      const idOf = (name: string) => `(SELECT ID FROM Member WHERE UserName LIKE '${name}%')`;
+      database.exec(`INSERT INTO Mentorship (MentorID, MenteeID, State) VALUES (${idOf('mira')}, ${idOf('achara')}, '${state}')
+        ON CONFLICT DO UPDATE SET State = excluded.State`);
+    });
+  setState('accepted');
+  const achara = await anotherPhone({ email: 'achara.boonmee@mail.example' });
+  await startSignedIn(page);
+  await page.getByRole('button', { name: 'Mentoring', exact: true }).click();
+  await page.getByRole('tab', { name: 'My mentees' }).click();
+  const end = async () => {
+    await page.getByRole('button', { name: 'End conversation' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
+
+  await page.getByRole('button', { name: 'Send Message to Achara Boonmee' }).click();
+  await expect(page.getByRole('textbox', { name: 'Type Something here' })).toBeVisible();
+  await context.setOffline(true);
+  await sendMessage(page, 'Too late');
+  await end();
+  setState('ended');
+  await context.setOffline(false);
+  await expect(page.getByText('This conversation has ended.')).toHaveCount(2);
+  setState('accepted');
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(page.getByText('Too late')).toBeHidden();
+  await sendMessage(page, 'Welcome back');
+  await expect(page.getByText('Not sent yet')).toBeHidden();
+
+  await context.setOffline(true);
+  await sendMessage(page, 'Farewell');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'Options for Achara Boonmee' }).click();
+  await page.getByRole('button', { name: 'Remove Achara' }).click();
+  await context.setOffline(false);
+  await openScreen(achara, '/Gradum/Chat?ActiveTabValue=true');
+  await achara.getByRole('button', { name: /Mira Jansen/ }).click();
+  await expect(achara.getByText('This conversation has ended.')).toBeVisible();
+  await expect(achara.getByText(/^(You: |Mira: )?(Too late|Welcome back|Farewell)/)).toHaveText([/Welcome back/, /Farewell/]);
 });

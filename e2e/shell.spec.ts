@@ -4,6 +4,7 @@ import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn, logOut, openFromMenu, openMenu, sendLogIn } from './logIn';
 import { nextChange } from './nextChange';
+import { openScreen } from './openScreen';
 import { startSignedIn } from './startSignedIn';
 import { pullDown } from './swipe';
 
@@ -257,12 +258,20 @@ test("pulling down refreshes the screen, and says so if the server can't be reac
   await server.start();
 });
 
-test('a member whose session has ended is told so on the login screen, even after a reload', async ({ page, server }) => {
+test('a member whose session has ended is told so on the login screen, even after a reload, and that unsent changes are lost', async ({ page, server }) => {
   await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  await page.route('**/ActionCreatePostLike', (route) => route.abort());
+  await page
+    .getByRole('button', { name: /likes?$/, pressed: false })
+    .first()
+    .click();
+  await expect(page.getByText("We'll send this as soon as you're connected.")).toBeVisible();
   server.inDatabase((database) => database.exec('DELETE FROM Session'));
+  await page.unrouteAll();
   await page.reload();
   for (let time = 0; time < 2; time += 1) {
-    await expect(page.getByText('You have been logged out. Please log in again.')).toBeVisible();
+    await expect(page.getByText("You have been logged out. Please log in again. Changes that hadn't been sent are lost.")).toBeVisible();
     await expect(page.getByLabel('Password')).toBeVisible();
     await page.reload();
   }

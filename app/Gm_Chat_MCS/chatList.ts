@@ -7,7 +7,7 @@ import { renewQuestion } from '../runtime/questions/renew';
 import { type Chat, chats, DeleteMsgChat } from './chats';
 import { forgetConversation } from './conversation';
 import { OpenedChat } from './localTables';
-import { outboxOf, useOutgoing } from './outbox';
+import { useOutgoing } from './outbox';
 import { SendMessage } from './serverActions';
 
 export interface ListedChat extends Chat {
@@ -63,8 +63,7 @@ export async function beginChat(chat: Pick<Chat, 'ChatID'> & Partial<Chat>): Pro
   await OpenedChat.CreateOrUpdate({ ...OpenedChat.blank(), ...chat, Id: chat.ChatID });
 }
 
-export async function deleteChat(ChatID: number): Promise<void> {
-  const lane = outboxOf(ChatID);
+export async function deleteChat(ChatID: number, lane: string): Promise<void> {
   // An offline phone deletes the conversation later. Until then, it must neither send these messages nor show the others.
   await forgetDeeds({ Lane: lane, Endpoint: SendMessage.endpoint });
   try {

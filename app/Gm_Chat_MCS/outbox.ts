@@ -1,15 +1,25 @@
-import { decide, useDeeds } from '../runtime/deeds/deeds';
+import { decide, reloadAfter, useDeeds } from '../runtime/deeds/deeds';
+import type { Chat } from './chats';
 import { refreshConversation } from './conversation';
 import { SendMessage } from './serverActions';
 
-/** Messages of one conversation are sent in the order in which they were written. */
-export const outboxOf = (ConversationID: number) => `messages in conversation ${ConversationID}`;
+/** Everything that a member decides about a mentor or mentee. */
+export const mentoringWith = (UserID: number) => `mentoring with ${UserID}`;
+
+/**
+ * Messages of one conversation are sent in the order in which they were written. Between mentor and mentee, they also keep their order
+ * with the decisions about the mentorship: after its end, the server would refuse them.
+ */
+export const outboxOf = ({ ChatID, UserID, IsMentor }: Pick<Chat, 'ChatID' | 'UserID' | 'IsMentor'>) =>
+  IsMentor ? mentoringWith(UserID) : `messages in conversation ${ChatID}`;
 
 /** Resolves once the message is stored on the phone. It is then sent in the background. */
-export async function write(ConversationID: number, Message: string): Promise<void> {
+export async function write(ConversationID: number, lane: string, Message: string): Promise<void> {
   const Request = { ConversationID, Message, DraftID: crypto.randomUUID() };
-  await decide(SendMessage, { Request }, { lane: outboxOf(ConversationID), isListed: true, arrived: () => refreshConversation(ConversationID) });
+  await decide(SendMessage, { Request }, { lane, isListed: true });
 }
+
+reloadAfter(SendMessage, ({ Request }) => refreshConversation(Request.ConversationID));
 
 /** Messages that the server hasn't confirmed yet, in the order in which they were written. */
 export const useOutgoing = () => useDeeds(SendMessage).map(({ given, DecidedOn, ...deed }) => ({ ...deed, ...given.Request, SentOn: DecidedOn }));

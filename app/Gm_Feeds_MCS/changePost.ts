@@ -1,7 +1,8 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
+import { finalAnswer } from '../runtime/calls/onItsWay';
 import { changeRows } from '../runtime/deeds/changeRows';
-import { type DeedOptions, decide, useDeeds } from '../runtime/deeds/deeds';
+import { type DeedOptions, decide, reloadAfter, useDeeds } from '../runtime/deeds/deeds';
 import { renewLists, renewQuestion } from '../runtime/questions/renew';
 import { type Comment, DeleteMyComment } from './comments';
 import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, latestPostsOf, type Post, ReportPost } from './posts';
@@ -37,10 +38,12 @@ const outboxOf = (PostID: number) => `comments on post ${PostID}`;
 /** Resolves once the comment is stored on the phone. It is then sent in the background. */
 export async function comment(Postid: number, Comment: string): Promise<void> {
   const Request = { Postid, Comment, DraftID: crypto.randomUUID() };
-  const arrived = () => renewLists(PostCommentsListItem);
-  const { outcome } = await decide(CreatePostComment, { Request }, { lane: outboxOf(Postid), isListed: true, arrived });
-  void changeCommentCount(Postid, 1, () => outcome);
+  const { answer } = await decide(CreatePostComment, { Request }, { lane: outboxOf(Postid), isListed: true });
+  // The comment itself says if it hasn't been sent yet.
+  void finalAnswer(changeCommentCount(Postid, 1, answer));
 }
+
+reloadAfter(CreatePostComment, () => renewLists(PostCommentsListItem));
 
 /** The member's comments that the server hasn't confirmed yet. */
 export const useOutgoingComments = (PostID: number) => useDeeds(CreatePostComment).filter(({ given }) => given.Request.Postid === PostID);

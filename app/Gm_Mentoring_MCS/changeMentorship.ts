@@ -42,6 +42,6 @@ export function endConversation(ChatID: number, otherId: number): Promise<void> 
   return changeRows(
     MentorListItem,
     (row) => (row.UserID === otherId && row.State === 'accepted' ? { ...row, ...ended } : row),
-    () => EndMentorChat(ChatID),
+    () => EndMentorChat(ChatID, otherId),
   );
 }

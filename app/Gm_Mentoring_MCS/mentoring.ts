@@ -1,9 +1,9 @@
-import { outboxOf } from '../Gm_Chat_MCS/outbox';
+import { mentoringWith } from '../Gm_Chat_MCS/outbox';
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
-import { type DeedOptions, deleteRefused, perform } from '../runtime/deeds/deeds';
+import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { SearchableQuestion } from '../runtime/questions/list';
 import { list, type Value } from '../runtime/records/record';
@@ -41,16 +41,13 @@ export async function GetUsersMentorStatus(): Promise<MentorStatus> {
   return (await ask(server.GetUsersMentorStatus)).UserMentorStatus[0]!;
 }
 
-/** Decisions about the same mentor are sent in the order in which they were made. */
-const withMentor = (MentorID: number): DeedOptions => ({ lane: `mentor ${MentorID}` });
-
 export async function AskForMentorship(MentorID: number, subjects: string[]): Promise<void> {
-  await perform(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } }, withMentor(MentorID));
+  await perform(server.AskForMentorShipReq, { Request: { MentorID, Expertises: subjectsToText(subjects) } }, { lane: mentoringWith(MentorID) });
 }
 
 /** Sends a mentor's answer, or ends the mentorship for either side. Without `menteeId`, the signed-in member is the mentee. */
 export async function MenteeReqResponse(MentorID: number, menteeId: number | undefined, answer: Answer, Act: Parting): Promise<void> {
-  await perform(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act }, withMentor(MentorID));
+  await perform(server.MenteeReqRespond, { Request: { MentorID, Userid: menteeId, ...answer }, Act }, { lane: mentoringWith(menteeId ?? MentorID) });
 }
 
 /** Returns the id of the conversation with a mentor or mentee. */
@@ -58,11 +55,8 @@ export async function StartMentorChat(ConversationWithID: number): Promise<numbe
   return (await call(server.StartConversation, { Request: { ConversationWithID } })).ConversationID;
 }
 
-/** Messages that are still waiting on the phone are sent first. Refused ones are deleted: they would hold up the end. */
-export async function EndMentorChat(ChatID: number): Promise<void> {
-  const lane = outboxOf(ChatID);
-  await deleteRefused(lane);
-  await perform(server.EndMentorChat, { chatid: String(ChatID) }, { lane });
+export async function EndMentorChat(ChatID: number, otherId: number): Promise<void> {
+  await perform(server.EndMentorChat, { chatid: String(ChatID) }, { lane: mentoringWith(otherId) });
 }
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
-import { outboxOf, useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
+import { useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
 import { deleteRefused, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
@@ -17,13 +17,15 @@ import { MessageRow, type ShownMessage } from './MessageRow';
 
 interface ChatMessageProps {
   ChatID: number;
+  /** The lane in which its messages are sent. */
+  outbox: string;
   isEndChat: boolean;
   /** The other member's first name. */
   name: string;
 }
 
 /** The messages of a conversation, and the bar to write one. */
-export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
+export function ChatMessage({ ChatID, outbox, isEndChat, name }: ChatMessageProps) {
   useMinute();
   const { messages, hasOlder } = useConversation(ChatID);
   const outgoing = useOutgoing().filter(({ ConversationID }) => ConversationID === ChatID);
@@ -70,8 +72,8 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
                     key={message.DraftID}
                     message={message}
                     day={isNewDay ? day : ''}
-                    onRetry={() => tryAgain(outboxOf(ChatID))}
-                    onDelete={() => deleteRefused(outboxOf(ChatID))}
+                    onRetry={() => tryAgain(message.Lane!)}
+                    onDelete={() => deleteRefused(message.Lane!)}
                   />
                 );
               })}
@@ -86,7 +88,7 @@ export function ChatMessage({ ChatID, isEndChat, name }: ChatMessageProps) {
           draft={`message in conversation ${ChatID}`}
           label="Type Something here"
           maxLength={PostSendMessageRequest.fields.Message.most}
-          onSend={(text) => write(ChatID, text)}
+          onSend={(text) => write(ChatID, outbox, text)}
         />
       )}
     </>

@@ -2,6 +2,7 @@ import { ArrowLeft, EllipsisVertical, Flag, Trash2 } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
 import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
+import { outboxOf } from '../../Gm_Chat_MCS/outbox';
 import { onFreeHeight } from '../../platform/keyboard';
 import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -38,6 +39,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   const chat = useChat(ChatID, ChatClear);
   const firstName = chat?.FName ?? UserName;
   const isEnded = chat?.IsConvEnded ?? isEndChat;
+  const outbox = outboxOf({ ChatID, UserID: ToUserID, IsMentor: ChatClear });
   const close = () => open(undefined);
 
   useEffect(
@@ -53,7 +55,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   async function deleteConversation(): Promise<void> {
     const isStillHere = thisVisit();
     const goBack = () => isStillHere() && GoBack();
-    await closingIfLate(deleteChat(ChatID), goBack);
+    await closingIfLate(deleteChat(ChatID, outbox), goBack);
     showFeedback('success', 'Deleted Successfully');
     goBack();
   }
@@ -86,7 +88,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
       <main className={styles.content}>
         {ChatClear && <EndConversation ChatID={ChatID} ToUserID={ToUserID} isEnded={isEnded} name={firstName} GoBack={GoBack} />}
         {/* This must not be remounted when the phone learns who the other member is: somebody may already be typing. */}
-        <ChatMessage ChatID={ChatID} isEndChat={isEnded} name={firstName} />
+        <ChatMessage ChatID={ChatID} outbox={outbox} isEndChat={isEnded} name={firstName} />
       </main>
 
       {popup === 'options' && (

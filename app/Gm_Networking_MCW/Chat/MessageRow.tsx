@@ -11,6 +11,8 @@ export interface ShownMessage {
   SentOn: string;
   isOwn: boolean;
   isUnsent?: boolean;
+  /** The lane in which it is sent, if it hasn't arrived yet. */
+  Lane?: string;
   /** Why it could not be sent. */
   Fault?: string;
   /** The phone won't try again by itself, only if the member asks it to. */

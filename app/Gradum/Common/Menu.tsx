@@ -7,6 +7,7 @@ import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { call } from '../../runtime/calls/call';
 import { Deed } from '../../runtime/deeds/Deed';
+import { isAnyUnsent } from '../../runtime/deeds/deeds';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
@@ -23,10 +24,7 @@ export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
   const member = useMember();
-  const deeds = useLocalRows(Deed) ?? [];
-  // A refused comment stays on the phone, and holds up those behind it. The member was told, but can't delete it if the post is gone.
-  const refused = new Set(deeds.filter(({ IsRefused }) => IsRefused).map(({ Lane }) => Lane));
-  const isUnsent = deeds.some(({ Lane }) => !refused.has(Lane));
+  const isUnsent = isAnyUnsent(useLocalRows(Deed) ?? []);
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {

@@ -2,7 +2,8 @@ import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { readSession } from '../../runtime/calls/memberSession';
 import { OnItsWay } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
-import { CallFailed } from '../../runtime/calls/serverCall';
+import { type CallFailed, isSessionEnd } from '../../runtime/calls/serverCall';
+import { hasUnsent } from '../../runtime/deeds/deeds';
 import { log, logError } from '../../runtime/log';
 import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
@@ -28,8 +29,6 @@ export function handleSessionEnd(exception: unknown): void {
   if (isSessionEnd(exception)) void endSession(exception);
 }
 
-const isSessionEnd = (exception: unknown): exception is CallFailed => exception instanceof CallFailed && exception.failure === 'session ended';
-
 let isLeaving = false;
 
 /** The server has ended the session, so the member is signed out on the phone too. Several calls may report this at once. */
@@ -39,7 +38,7 @@ async function endSession(exception: CallFailed): Promise<void> {
   try {
     // If the sessions differ, the answer is for somebody who has already signed out. Somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
-      leaveMessageAtSignIn(sentenceFor(exception));
+      leaveMessageAtSignIn(sentenceFor(exception) + ((await hasUnsent()) ? " Changes that hadn't been sent are lost." : ''));
       await LogoutLocal();
       await replaceScreen('Login');
     }

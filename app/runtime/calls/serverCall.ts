@@ -33,6 +33,9 @@ export const isLost = (error: unknown) => error instanceof CallFailed && ['unrea
 /** The app and the server are from different versions. The call may succeed once one of them has been updated. */
 export const isOutdated = (error: unknown) => error instanceof CallFailed && ['outdated', 'unknown action'].includes(error.failure);
 
+/** The server has ended the member's session, for example after a new password on another phone. */
+export const isSessionEnd = (error: unknown): error is CallFailed => error instanceof CallFailed && error.failure === 'session ended';
+
 export interface RequestEnvelope {
   version: string;
   inputs: unknown;

@@ -2,7 +2,7 @@ import { finalAnswer, OnItsWay } from '../calls/onItsWay';
 import { type AnswerStorage, askAndKeep } from '../questions/kept';
 import type { Pages } from '../questions/list';
 import { queryClient } from '../questions/queries';
-import { renewAfterChange } from '../questions/renew';
+import { renewAfterChange, renewAfterRow } from '../questions/renew';
 import { begin, type Change, end, type RowChange, withChanges } from '../questions/rowChanges';
 import type { Kind } from '../records/record';
 
@@ -26,11 +26,15 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const writing = write();
   kindsOfAct = outerKinds;
 
-  const changed = keepOrUndo(row, made, finalAnswer(writing));
+  let isLate = false;
+  const answer = finalAnswer(writing, () => {
+    isLate = true;
+  });
+  const changed = keepOrUndo(made, answer, () => (isLate ? renewAfterRow() : keepChange(row, made)));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
-    const renewOthers = () => renewAfterChange(kinds);
-    const renewAll = () => renewAfterChange(new Set());
+    const renewOthers = () => (isLate ? undefined : renewAfterChange(kinds));
+    const renewAll = () => (isLate ? renewAfterRow() : renewAfterChange(new Set()));
     void changed.then(renewOthers, renewAll);
   }
   try {
@@ -45,10 +49,10 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   return changed;
 }
 
-async function keepOrUndo<Row, Answer>(row: Kind<Row>, made: RowChange, writing: Promise<Answer>): Promise<Answer> {
+async function keepOrUndo<Answer>(made: RowChange, writing: Promise<Answer>, keep: () => Promise<void>): Promise<Answer> {
   try {
     const answer = await writing;
-    await keepChange(row, made);
+    await keep();
     return answer;
   } finally {
     end(made);

@@ -4,12 +4,12 @@ import { type Arguments, callFor, type Inputs } from '../calls/call';
 import { OnItsWay } from '../calls/onItsWay';
 import { sentenceFor } from '../calls/sentences';
 import { actionAt, type ServerAction } from '../calls/serverAction';
-import { CallFailed, hasLeft, isLost, isOutdated, readSession } from '../calls/serverCall';
+import { CallFailed, hasLeft, isLost, isOutdated, isSessionEnd, readSession } from '../calls/serverCall';
 import { run } from '../database/localDatabase';
 import type { RowOf } from '../database/localTable';
 import { logError } from '../log';
 import { useLocalRows } from '../questions/queries';
-import { renewAfterChange } from '../questions/renew';
+import { beginRow, renewAfterRow } from '../questions/renew';
 import type { Fields, Values } from '../records/record';
 import { type Content, Refused } from '../records/reply';
 import { discardDraft } from '../screens/drafts';
@@ -28,14 +28,12 @@ export interface DeedOptions {
   draft?: string;
   /** Shown in a list of its own kind. If the server refuses it, it stays there, and the member can retry or delete it. */
   isListed?: boolean;
-  /** Runs after the server has confirmed the deed, and before the phone forgets it. */
-  arrived?(): Promise<void>;
   /** Called with the share of the request that has been sent. */
   onProgress?(share: number): void;
 }
 
 /** The code that is waiting for the result of a deed. It is lost if the app is closed. */
-interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
+interface Waiter extends Pick<DeedOptions, 'onProgress'> {
   resolve(answer: any): void;
   reject(failure: unknown): void;
   /** Ends the wait for now: `perform` then throws `OnItsWay` with this reason. */
@@ -43,6 +41,14 @@ interface Waiter extends Pick<DeedOptions, 'arrived' | 'onProgress'> {
 }
 
 const waiters = new Map<string, Waiter>();
+
+/** For each action whose deeds are listed: loads the list that contains the result. */
+const reloads = new Map<string, (given: any) => Promise<void>>();
+
+/** Sets how to load the list that contains the results of an action. This happens before the phone forgets the deed, so that it never disappears. */
+export function reloadAfter<I extends Fields>({ endpoint }: ServerAction<I, any>, reload: (given: Inputs<I>) => Promise<void>): void {
+  reloads.set(endpoint, reload);
+}
 
 /** Call this when a member signs out. Their unsent deeds have been deleted, so their changes on the screen must be undone. */
 export function forgetWaiters(): void {
@@ -61,39 +67,37 @@ export async function perform<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
   ...[given, options]: Arguments<I, DeedOptions>
 ): Promise<Content<Values<O>>> {
-  const { outcome, giveUp, gaveUp } = await decide(action, given as Inputs<I>, options);
+  const { outcome, giveUp, answer } = await decide(action, given as Inputs<I>, options);
   const patience = setTimeout(() => {
     giveUp();
     // By the time a large file has arrived, the member may be on a screen that doesn't show the change yet.
-    outcome.then(() => renewAfterChange(new Set())).catch(() => {});
+    outcome.then(renewAfterRow).catch(() => {});
   }, patienceSeconds * 1000);
   try {
-    return await Promise.race([
-      outcome,
-      gaveUp.then((reason) => {
-        throw new OnItsWay(outcome, reason);
-      }),
-    ]);
+    return await answer();
   } finally {
     clearTimeout(patience);
   }
 }
 
-/** The same, but resolves as soon as the deed is stored on the phone. */
+/** The same, but resolves as soon as the deed is stored on the phone. `answer` then waits for the server as `perform` does. */
 export async function decide<I extends Fields, O extends Fields>(
   { endpoint: Endpoint }: ServerAction<I, O>,
   given: Inputs<I>,
-  { subject: Subject = '', draft: Draft = '', lane: Lane = Draft || Endpoint, isListed: IsListed = false, arrived, onProgress }: DeedOptions = {},
+  { subject: Subject = '', draft: Draft = '', lane: Lane = Draft || Endpoint, isListed: IsListed = false, onProgress }: DeedOptions = {},
 ) {
   const DeedID = crypto.randomUUID();
-  const waiter = { arrived, onProgress } as Waiter;
+  const waiter = { onProgress } as Waiter;
   const outcome = new Promise<Content<Values<O>>>((resolve, reject) => Object.assign(waiter, { resolve, reject }));
   const gaveUp = new Promise<unknown>((resolve) => Object.assign(waiter, { giveUp: resolve }));
+  const late = async () => {
+    throw new OnItsWay(outcome, await gaveUp);
+  };
   waiters.set(DeedID, waiter);
   const DecidedOn = serverTimeText(new Date());
   await Deed.Create({ ...Deed.blank(), DeedID, Lane, Endpoint, Given: JSON.stringify(given ?? {}), DecidedOn, Subject, Draft, IsListed });
   void sendFrom(Lane);
-  return { outcome, gaveUp, giveUp: waiter.giveUp };
+  return { outcome, answer: () => Promise.race([outcome, late()]), giveUp: waiter.giveUp };
 }
 
 /** The sending that is in progress in each lane. */
@@ -116,18 +120,33 @@ async function sendAll(Lane: string): Promise<void> {
     // Read the session first: a deed must never be sent with the next member's session.
     const session = await readSession();
     const waiting = await Deed.read({ where: { Lane } });
-    const [next] = waiting;
-    if (!next || next.IsRefused) return;
+    const next = nextOf(waiting);
+    if (!next) return;
     try {
       await settle(next, session);
     } catch (error) {
+      if (isSessionEnd(error)) {
+        // The error handler logs the member out. Until then, the deed stays, so that they can be told that it is lost.
+        void Promise.reject(error);
+        return;
+      }
       const Fault = isLost(error) ? lostFault : sentenceFor(error);
-      await run([Deed.change({ Fault }, { Lane })]);
+      await run([Deed.change({ Fault }, { Lane, IsRefused: false })]);
       for (const { DeedID } of waiting) waiters.get(DeedID)?.giveUp(error);
       // An updated app sends it when it starts. Until then, sending it again would only use up the member's data.
       return isOutdated(error) ? undefined : sendLater();
     }
   }
+}
+
+/**
+ * While a refused deed is listed, later ones of the same kind wait until the member has decided about it. But a deed of another kind,
+ * such as the end of a conversation, never waits, and everything before it is sent first.
+ */
+function nextOf(waiting: DeedRow[]): DeedRow | undefined {
+  const refused = waiting.find(({ IsRefused }) => IsRefused);
+  const isHeldUp = refused && waiting.every(({ Endpoint }) => Endpoint === refused.Endpoint);
+  return isHeldUp ? undefined : waiting.find(({ IsRefused }) => !IsRefused);
 }
 
 /** Resolves once the server has accepted or refused the deed. Fails if there was no answer. */
@@ -141,9 +160,8 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
   if (session !== (await readSession())) return;
   waiters.delete(DeedID);
   if ('answer' in outcome) {
-    const renewed = isLate ? renewAfterChange(new Set()) : waiter.arrived?.();
-    // Wait until the lists contain the result before removing the deed's own row.
-    if (IsListed) await renewed;
+    if (IsListed) await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
+    if (isLate) void renewAfterRow();
     if (!waiter && Draft) await discardDraft(Draft);
     await forgetDeeds({ DeedID });
     if (isLate && Subject) showFeedback('success', `${Subject} has been sent.`);
@@ -173,7 +191,7 @@ async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Ou
     const isFinal = failure instanceof Refused || kind === 'malformed';
     // The access token has expired, and the new one got lost on its way.
     const hasNoToken = kind === 'token refused';
-    if (isLost(failure) || isOutdated(failure) || hasNoToken || (deed.IsListed && !isFinal)) throw failure;
+    if (isLost(failure) || isOutdated(failure) || isSessionEnd(failure) || hasNoToken || (deed.IsListed && !isFinal)) throw failure;
     return { failure };
   }
 }
@@ -189,7 +207,7 @@ function sendLater(): void {
 async function sendWaiting(): Promise<void> {
   try {
     const waiting = await Deed.read({ where: { IsRefused: false } });
-    await Promise.all([...new Set(waiting.map(({ Lane }) => Lane))].map(sendFrom));
+    beginRow(Promise.all([...new Set(waiting.map(({ Lane }) => Lane))].map(sendFrom)));
   } catch (error) {
     logError('deeds', error);
   }
@@ -216,6 +234,14 @@ export async function deleteRefused(Lane: string): Promise<void> {
 export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
   await run([Deed.removal(where)]);
 }
+
+/** Whether the member has decided something that the server doesn't know of, and that may still be sent. */
+export function isAnyUnsent(deeds: DeedRow[]): boolean {
+  // A refused comment stays on the phone, and holds up those behind it. The member was told, but can't delete it if the post is gone.
+  return [...new Set(deeds.map(({ Lane }) => Lane))].some((lane) => nextOf(deeds.filter(({ Lane }) => Lane === lane)));
+}
+
+export const hasUnsent = async () => isAnyUnsent(await Deed.read());
 
 /** Deeds from this draft that the server hasn't answered yet. */
 export const useUnanswered = (Draft?: string): DeedRow[] => useLocalRows(Deed, { where: { Draft: Draft ?? 'none' } }) ?? [];

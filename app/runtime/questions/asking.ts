@@ -1,7 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { offlineSentence, sentenceFor, slowSentence } from '../calls/sentences';
-import { CallFailed } from '../calls/serverCall';
+import { CallFailed, isSessionEnd } from '../calls/serverCall';
 import type { Waiting } from './listState';
 import { queryClient } from './queries';
 
@@ -35,8 +35,7 @@ export function useWaiting(name: string, query: { error: unknown; isPaused: bool
   if (told.name !== name || (failure ? failure !== told.failure : isAnswered && told.failure)) tell({ name, failure });
   const error = failure ?? (told.name === name ? told.failure : null);
   // If the session has ended, the app is about to open the login page, which explains it.
-  const isLeaving = error instanceof CallFailed && error.failure === 'session ended';
-  const isAsking = !isAnswered && !isPaused && (!error || isLeaving);
+  const isAsking = !isAnswered && !isPaused && (!error || isSessionEnd(error));
   const [tries, setTries] = useState(0);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
