@@ -71,7 +71,7 @@ async function lastLetter(signal: AbortSignal): Promise<void> {
 
 const minutesInMemory = 30;
 
-/** In pages. Who returns after even more new rows than that will rather read those. */
+/** In pages. After even more new rows, the member will rather read those. */
 const mostPushedOff = 10;
 
 function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStorage<Row[]> {
@@ -95,15 +95,18 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
     return { rows, keys: rows.map((one) => one[key]), askedAt, next: page + 1 };
   }
 
-  /**
-   * Reloads the last page. If new rows have pushed others off the end of the list, the page also gets those, because the member may be
-   * looking at them.
-   */
-  async function askForLast(page: number, known: Page<Row>[]): Promise<Page<Row>> {
-    const end = known.at(-1)!.rows.at(-1)?.[key];
+  /** Reloads the last page. If new rows have pushed those in sight off the end of the list, the page also gets those. */
+  async function askForLast(page: number, known: Page<Row>[], after?: unknown): Promise<Page<Row>> {
+    const former: unknown[] = known.flatMap(({ rows }) => rows.map((one) => one[key]));
+    const inSight = former.findLastIndex((one) => isInSight(String(queryKey), [one]));
+    /** Whether the rows in sight are further down: all of these rows are new, or the last one was above them before. */
+    function areAbove(keys: unknown[]): boolean {
+      const end = former.indexOf(keys.at(-1));
+      return end < inSight && (end >= 0 || !keys.some((one) => former.includes(one)));
+    }
     let last = await askFor(page, known);
     let { keys } = last;
-    while (keys.length && !keys.includes(end) && last.next < page + mostPushedOff) {
+    while (keys.length && areAbove([after, ...last.keys]) && last.next < page + mostPushedOff) {
       const more = await askFor(last.next, known);
       keys = more.keys;
       last = { ...more, rows: [...last.rows, ...more.rows], keys: [...last.keys, ...keys] };
@@ -120,11 +123,11 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
         const rows = before && rowsAfter(after, key, known[place - 1]!.rows, before.rows);
         const isDue = before && before.askedAt < since && isInSight(String(queryKey), before.keys);
         if (rows && !isDue) return rows === before.rows ? before : { ...before, rows };
-        return place === known.length - 1 ? askForLast(page, known) : askFor(page, known);
+        return place === known.length - 1 ? askForLast(page, known, after) : askFor(page, known);
       }
       if (before && readOn.has(String(queryKey))) return before;
       if (searchText) await lastLetter(signal);
-      const first = await askFor(page, known);
+      const first = known.length === 1 && !isOnePage && !searchText ? await askForLast(page, known) : await askFor(page, known);
       // Later pages are refreshed if they are older than the first. If that hasn't changed, a live list keeps its old time, so that the
       // later pages aren't reloaded every few seconds.
       const isSame = before?.rows.length === first.rows.length && first.rows.every((one, index) => one === before.rows[index]);
