@@ -42,6 +42,19 @@ test('a member who forgot their password gets a code by mail, sets a new passwor
   await expect(page.getByText('Hello, Tessa')).toBeVisible();
 });
 
+test('the next person on the phone is not asked for the code of a member who has logged in since', async ({ page }) => {
+  await page.goto('/Gradum/ForgotPassword');
+  await page.getByLabel('E-mail address').fill('mira@gradum.example');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Four-digit code')).toBeFocused();
+  await logIn(page);
+  await logOut(page);
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  // The sheet that asks for the code would cover the button.
+  await page.getByRole('button', { name: 'Send me a code' }).click();
+  await expect(page.getByText('Enter the e-mail address you log in with.')).toBeVisible();
+});
+
 test('somebody who leaves while their new password is being saved is told that it is set', async ({ page, server }) => {
   const email = 'tessa.kerr@mail.example';
   server.inDatabase((database) => database.prepare('UPDATE Member SET MustChangePassword = 1 WHERE UserName = ?').run(email));

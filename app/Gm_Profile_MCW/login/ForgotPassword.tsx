@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { GETOTP } from '../../Gm_Profile_MCS/account';
 import { ValidateTextData } from '../../Gm_Profile_MCS/ValidateTextData';
+import { discardDraft, useDraft } from '../../runtime/screens/drafts';
 import { TextField } from '../../ui/forms/Field';
 import { Form } from '../../ui/forms/Form';
 import { useForm } from '../../ui/forms/useForm';
@@ -13,21 +14,18 @@ interface ForgotPasswordProps {
   OTPEvent(username: string): void | Promise<void>;
 }
 
-const lastSent = 'last code sent';
+/** A phone may close the app while its owner looks for the code in their mail. The form then still asks for that code. */
+const draft = 'code for a new password';
 const minutesValid = 10;
 
-/** A phone may close the app while its owner looks for the code in their mail. The form then still asks for that code. */
-function lastSentTo(): string | undefined {
-  const { username, at } = JSON.parse(localStorage.getItem(lastSent) ?? '{}');
-  return Date.now() - at < minutesValid * 60_000 ? username : undefined;
-}
-
-const forgetLastSent = () => localStorage.removeItem(lastSent);
+const forget = () => void discardDraft(draft);
 
 export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordProps) {
   /** The address that the code was sent to, whatever has been typed since. */
-  const [username, setUsername] = useState(lastSentTo);
-  useEffect(() => forgetLastSent, []);
+  const { written, write } = useDraft<{ username: string; at: number }>(draft);
+  const { username, at = 0 } = written;
+  const isValid = Date.now() - at < minutesValid * 60_000;
+  useEffect(() => forget, []);
   const form = useForm({
     values: { txtemailID: '' },
     check: ({ txtemailID }) => ({
@@ -35,16 +33,10 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
     }),
     send: ({ txtemailID }, { signal }) => GETOTP(txtemailID, signal),
     sent(_, { txtemailID }) {
-      localStorage.setItem(lastSent, JSON.stringify({ username: txtemailID, at: Date.now() }));
-      setUsername(txtemailID);
+      write({ username: txtemailID, at: Date.now() });
       return ForgotSubmitEvent(txtemailID);
     },
   });
-
-  function close(): void {
-    forgetLastSent();
-    setUsername(undefined);
-  }
 
   return (
     <>
@@ -52,7 +44,7 @@ export function ForgotPassword({ ForgotSubmitEvent, OTPEvent }: ForgotPasswordPr
         <p>We'll e-mail you a code. With it, you can choose a new password.</p>
         <TextField label="E-mail address" type="email" autoComplete="username" {...form.field('txtemailID')} />
       </Form>
-      {username !== undefined && <OTPBlock txtgradumusername={username} OTPEvent={() => OTPEvent(username)} onClose={close} />}
+      {username && isValid && <OTPBlock txtgradumusername={username} OTPEvent={() => OTPEvent(username)} onClose={forget} />}
     </>
   );
 }
