@@ -7,19 +7,18 @@ import { AddAwardCertificate, DeleteAwardCertficate, GetProfile, ShareAchievemen
 test('awards and certificates are kept apart when they are added, shared and deleted', async () => {
   const UserID = addMember({ UserName: 'ines@example.org', PasswordHash });
   await signInAs('ines@example.org');
-  for (const [IsAward, Title] of [
-    [true, 'Debating cup'],
-    [false, 'Sailing licence'],
-  ] as const) {
-    const Request = { ...AddAward.make(), UserID, Title, Issue_by: 'City of Accra', RecivedDate: '2016-03-01 00:00:00' };
-    await AddAwardCertificate(IsAward, Request, {});
-  }
+  const add = (IsAward: boolean, Title: string) =>
+    AddAwardCertificate(IsAward, { ...AddAward.make(), UserID, Title, Issue_by: 'City of Accra', RecivedDate: '2016-03-01 00:00:00' }, {});
+  await add(true, 'Debating cup');
+  await add(false, 'Sailing licence');
   const { UserAwards, UserCertificates } = await GetProfile();
   expect([UserAwards, UserCertificates]).toMatchObject([[{ Title: 'Debating cup' }], [{ Title: 'Sailing licence' }]]);
 
   const AchievementID = UserCertificates[0]!.Id;
   await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' }, {});
+  await DeleteAwardCertficate(false, AchievementID);
+  await add(false, 'Diving licence');
   // The second phone doesn't know yet that it has been deleted.
-  for (const _phone of [1, 2]) await DeleteAwardCertficate(false, AchievementID);
-  expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [] });
+  await DeleteAwardCertficate(false, AchievementID);
+  expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [{ Title: 'Diving licence' }] });
 });
