@@ -47,13 +47,19 @@ async function requestToken(): Promise<string> {
   return Token;
 }
 
+async function demandToken(): Promise<string> {
+  const token = await GetToken();
+  if (!token) throw new CallFailed('unreachable', 'There is no access token');
+  return token;
+}
+
 /** Makes a call with the access token. If the server refuses the token, gets a new one and tries once more. */
 export async function withToken<Answer>(call: (token: string) => Promise<Answer>): Promise<Answer> {
   try {
-    return await call(await GetToken());
+    return await call(await demandToken());
   } catch (error) {
     if (!(error instanceof CallFailed && error.failure === 'token refused')) throw error;
     await LocalAccessToken.DeleteAll();
-    return call(await GetToken());
+    return call(await demandToken());
   }
 }

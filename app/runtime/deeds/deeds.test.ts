@@ -10,9 +10,10 @@ import { OnItsWay } from '../calls/onItsWay';
 import { serverAction } from '../calls/serverAction';
 import { questions } from '../questions/asking';
 import { queryClient } from '../questions/queries';
-import { ofCaller } from '../records/known';
+import { accessToken, ofCaller } from '../records/known';
 import { long, record, text } from '../records/record';
 import { replyOf, resultOf } from '../records/replyRecords';
+import * as feedback from '../screens/feedback';
 import { decide, deleteRefused, perform, tryAgain } from './deeds';
 
 for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
@@ -20,7 +21,7 @@ for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, Passwor
 const Say = serverAction(
   'Test',
   'Say',
-  { userid: ofCaller(long), Words: text },
+  { userid: ofCaller(long), Authorization: accessToken, Words: text },
   { Response: replyOf('Response', resultOf('Result', record('Data', { Count: long }))) },
 );
 run`CREATE TABLE Said (Words TEXT)`;
@@ -75,14 +76,15 @@ test.each(['lost', 'dead', 'outdated', 'tokenless'] as const)('%s line: deeds ar
   expect(said()).toEqual(['Hello', 'Goodbye', 'Hello']);
 });
 
-test('screens are refreshed when a large file arrives after the member was told to wait', async () => {
+test('screens are refreshed, and the member is told, when a large file arrives after they were told to wait', async () => {
   let letThrough = () => {};
   const released = new Promise<void>((resolve) => {
     letThrough = resolve;
   });
   vi.stubGlobal('fetch', (...request: Parameters<typeof fetch>) => released.then(() => fetch(...request)));
   const timers = vi.spyOn(globalThis, 'setTimeout');
-  const late = perform(Say, { Words: 'Look at this' }).catch((error) => error);
+  const told = vi.spyOn(feedback, 'showFeedback');
+  const late = perform(Say, { Words: 'Look at this' }, { subject: 'Your picture' }).catch((error) => error);
   const [patienceOver] = await vi.waitUntil(() => timers.mock.calls.find(([, milliseconds]) => milliseconds === 15_000));
   timers.mockRestore();
   patienceOver();
@@ -92,6 +94,7 @@ test('screens are refreshed when a large file arrives after the member was told 
   letThrough();
   await vi.waitFor(() => expect(queryClient.getQueryState(shown)).toMatchObject({ isInvalidated: true }));
   expect(said()).toEqual(['Look at this']);
+  await vi.waitFor(() => expect(told).toHaveBeenCalledWith('success', 'Your picture has been sent.'));
 });
 
 test("a refused deed doesn't hold up the next one", async () => {

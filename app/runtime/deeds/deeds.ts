@@ -38,6 +38,7 @@ interface Waiter extends Pick<DeedOptions, 'onProgress'> {
   reject(failure: unknown): void;
   /** Ends the wait for now: `perform` then throws `OnItsWay` with this reason. */
   giveUp(reason?: unknown): void;
+  hasGivenUp?: boolean;
 }
 
 const waiters = new Map<string, Waiter>();
@@ -67,12 +68,8 @@ export async function perform<I extends Fields, O extends Fields>(
   action: ServerAction<I, O>,
   ...[given, options]: Arguments<I, DeedOptions>
 ): Promise<Content<Values<O>>> {
-  const { outcome, giveUp, answer } = await decide(action, given as Inputs<I>, options);
-  const patience = setTimeout(() => {
-    giveUp();
-    // By the time a large file has arrived, the member may be on a screen that doesn't show the change yet.
-    outcome.then(renewAfterRow).catch(() => {});
-  }, patienceSeconds * 1000);
+  const { giveUp, answer } = await decide(action, given as Inputs<I>, options);
+  const patience = setTimeout(giveUp, patienceSeconds * 1000);
   try {
     return await answer();
   } finally {
@@ -89,7 +86,12 @@ export async function decide<I extends Fields, O extends Fields>(
   const DeedID = crypto.randomUUID();
   const waiter = { onProgress } as Waiter;
   const outcome = new Promise<Content<Values<O>>>((resolve, reject) => Object.assign(waiter, { resolve, reject }));
-  const gaveUp = new Promise<unknown>((resolve) => Object.assign(waiter, { giveUp: resolve }));
+  const gaveUp = new Promise<unknown>((resolve) => {
+    waiter.giveUp = (reason) => {
+      waiter.hasGivenUp = true;
+      resolve(reason);
+    };
+  });
   const late = async () => {
     throw new OnItsWay(outcome, await gaveUp);
   };
@@ -153,12 +155,12 @@ function nextOf(waiting: DeedRow[]): DeedRow | undefined {
 async function settle(deed: DeedRow, session: string): Promise<void> {
   const { DeedID, Draft, Subject, IsListed } = deed;
   const waiter = waiters.get(DeedID);
-  // After being told to wait, or after a restart, the member isn't expecting the result any more.
-  const isLate = !waiter || deed.Fault !== '';
   const outcome = await send(deed, session, waiter);
   // The member has signed out, and their deeds have been deleted.
   if (session !== (await readSession())) return;
   waiters.delete(DeedID);
+  // After being told to wait, or after a restart, the member isn't expecting the result any more.
+  const isLate = !waiter || waiter.hasGivenUp;
   if ('answer' in outcome) {
     if (IsListed) await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
     if (isLate) void renewAfterRow();
@@ -187,11 +189,8 @@ async function send(deed: DeedRow, session: string, waiter?: Waiter): Promise<Ou
   try {
     return { answer: await callFor(deed.DeedID, action, JSON.parse(deed.Given), options) };
   } catch (failure) {
-    const kind = failure instanceof CallFailed && failure.failure;
-    const isFinal = failure instanceof Refused || kind === 'malformed';
-    // The access token has expired, and the new one got lost on its way.
-    const hasNoToken = kind === 'token refused';
-    if (isLost(failure) || isOutdated(failure) || isSessionEnd(failure) || hasNoToken || (deed.IsListed && !isFinal)) throw failure;
+    const isFinal = failure instanceof Refused || (failure instanceof CallFailed && failure.failure === 'malformed');
+    if (isLost(failure) || isOutdated(failure) || isSessionEnd(failure) || (deed.IsListed && !isFinal)) throw failure;
     return { failure };
   }
 }
