@@ -185,9 +185,11 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.getByRole('button', { name: 'Options' }).click();
   await carla.getByRole('button', { name: 'Delete conversation' }).click();
   await expect(carla.getByText("We'll send this as soon as you're connected.")).toBeVisible();
-  await carla.context().setOffline(false);
   await expect(carla.getByRole('button', { name: /Mira Jansen/ })).toBeVisible();
   await expect(carla.getByRole('button', { name: /Daniel Novak/ })).toBeHidden();
+  const deleted = carla.waitForResponse(/DeleteChatMsg$/);
+  await carla.context().setOffline(false);
+  await deleted;
 
   await expect(page.getByText('Did the keel pass physics?')).toBeVisible();
   await sendMessage(page, 'And chemistry?');

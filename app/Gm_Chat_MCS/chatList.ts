@@ -1,14 +1,13 @@
 import { useRef } from 'react';
-import { forgetDeeds } from '../runtime/deeds/deeds';
+import { forgetDeeds, useDeeds } from '../runtime/deeds/deeds';
 import { useAnswer } from '../runtime/questions/answer';
 import { type ListState, listIn } from '../runtime/questions/listState';
 import { useLocalRows } from '../runtime/questions/queries';
-import { renewQuestion } from '../runtime/questions/renew';
 import { type Chat, chats, DeleteMsgChat } from './chats';
 import { forgetConversation } from './conversation';
 import { OpenedChat } from './localTables';
 import { useOutgoing } from './outbox';
-import { SendMessage } from './serverActions';
+import { DeleteChatMsg, SendMessage } from './serverActions';
 
 export interface ListedChat extends Chat {
   /** The state of the newest message if it is still on the phone, such as "Not sent yet". */
@@ -20,10 +19,11 @@ export function useChats(): ListState<ListedChat> {
   const known = useAnswer(chats);
   const opened = useLocalRows(OpenedChat) ?? [];
   const outgoing = useOutgoing();
+  const emptied = useDeeds(DeleteChatMsg).map(({ given }) => Number(given.chatid));
 
   function withOutgoing(chat: Chat): ListedChat {
     const newest = outgoing.findLast(({ ConversationID }) => ConversationID === chat.ChatID);
-    if (!newest) return { ...chat, Unsent: '' };
+    if (!newest) return { ...chat, LastMessage: emptied.includes(chat.ChatID) ? '' : chat.LastMessage, Unsent: '' };
     return {
       ...chat,
       LastMessage: newest.Message,
@@ -71,5 +71,4 @@ export async function deleteChat(ChatID: number, lane: string): Promise<void> {
   } finally {
     await forgetConversation(ChatID);
   }
-  await renewQuestion(chats);
 }

@@ -1,8 +1,9 @@
 import { ChatListItem, type MessageListItem } from '../Gm_Chat_IS/chats';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
-import { type DeedOptions, perform } from '../runtime/deeds/deeds';
+import { type DeedOptions, perform, reloadAfter } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
+import { renewQuestion } from '../runtime/questions/renew';
 import { list, type Value } from '../runtime/records/record';
 import * as server from './serverActions';
 
@@ -29,6 +30,8 @@ export async function StartMessage(ConversationWithID: number): Promise<number> 
 export async function DeleteMsgChat(ChatID: number, deed: DeedOptions): Promise<void> {
   await perform(server.DeleteChatMsg, { chatid: String(ChatID) }, deed);
 }
+
+reloadAfter(server.DeleteChatMsg, () => renewQuestion(chats));
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {
   await perform(server.ReportMentorWraper, { Request: { ...report, ReportedUserID } }, deed);

@@ -5,7 +5,7 @@ import { comment, deleteComment, useOutgoingComments } from '../../Gm_Feeds_MCS/
 import { type Comment, commentsOn } from '../../Gm_Feeds_MCS/comments';
 import { fullName } from '../../Gm_Networking_MCS/people';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { deleteRefused, tryAgain } from '../../runtime/deeds/deeds';
+import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { useList } from '../../runtime/questions/list';
 import { countIn, filtered } from '../../runtime/questions/listState';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -121,7 +121,7 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
             <CommentRow
               key={DeedID}
               comment={{ FName: member.fname, LName: member.lname, IMAGEBINARY: member.profilepic, Comment: given.Request.Comment }}
-              fault={<Unsent Fault={Fault} onRetry={() => tryAgain(Lane)} onDelete={IsRefused ? () => deleteRefused(Lane) : undefined} />}
+              fault={<Unsent Fault={Fault} onRetry={() => tryAgain(Lane)} onDelete={IsRefused ? () => forgetDeeds({ DeedID }) : undefined} />}
             />
           ))}
         </ul>

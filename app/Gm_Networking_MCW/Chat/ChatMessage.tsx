@@ -3,7 +3,7 @@ import { PostSendMessageRequest } from '../../Gm_Chat_IS/chats';
 import { readOlder, useConversation } from '../../Gm_Chat_MCS/conversation';
 import { useOutgoing, write } from '../../Gm_Chat_MCS/outbox';
 import { useMember } from '../../Gm_Profile_MCS/member';
-import { deleteRefused, tryAgain } from '../../runtime/deeds/deeds';
+import { forgetDeeds, tryAgain } from '../../runtime/deeds/deeds';
 import { filtered, listOf } from '../../runtime/questions/listState';
 import { useAnnouncedArrivals } from '../../runtime/screens/useAnnounced';
 import { dayInWords, parseServerTime } from '../../runtime/texts/format';
@@ -73,7 +73,7 @@ export function ChatMessage({ ChatID, outbox, isEndChat, name }: ChatMessageProp
                     message={message}
                     day={isNewDay ? day : ''}
                     onRetry={() => tryAgain(message.Lane!)}
-                    onDelete={() => deleteRefused(message.Lane!)}
+                    onDelete={() => forgetDeeds({ DeedID: message.DeedID })}
                   />
                 );
               })}

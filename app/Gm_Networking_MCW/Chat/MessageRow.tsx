@@ -13,6 +13,7 @@ export interface ShownMessage {
   isUnsent?: boolean;
   /** The lane in which it is sent, if it hasn't arrived yet. */
   Lane?: string;
+  DeedID?: string;
   /** Why it could not be sent. */
   Fault?: string;
   /** The phone won't try again by itself, only if the member asks it to. */

@@ -7,13 +7,13 @@ import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { call } from '../../runtime/calls/call';
 import { Deed } from '../../runtime/deeds/Deed';
-import { isAnyUnsent } from '../../runtime/deeds/deeds';
 import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
 import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { logOut } from '../logOut';
 import { GETAppIDs } from '../serverActions';
+import { isUnsentChange } from '../unsentChanges';
 import { AppVersion } from './AppVersion';
 import styles from './Menu.module.css';
 import { guestLinks, type MenuLink, memberLinks } from './menuLinks';
@@ -24,7 +24,7 @@ export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
   const member = useMember();
-  const isUnsent = isAnyUnsent(useLocalRows(Deed) ?? []);
+  const isUnsent = useLocalRows(Deed)?.some(isUnsentChange);
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {

@@ -3,10 +3,11 @@ import { readSession } from '../../runtime/calls/memberSession';
 import { OnItsWay } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
 import { type CallFailed, isSessionEnd } from '../../runtime/calls/serverCall';
-import { hasUnsent } from '../../runtime/deeds/deeds';
+import { Deed } from '../../runtime/deeds/Deed';
 import { log, logError } from '../../runtime/log';
 import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
+import { isUnsentChange } from '../unsentChanges';
 
 /** Creates the error handler for all screens of a flow. */
 export function flowErrorHandler(flow: string): (exception: unknown) => void {
@@ -38,7 +39,7 @@ async function endSession(exception: CallFailed): Promise<void> {
   try {
     // If the sessions differ, the answer is for somebody who has already signed out. Somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
-      leaveMessageAtSignIn(sentenceFor(exception) + ((await hasUnsent()) ? " Changes that hadn't been sent are lost." : ''));
+      leaveMessageAtSignIn(sentenceFor(exception) + ((await Deed.read()).some(isUnsentChange) ? " Changes that hadn't been sent are lost." : ''));
       await LogoutLocal();
       await replaceScreen('Login');
     }

@@ -2,7 +2,7 @@ import { finalAnswer, OnItsWay } from '../calls/onItsWay';
 import { type AnswerStorage, askAndKeep } from '../questions/kept';
 import type { Pages } from '../questions/list';
 import { queryClient } from '../questions/queries';
-import { renewAfterChange, renewAfterRow } from '../questions/renew';
+import { renewAfterChange, renewAfterPause } from '../questions/renew';
 import { begin, type Change, end, type RowChange, withChanges } from '../questions/rowChanges';
 import type { Kind } from '../records/record';
 
@@ -30,11 +30,11 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const answer = finalAnswer(writing, () => {
     isLate = true;
   });
-  const changed = keepOrUndo(made, answer, () => (isLate ? renewAfterRow() : keepChange(row, made)));
+  const changed = keepOrUndo(made, answer, () => keepChange(row, made, isLate));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
-    const renewOthers = () => (isLate ? undefined : renewAfterChange(kinds));
-    const renewAll = () => (isLate ? renewAfterRow() : renewAfterChange(new Set()));
+    const renewOthers = () => (isLate ? renewAfterPause() : renewAfterChange(kinds));
+    const renewAll = () => (isLate ? renewAfterPause() : renewAfterChange(new Set()));
     void changed.then(renewOthers, renewAll);
   }
   try {
@@ -66,14 +66,19 @@ export async function correctRows<Row>(row: Kind<Row>, change: (row: Row) => Row
   if (lists.some(([, known]) => known?.pages.some(({ rows }) => rows.some(isOld)))) await keepChange(row, { row, change, madeAt: Date.now() } as RowChange);
 }
 
-/** Stores the change in all lists. Lists that were loaded after the change began may lack a row that it adds, so they are reloaded. */
-async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
+/**
+ * Stores the change in all lists. Lists that were loaded after the change began may lack a row that it adds, so they are reloaded. After a
+ * late change, this is left to `renewAfterPause`.
+ */
+async function keepChange<Row>(row: Kind<Row>, made: RowChange, isLate = false): Promise<void> {
   const lists = queryClient.getQueryCache().findAll({ predicate: ({ meta }) => meta?.row === row });
   for (const { queryKey, state, meta } of lists) {
     // An answer that is still loading may lack the change.
     const isAsking = state.fetchStatus !== 'idle';
     const { dataUpdatedAt: updatedAt } = state;
-    if (isAsking) await queryClient.cancelQueries({ queryKey, exact: true });
+    // A list without any rows yet shouldn't have to wait for the next renewal.
+    const canWait = !isLate || state.data !== undefined;
+    if (isAsking && canWait) await queryClient.cancelQueries({ queryKey, exact: true });
     const changed = queryClient.setQueryData<Pages<Row>>(
       queryKey,
       (known) => known && { ...known, pages: known.pages.map((page) => ({ ...page, rows: withChanges(page.rows, row, [made]) })) },
@@ -84,6 +89,7 @@ async function keepChange<Row>(row: Kind<Row>, made: RowChange): Promise<void> {
     // After a start without a connection, the phone knows only the rows that it has stored.
     const first = changed ? changed.pages[0]!.rows : await storage.read();
     if (first && !searchText) await askAndKeep(name!, storage, async () => withChanges(first, row, [made]));
+    if (isLate) continue;
     if (isAsking) void queryClient.refetchQueries({ queryKey, exact: true });
     else if (updatedAt > made.madeAt) void queryClient.invalidateQueries({ queryKey, exact: true });
   }

@@ -14,7 +14,7 @@ import { accessToken, ofCaller } from '../records/known';
 import { long, record, text } from '../records/record';
 import { replyOf, resultOf } from '../records/replyRecords';
 import * as feedback from '../screens/feedback';
-import { decide, deleteRefused, perform, tryAgain } from './deeds';
+import { decide, forgetDeeds, perform, tryAgain } from './deeds';
 
 for (const FName of ['Mira', 'Ben']) addMember({ UserName: FName, FName, PasswordHash });
 
@@ -92,7 +92,7 @@ test('screens are refreshed, and the member is told, when a large file arrives a
   const shown = [questions, 'what was said'];
   queryClient.setQueryData(shown, []);
   letThrough();
-  await vi.waitFor(() => expect(queryClient.getQueryState(shown)).toMatchObject({ isInvalidated: true }));
+  await vi.waitFor(() => expect(queryClient.getQueryState(shown)).toMatchObject({ isInvalidated: true }), { timeout: 5000 });
   expect(said()).toEqual(['Look at this']);
   await vi.waitFor(() => expect(told).toHaveBeenCalledWith('success', 'Your picture has been sent.'));
 });
@@ -110,16 +110,16 @@ test("a message that the server can't read is refused, so that it can be deleted
   const unreadable = await decide(Say, { Words: 'Hello?' }, { lane: 'hall', isListed: true });
   await expect(unreadable.outcome).rejects.toMatchObject({ failure: 'malformed' });
   use('good');
-  await deleteRefused('hall');
+  await forgetDeeds({ IsRefused: true });
 });
 
-test('messages behind a refused one are sent as soon as it is deleted', async () => {
+test('messages behind a refused one are sent', async () => {
   const options = { lane: 'hall', isListed: true };
   const refused = await decide(Say, { Words: 'something rude' }, options);
   await expect(refused.outcome).rejects.toThrow('Not here.');
   const next = await decide(Say, { Words: 'Sorry' }, options);
-  await deleteRefused('hall');
   expect(await next.outcome).toMatchObject({ Count: 1 });
+  await forgetDeeds({ IsRefused: true });
 });
 
 test("a member's unsent deeds aren't sent for the next member on the phone", async () => {

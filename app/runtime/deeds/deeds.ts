@@ -9,7 +9,7 @@ import { run } from '../database/localDatabase';
 import type { RowOf } from '../database/localTable';
 import { logError } from '../log';
 import { useLocalRows } from '../questions/queries';
-import { beginRow, renewAfterRow } from '../questions/renew';
+import { renewAfterPause } from '../questions/renew';
 import type { Fields, Values } from '../records/record';
 import { type Content, Refused } from '../records/reply';
 import { discardDraft } from '../screens/drafts';
@@ -43,10 +43,12 @@ interface Waiter extends Pick<DeedOptions, 'onProgress'> {
 
 const waiters = new Map<string, Waiter>();
 
-/** For each action whose deeds are listed: loads the list that contains the result. */
 const reloads = new Map<string, (given: any) => Promise<void>>();
 
-/** Sets how to load the list that contains the results of an action. This happens before the phone forgets the deed, so that it never disappears. */
+/**
+ * For actions whose deeds change what a list shows until the server has confirmed them: sets how to reload that list. This happens before
+ * the phone forgets the deed, so that the list never goes back to its former state.
+ */
 export function reloadAfter<I extends Fields>({ endpoint }: ServerAction<I, any>, reload: (given: Inputs<I>) => Promise<void>): void {
   reloads.set(endpoint, reload);
 }
@@ -122,7 +124,7 @@ async function sendAll(Lane: string): Promise<void> {
     // Read the session first: a deed must never be sent with the next member's session.
     const session = await readSession();
     const waiting = await Deed.read({ where: { Lane } });
-    const next = nextOf(waiting);
+    const next = waiting.find(({ IsRefused }) => !IsRefused);
     if (!next) return;
     try {
       await settle(next, session);
@@ -141,16 +143,6 @@ async function sendAll(Lane: string): Promise<void> {
   }
 }
 
-/**
- * While a refused deed is listed, later ones of the same kind wait until the member has decided about it. But a deed of another kind,
- * such as the end of a conversation, never waits, and everything before it is sent first.
- */
-function nextOf(waiting: DeedRow[]): DeedRow | undefined {
-  const refused = waiting.find(({ IsRefused }) => IsRefused);
-  const isHeldUp = refused && waiting.every(({ Endpoint }) => Endpoint === refused.Endpoint);
-  return isHeldUp ? undefined : waiting.find(({ IsRefused }) => !IsRefused);
-}
-
 /** Resolves once the server has accepted or refused the deed. Fails if there was no answer. */
 async function settle(deed: DeedRow, session: string): Promise<void> {
   const { DeedID, Draft, Subject, IsListed } = deed;
@@ -162,8 +154,8 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
   // After being told to wait, or after a restart, the member isn't expecting the result any more.
   const isLate = !waiter || waiter.hasGivenUp;
   if ('answer' in outcome) {
-    if (IsListed) await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
-    if (isLate) void renewAfterRow();
+    await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
+    if (isLate) renewAfterPause();
     if (!waiter && Draft) await discardDraft(Draft);
     await forgetDeeds({ DeedID });
     if (isLate && Subject) showFeedback('success', `${Subject} has been sent.`);
@@ -206,7 +198,7 @@ function sendLater(): void {
 async function sendWaiting(): Promise<void> {
   try {
     const waiting = await Deed.read({ where: { IsRefused: false } });
-    beginRow(Promise.all([...new Set(waiting.map(({ Lane }) => Lane))].map(sendFrom)));
+    for (const lane of new Set(waiting.map(({ Lane }) => Lane))) void sendFrom(lane);
   } catch (error) {
     logError('deeds', error);
   }
@@ -224,23 +216,9 @@ export async function tryAgain(Lane: string): Promise<void> {
   await sendFrom(Lane);
 }
 
-/** Deletes the refused deed of a lane, and sends those that were waiting behind it. */
-export async function deleteRefused(Lane: string): Promise<void> {
-  await forgetDeeds({ Lane, IsRefused: true });
-  void sendFrom(Lane);
-}
-
 export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
   await run([Deed.removal(where)]);
 }
-
-/** Whether the member has decided something that the server doesn't know of, and that may still be sent. */
-export function isAnyUnsent(deeds: DeedRow[]): boolean {
-  // A refused comment stays on the phone, and holds up those behind it. The member was told, but can't delete it if the post is gone.
-  return [...new Set(deeds.map(({ Lane }) => Lane))].some((lane) => nextOf(deeds.filter(({ Lane }) => Lane === lane)));
-}
-
-export const hasUnsent = async () => isAnyUnsent(await Deed.read());
 
 /** Deeds from this draft that the server hasn't answered yet. */
 export const useUnanswered = (Draft?: string): DeedRow[] => useLocalRows(Deed, { where: { Draft: Draft ?? 'none' } }) ?? [];

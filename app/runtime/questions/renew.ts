@@ -18,22 +18,12 @@ async function renew(predicate?: Choice): Promise<void> {
 /** Call this after the member has changed something. Lists of the `known` kinds of rows are already up to date. */
 export const renewAfterChange = (known: Set<Kind<any>>) => renew(({ meta }) => !known.has(meta?.row as Kind<any>));
 
-/** Resolves when all changes that were waiting for a connection have been sent. */
-let row: Promise<unknown> = Promise.resolve();
-let renewal: Promise<void> | undefined;
+let nextRenewal: ReturnType<typeof setTimeout> | undefined;
 
-/** Call this with the sending of all changes that were waiting for a connection. */
-export function beginRow(sending: Promise<unknown>): void {
-  row = sending;
-}
-
-/** Reloads everything after a change that was sent late, but only once for all that are sent in a row. */
-export function renewAfterRow(): Promise<void> {
-  renewal ??= row.then(() => {
-    renewal = undefined;
-    return renew();
-  });
-  return renewal;
+/** Reloads everything after a change that was sent late. Many may be sent in a row, so this waits for a pause between them. */
+export function renewAfterPause(): void {
+  clearTimeout(nextRenewal);
+  nextRenewal = setTimeout(renew, 1000);
 }
 
 export const renewQuestion = ({ name }: { name: string }) => renew(({ queryKey }) => queryKey[1] === name);
