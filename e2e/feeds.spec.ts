@@ -399,7 +399,7 @@ test('pictures that failed to load on a weak connection are loaded again automat
 });
 
 for (const browser of ['this browser', 'an older Safari']) {
-  test(`in ${browser}, the field for a comment grows with the text, which the counter never covers`, async ({ page }) => {
+  test(`in ${browser}, the field for a comment grows with the text, and shows the end of a pasted one above the counter`, async ({ page }) => {
     if (browser === 'an older Safari') {
       await page.addInitScript(() => {
         CSS.supports = () => false;
@@ -416,9 +416,12 @@ for (const browser of ['this browser', 'an older Safari']) {
     const hidden = () => field.evaluate((area) => area.scrollHeight - area.clientHeight);
     await field.fill('One\nTwo\nThree');
     await expect.poll(hidden).toBe(0);
-    await field.fill('Line\n'.repeat(30));
+    await field.fill('');
+    await page.keyboard.insertText('Line\n'.repeat(30));
     await expect.poll(hidden).toBeGreaterThan(0);
     const [text, counter] = [await field.boundingBox(), await page.getByText('150 / 500').boundingBox()];
     expect(text!.y + text!.height).toBeLessThanOrEqual(counter!.y);
+    const lineHeight = 20;
+    expect(await field.evaluate((area) => area.scrollHeight - area.clientHeight - area.scrollTop)).toBeLessThan(lineHeight);
   });
 }

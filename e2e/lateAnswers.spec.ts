@@ -106,3 +106,40 @@ test("two phones that edit the same group keep each other's changes", async ({ p
   const [group] = server.inDatabase((database) => database.prepare(`SELECT Name, About, IsOpen FROM MemberGroup WHERE About = 'All of us'`).all([]));
   expect(group).toEqual({ Name: 'The class of 2016', About: 'All of us', IsOpen: 0 });
 });
+
+test('what is shown already stays in place, however late the parts above it load', async ({ page, server }) => {
+  // The placeholders then take more room than what replaces them.
+  server.inDatabase((database) => database.exec('DELETE FROM NewsArticle; DELETE FROM MemberGroup WHERE ID > 1'));
+  const [news, groups, profile] = await Promise.all(['GetNewsArticle_IS', 'GetAllGroups', 'GetMemberProfileWrapper'].map((action) => holdAnswer(page, action)));
+  // Collects all positions of each heading.
+  await page.addInitScript(() => {
+    const positions = new Set<string>();
+    const look = () => {
+      for (const heading of document.querySelectorAll('main h2')) {
+        const isShown = heading.checkVisibility({ visibilityProperty: true });
+        if (isShown) positions.add(`${heading.textContent} ${Math.round(heading.getBoundingClientRect().top + scrollY)}`);
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+    Object.assign(window, { positions });
+  });
+  const positionsOf = (heading: string) =>
+    page.evaluate((name) => [...(window as unknown as { positions: Set<string> }).positions].filter((position) => position.startsWith(name)), heading);
+
+  await logIn(page);
+  await groups!();
+  await expect(page.getByRole('region', { name: 'Groups' }).getByRole('listitem')).toHaveCount(1);
+  await news!();
+  await expect(page.getByText('No news yet.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible();
+  for (const heading of ['Groups', 'Events']) expect(await positionsOf(heading)).toHaveLength(1);
+
+  const posts = page.waitForResponse(/GetMyPostWrapper$/);
+  await openScreen(page, '/Gradum/SearchDetails?Response=1');
+  await posts;
+  await profile!();
+  await expect(page.getByRole('heading', { name: 'Latest posts' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Education' })).toBeVisible();
+  expect(await positionsOf('Latest posts')).toHaveLength(1);
+});

@@ -7,6 +7,7 @@ import { NothingHere } from '../../ui/lists/NothingHere';
 import { StatedList } from '../../ui/lists/StatedList';
 import { ListToCome } from '../../ui/lists/ToCome';
 import { GroupRow } from './GroupRow';
+import styles from './HomeGroup.module.css';
 import { JoinGroup } from './JoinGroup';
 
 interface HomeGroupProps {
@@ -21,7 +22,7 @@ export function HomeGroup({ GroupOnClick, GroupViewAllEvent }: HomeGroupProps) {
   const all = useList(allGroups);
   const groups = all.is === 'ready' ? listOf(all.rows.slice(0, shown)) : all;
   return (
-    <section aria-label="Groups">
+    <section aria-label="Groups" className={styles.groups}>
       <SectionHeader title="Groups" onViewAll={groups.is === 'ready' ? GroupViewAllEvent : undefined} />
       <StatedList
         list={groups}

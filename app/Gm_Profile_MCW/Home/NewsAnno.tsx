@@ -13,8 +13,11 @@ interface NewsAnnoProps {
 export function NewsAnno({ NewsDetailsEvent, ViewAllEvent }: NewsAnnoProps) {
   const news = useNews({ max: 6 });
   return (
-    <section aria-label="News">
+    <section aria-label="News" className={styles.news}>
       <SectionHeader title="News" onViewAll={news.is === 'ready' ? ViewAllEvent : undefined} />
+      <div className={styles.room}>
+        <TilesToCome />
+      </div>
       <StatedList list={news} empty="No news yet." skeleton={<TilesToCome />}>
         {(articles) => (
           <Strip name="news">
