@@ -38,9 +38,8 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await sendMessage(mira, 'It was a pleasure.');
   await mira.getByRole('button', { name: 'End conversation' }).click();
   await mira.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
-  await expect(mira.getByRole('dialog')).toBeHidden();
-  await mira.context().setOffline(false);
   await expect(mira.getByText('This conversation has ended.')).toBeVisible();
+  await mira.context().setOffline(false);
   await mira.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('conversation ended');
   await expect(achara.getByText('It was a pleasure.')).toBeVisible();

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { EndMentorChat } from '../Gm_Mentoring_MCS/serverActions';
 import { forgetDeeds, useDeeds } from '../runtime/deeds/deeds';
 import { useAnswer } from '../runtime/questions/answer';
 import { type ListState, listIn } from '../runtime/questions/listState';
@@ -51,7 +52,9 @@ export function useChat(ChatID: number, isLive = false): Chat | undefined {
   const known = useAnswer({ ...chats, isLive });
   const opened = useLocalRows(OpenedChat, { where: { ChatID } });
   const listed = known.is === 'ready' ? known.answer : [];
-  const chat = listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
+  const isEnding = useDeeds(EndMentorChat).some(({ given }) => Number(given.chatid) === ChatID);
+  const found = listed.find((chat) => chat.ChatID === ChatID) ?? opened?.[0];
+  const chat = found && isEnding ? { ...found, IsConvEnded: true } : found;
   // A deleted conversation keeps its name until the member has left it.
   const lastKnown = useRef(chat);
   if (chat) lastKnown.current = chat;

@@ -1,11 +1,13 @@
+import { chats } from '../Gm_Chat_MCS/chats';
 import { mentoringWith } from '../Gm_Chat_MCS/outbox';
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
 import type { Report } from '../Gm_Networking_MCS/reports';
 import { ask, call } from '../runtime/calls/call';
-import { type DeedOptions, perform } from '../runtime/deeds/deeds';
+import { type DeedOptions, perform, reloadAfter } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { SearchableQuestion } from '../runtime/questions/list';
+import { renewQuestion } from '../runtime/questions/renew';
 import { list, type Value } from '../runtime/records/record';
 import { isFoundBy } from './isFoundBy';
 import * as server from './serverActions';
@@ -58,6 +60,8 @@ export async function StartMentorChat(ConversationWithID: number): Promise<numbe
 export async function EndMentorChat(ChatID: number, otherId: number): Promise<void> {
   await perform(server.EndMentorChat, { chatid: String(ChatID) }, { lane: mentoringWith(otherId) });
 }
+
+reloadAfter(server.EndMentorChat, () => renewQuestion(chats));
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {
   await perform(server.ReportMentor, { Request: { ...report, ReportedUserID } }, deed);
