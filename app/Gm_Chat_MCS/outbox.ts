@@ -3,7 +3,7 @@ import type { Chat } from './chats';
 import { refreshConversation } from './conversation';
 import { SendMessage } from './serverActions';
 
-/** Everything that a member decides about a mentor or mentee. */
+/** The lane for all decisions about a mentor or mentee. */
 export const mentoringWith = (UserID: number) => `mentoring with ${UserID}`;
 
 /**
