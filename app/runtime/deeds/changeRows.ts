@@ -33,9 +33,11 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   const changed = keepOrUndo(made, answer, () => keepChange(row, made, isLate));
   if (!outerKinds) {
     // The lists of these kinds are already up to date, unless the server has refused.
-    const renewOthers = () => (isLate ? renewAfterPause() : renewAfterChange(kinds));
-    const renewAll = () => (isLate ? renewAfterPause() : renewAfterChange(new Set()));
-    void changed.then(renewOthers, renewAll);
+    const renew = (known: Set<Kind<any>>) => (isLate ? renewAfterPause() : renewAfterChange(known));
+    void changed.then(
+      () => renew(kinds),
+      () => renew(new Set()),
+    );
   }
   try {
     await writing;
