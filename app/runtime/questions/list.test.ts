@@ -22,6 +22,7 @@ test.each([
   ['new posts have pushed the one being read far down', { pages: 3, reading: 72, posts: newestFirst(125) }, [0, 1, 2, 3, 4, 5]],
   ['only the first page was loaded', { pages: 1, reading: 97, posts: newestFirst(125) }, [0, 1, 2]],
   ['a single post is new', { pages: 3, reading: 72, posts: newestFirst(101) }, [0, 2]],
+  ['a single new post has pushed the one being read to the next page', { pages: 3, reading: 91, posts: newestFirst(101) }, [0, 1]],
   ['the last post on the phone was deleted', { pages: 3, reading: 72, posts: newestFirst(100).filter(({ ID }) => ID !== 71) }, [0, 2]],
 ])('when a list is refreshed, the phone requests only the pages down to what is being read: %s', async (name, { pages, reading, posts }, expected) => {
   let onServer = newestFirst(100);

@@ -121,7 +121,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
       const before = known[place];
       if (place > 0) {
         const rows = before && rowsAfter(after, key, known[place - 1]!.rows, before.rows);
-        const isDue = before && before.askedAt < since && isInSight(String(queryKey), before.keys);
+        const isDue = before && before.askedAt < since && rows?.some((one) => isInSight(String(queryKey), [one[key]]));
         if (rows && !isDue) return rows === before.rows ? before : { ...before, rows };
         return place === known.length - 1 ? askForLast(page, known, after) : askFor(page, known);
       }
@@ -204,6 +204,7 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
     (shown: Row[]) =>
       lookAt<Row>(
         [questions, name, isAsked ? searchText : ''],
+        key,
         shown.map((one) => one[key]),
       ),
     [name, searchText, isAsked, key],
@@ -224,10 +225,10 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
  * Call this when rows come into sight, and the returned function when they are out of sight. When a list is opened again, only its
  * first page and those in sight are refreshed, so this refreshes the others as the member reaches them.
  */
-function lookAt<Row>(queryKey: string[], keys: unknown[]): () => void {
+function lookAt<Row>(queryKey: string[], key: keyof Row, keys: unknown[]): () => void {
   const list = String(queryKey);
   const { data, status } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};
-  const isOld = data?.pages.some(({ askedAt, keys: own }) => askedAt < data.pages[0]!.askedAt && keys.some((key) => own.includes(key)));
+  const isOld = data?.pages.some(({ askedAt, rows }) => askedAt < data.pages[0]!.askedAt && rows.some((one) => keys.includes(one[key])));
   const stopSeeing = see(list, keys);
   if (isOld && status === 'success' && !readOn.has(list)) {
     readOn.add(list);
