@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer } from './answers';
+import { holdRequests, loseAnswer } from './answers';
 import { expect, test } from './gradum';
 import { installApp } from './installApp';
 import { logIn } from './logIn';
@@ -90,6 +90,24 @@ test('messages written offline are sent after a restart, and the list of chats m
   await page.context().setOffline(false);
   await openChat(carla, 'Farid Haddad');
   await expectAtEnd(carla, 'One more thing:', 'the seahorses are awake.');
+});
+
+test('messages to a mentee arrive in order, even if the first was written before the phone knew whose conversation it is', async ({ page, server }) => {
+  const letThrough = await holdRequests(page, '**/ActionGetMyAllChats');
+  await logIn(page);
+  const ofFaith = "SELECT ConversationID AS ID FROM Correspondent JOIN Member ON Member.ID = OtherID WHERE FName = 'Faith' AND LName = 'Njoroge'";
+  const { ID } = server.inDatabase((database) => database.prepare(ofFaith).get([])) as { ID: number };
+  await openScreen(page, `/Gradum/ChatWithUser?ChatID=${ID}`);
+  await page.route('**/ActionSendMessage', (route) => route.abort());
+  await sendMessage(page, 'First things first.');
+  await expect(page.getByText('Not sent yet.')).toBeVisible();
+  letThrough();
+  await expect(page.getByRole('heading', { name: 'Faith Njoroge' })).toBeVisible();
+  await page.unroute('**/ActionSendMessage');
+  await sendMessage(page, 'And now the rest.');
+  await expect(page.getByText('Not sent yet.')).toBeHidden();
+  await page.reload();
+  await expectAtEnd(page, 'First things first.', 'And now the rest.');
 });
 
 test('a conversation with a member who is no longer available can be deleted, even if it has an unsent message', async ({ page, server }) => {

@@ -2,7 +2,7 @@ import { ArrowLeft, EllipsisVertical, Flag, Trash2 } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
 import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
-import { outboxOf } from '../../Gm_Chat_MCS/outbox';
+import { joinMentoring, outboxOf } from '../../Gm_Chat_MCS/outbox';
 import { onFreeHeight } from '../../platform/keyboard';
 import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -41,6 +41,10 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   const isEnded = chat?.IsConvEnded ?? isEndChat;
   const outbox = outboxOf({ ChatID, UserID: ToUserID, IsMentor: ChatClear });
   const close = () => open(undefined);
+
+  useEffect(() => {
+    if (ChatClear) void joinMentoring(ChatID, ToUserID);
+  }, [ChatID, ChatClear, ToUserID]);
 
   useEffect(
     () =>

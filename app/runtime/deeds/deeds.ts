@@ -216,6 +216,12 @@ export async function tryAgain(Lane: string): Promise<void> {
   await sendFrom(Lane);
 }
 
+/** Moves all deeds of a lane to another one. They keep their order. */
+export async function moveDeeds(from: string, Lane: string): Promise<void> {
+  await run([Deed.change({ Lane }, { Lane: from })]);
+  await sendFrom(Lane);
+}
+
 export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
   await run([Deed.removal(where)]);
 }
