@@ -90,6 +90,17 @@ test('messages written offline are sent after a restart, and the list of chats m
   await page.context().setOffline(false);
   await openChat(carla, 'Farid Haddad');
   await expectAtEnd(carla, 'One more thing:', 'the seahorses are awake.');
+
+  // The conversation hasn't been loaded since, because that would mark Carla's messages as read.
+  await openScreen(page, '/Gradum/Chat');
+  await expect(page.getByRole('button', { name: /Carla Fuentes.*You: the seahorses are awake\./ })).toBeVisible();
+  await page.context().setOffline(true);
+  await page.goto('/Gradum/Chat');
+  await page.getByRole('button', { name: 'Carla Fuentes' }).click();
+  await expectAtEnd(page, 'One more thing:', 'the seahorses are awake.');
+  await sendMessage(carla, 'Both of them?');
+  await page.context().setOffline(false);
+  await expectAtEnd(page, 'One more thing:', 'the seahorses are awake.', 'Both of them?');
 });
 
 test('messages to a mentee arrive in order, even if the first was written before the phone knew whose conversation it is', async ({ page, server }) => {
@@ -176,6 +187,21 @@ test("the text that a member is reading doesn't move when older or new messages 
   await sendMessage(farid, 'Are you still reading?');
   await expect(page.getByText('Are you still reading?')).toBeAttached();
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
+});
+
+test('messages of two members stay apart, even if their phones have given them the same draft id', async ({ page, server }) => {
+  server.inDatabase((database) =>
+    database.exec(`
+      INSERT INTO Message (ConversationID, SenderID, DraftID, Content)
+      SELECT ConversationID, MemberID, ConversationID, 'Love, ' || FName FROM Correspondent JOIN Member ON ID = MemberID`),
+  );
+  await startSignedIn(page);
+  await openChat(page, 'Farid Haddad');
+  const signed = messages(page).filter({ hasText: 'Love, ' });
+  await expect(signed).toHaveCount(2);
+  await page.getByRole('button', { name: 'View more' }).click();
+  await expect(page.getByText('Mira! They say you know about fish.')).toBeAttached();
+  await expect(signed).toHaveCount(2);
 });
 
 test('a new conversation is marked as unread until it is opened, and once deleted, returns without its old messages', async ({ page, anotherPhone }) => {

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
+import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { setAnswer } from '../runtime/questions/answer';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
 import { askAndKeep, storageOf, useKept } from '../runtime/questions/kept';
@@ -7,6 +8,7 @@ import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
 import { renewQuestion } from '../runtime/questions/renew';
 import { list } from '../runtime/records/record';
+import { serverTimeText } from '../runtime/texts/format';
 import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
 
@@ -23,10 +25,12 @@ const nameOf = (ChatID: number) => `conversation ${ChatID}`;
 const keyOf = (ChatID: number) => [questions, nameOf(ChatID)];
 /** The newest messages are stored on the phone, newest first. */
 const storageOfNewest = (ChatID: number) => storageOf(nameOf(ChatID), list(MessageListItem));
+const newestOf = (messages: Message[]) => messages.slice(-messagesPerPage).toReversed();
 const knownOf = (ChatID: number) => queryClient.getQueryData<Known>(keyOf(ChatID));
 
 function withRows(known: Known, rows: Message[]): Known {
-  const apart = new Map([...known.messages, ...rows].map((message) => [message.MessageID, message]));
+  // Each sender's phone makes its own draft ids. Somebody else's message must never replace one that has the same id.
+  const apart = new Map([...known.messages, ...rows].map((message) => [`${message.SenderID} ${message.DraftID}`, message]));
   return { ...known, messages: [...apart.values()].sort((earlier, later) => earlier.MessageID - later.MessageID) };
 }
 
@@ -34,7 +38,7 @@ function withRows(known: Known, rows: Message[]): Known {
 async function readNewest(ChatID: number): Promise<Known> {
   const before = knownOf(ChatID);
   const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
-  const lastAnswer = before?.messages.slice(-messagesPerPage).toReversed();
+  const lastAnswer = before && newestOf(before.messages);
   let rows = await askAndKeep(nameOf(ChatID), storageOfNewest(ChatID), () => GetMyChatMessage(ChatID, 0), lastAnswer);
   const atFirst: Known = { messages: [], pages: 1, isWhole: rows.length < messagesPerPage };
   for (let page = 1; newest !== undefined && rows.length === page * messagesPerPage && rows.at(-1)!.MessageID > newest; page += 1) {
@@ -65,15 +69,33 @@ function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
 
+type Sent = Pick<Message, 'Message' | 'DraftID'>;
+
 /**
- * Loads new messages, but only while the conversation is on screen: the server marks what it returns as read. Otherwise, loads the list
- * of chats, which may be on screen by now.
+ * Call this after the server has confirmed a message. Loads new messages, but only while the conversation is on screen: the server marks
+ * what it returns as read. Otherwise, adds the message without the server, and loads the list of chats, which may be on screen by now.
  */
-export async function refreshConversation(ChatID: number): Promise<void> {
+export async function refreshConversation(ChatID: number, sent: Sent): Promise<void> {
   const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
-  if (!shown?.isActive()) return renewQuestion(chats);
+  if (!shown?.isActive()) {
+    await addSent(ChatID, sent);
+    return renewQuestion(chats);
+  }
   const { messages } = await readNewest(ChatID);
   keep(ChatID, (known) => withRows(known, messages));
+}
+
+/** Adds a message at the end. The id of the message before it keeps it there until the conversation is loaded again. */
+async function addSent(ChatID: number, { Message, DraftID }: Sent): Promise<void> {
+  // An answer that is still loading may lack the message.
+  await queryClient.cancelQueries({ queryKey: keyOf(ChatID) });
+  const storage = storageOfNewest(ChatID);
+  const before = knownOf(ChatID)?.messages ?? (await storage.read())?.toReversed() ?? [];
+  if (before.some((message) => message.DraftID === DraftID)) return;
+  const { userID: SenderID } = await LocalLoginDetails.first();
+  const sent = { MessageID: before.at(-1)?.MessageID ?? 0, SenderID, Message, SentOn: serverTimeText(new Date()), DraftID };
+  keep(ChatID, (known) => withRows(known, [sent]));
+  await askAndKeep(nameOf(ChatID), storage, async () => newestOf([...before, sent]));
 }
 
 /** Loads older messages. New messages push others to later pages, so a page may contain nothing older; then the next one is loaded too. */

@@ -26,7 +26,7 @@ export async function write(ConversationID: number, lane: string, Message: strin
   await decide(SendMessage, { Request }, { lane, isListed: true });
 }
 
-reloadAfter(SendMessage, ({ Request }) => refreshConversation(Request.ConversationID));
+reloadAfter(SendMessage, ({ Request }) => refreshConversation(Request.ConversationID, Request));
 
 /** Messages that the server hasn't confirmed yet, in the order in which they were written. */
 export const useOutgoing = () => useDeeds(SendMessage).map(({ given, DecidedOn, ...deed }) => ({ ...deed, ...given.Request, SentOn: DecidedOn }));

@@ -69,7 +69,7 @@ export function ChatMessage({ ChatID, outbox, isEndChat, name }: ChatMessageProp
                 const isNewDay = !place || day !== dayInWords(parseServerTime(rows[place - 1]!.SentOn));
                 return (
                   <MessageRow
-                    key={message.DraftID}
+                    key={`${message.isOwn} ${message.DraftID}`}
                     message={message}
                     day={isNewDay ? day : ''}
                     onRetry={() => tryAgain(message.Lane!)}
