@@ -83,6 +83,8 @@ export async function refreshConversation(ChatID: number, sent: Sent): Promise<v
   }
   const { messages } = await readNewest(ChatID);
   keep(ChatID, (known) => withRows(known, messages));
+  // The member may be offline when they go back to the list of chats. The next message must not wait for this.
+  void renewQuestion(chats);
 }
 
 /** Adds a message at the end. The id of the message before it keeps it there until the conversation is loaded again. */
