@@ -235,6 +235,9 @@ test('after posting, a member who had scrolled down the feed sees their new post
   // "New Post" follows the member down the page, but not with reduced motion, as in the tests. A real click would scroll up to it.
   await page.getByRole('button', { name: 'New Post' }).dispatchEvent('click');
   await page.getByLabel('Your post').fill('Low tide at six');
+  // On a slow line, the member shouldn't have to wait for more than one answer.
+  await page.route('**/ActionGetAllPost', () => {});
+  await page.route('**/ActionGetAllPost', (route) => route.continue(), { times: 1 });
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(postOf(page, 'Low tide at six')).toBeInViewport();
 });

@@ -240,6 +240,14 @@ function lookAt<Row>(queryKey: string[], key: keyof Row, keys: unknown[]): () =>
 /** Loads a list, even if no screen shows it. */
 export const askForList = <Row>(question: ListQuestion<Row>) => queryClient.fetchInfiniteQuery(pagesOf(question));
 
+const patienceSeconds = 10;
+
+/** Loads a list before its screen opens, so that it has the latest rows from the start. If that fails or takes long, the screen opens anyway. */
+export async function prepareList<Row>(question: ListQuestion<Row>): Promise<void> {
+  const patienceOver = new Promise((resolve) => setTimeout(resolve, patienceSeconds * 1000));
+  await Promise.race([askForList(question).catch(() => {}), patienceOver]);
+}
+
 /** Loads a list to its end, or all rows that match `searchText`. Fails at once if the phone is offline. */
 export async function wholeList<Row>(question: SearchableQuestion<Row>, searchText = ''): Promise<Row[]> {
   const pages = pagesOf(question, searchText);
