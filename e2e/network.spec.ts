@@ -140,6 +140,29 @@ test('if the server never answers, a list says so and can be loaded again', asyn
   await expect(rowOf(page, 'Logan Mitchell')).toBeVisible();
 });
 
+test('if the server never answers, lists say so even if they were empty before', async ({ page, server }) => {
+  server.inDatabase((database) => database.exec('DELETE FROM Relation'));
+  await logIn(page, { email: 'daniel.novak@mail.example' });
+  const connections = page.getByRole('region', { name: 'Recent connections' });
+  const received = page.getByRole('region', { name: 'Received' });
+  await openScreen(page, '/Gradum/Network');
+  await expect(connections.getByText('Your first connection is a tap away.')).toBeVisible();
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=2');
+  await expect(received.getByText('No requests.')).toBeVisible();
+
+  await page.clock.install();
+  await page.route(/Action(GetRecentConnections|GetMyFriendRequest)$/, () => {});
+  for (const [screen, list] of [
+    ['Network', connections],
+    ['NetworkType?varActiveTab=2', received],
+  ] as const) {
+    await openScreen(page, `/Gradum/${screen}`);
+    await expect(list.getByRole('status', { name: 'Loading' })).toBeVisible();
+    await page.clock.runFor(20_000);
+    await expect(list.getByText('This is taking longer than usual.')).toBeVisible();
+  }
+});
+
 test('the lists of members are available offline, and a report about a member is stored', async ({ page, context, server }) => {
   await startSignedIn(page);
   await page.getByRole('button', { name: 'Network', exact: true }).click();

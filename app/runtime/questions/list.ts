@@ -211,10 +211,12 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
   );
 
   const isComplete = isAnswered ? !hasNextPage : (isOnePage || known.length < pageSize) && !isAsked && known.length > 0;
-  const waiting = useWaiting(name, query, isAnswered || isComplete || rows.length > 0);
+  /** The list was empty before, and may have rows by now. */
+  const isUnsure = isComplete && !known.length && !isConfirmed(query);
+  const waiting = useWaiting(name, isUnsure ? { error: null, isPaused } : query, !isUnsure && (isAnswered || isComplete || rows.length > 0));
   if (isComplete) {
     if (rows.length) return { is: 'ready', rows, look };
-    return known.length || isConfirmed(query) ? { is: 'empty' } : { is: 'loading' };
+    return isUnsure ? waiting : { is: 'empty' };
   }
   if (!isAnswered && !rows.length) return waiting;
   const load = () => void fetchNextPage({ cancelRefetch: false });

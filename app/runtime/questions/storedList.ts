@@ -35,16 +35,17 @@ export function useStoredList<Row>(table: LocalTable<Row> & { SyncUnit: SyncUnit
   const { data: rows, isFetching: isReading } = useLocalRead(table, query);
   const copied = useQuery(unit(table.SyncUnit));
   const isThere = !!rows?.length;
-  const waiting = useWaiting(table.SyncUnit, copied, isThere || copied.isSuccess);
+  const isCopied = copied.isSuccess && isConfirmed(copied);
+  const waiting = useWaiting(table.SyncUnit, copied, isThere || isCopied);
   // The unit is finished a moment before its rows have been read.
-  const isEmpty = copied.isSuccess && !isReading && isConfirmed(copied);
+  const isEmpty = isCopied && !isReading;
   const [wasEmpty, setWasEmpty] = useState(false);
   if (rows && !isThere && isEmpty && !wasEmpty) setWasEmpty(true);
 
   if (isThere) return { is: 'ready', rows };
   // Once the list has been empty, keep showing it as empty instead of "loading": somebody may be filling in the first entry.
   if (rows && (isEmpty || wasEmpty)) return { is: 'empty' };
-  return copied.isSuccess ? { is: 'loading' } : waiting;
+  return isCopied ? { is: 'loading' } : waiting;
 }
 
 /** Updates a unit's tables in advance, before somebody needs them. */
