@@ -110,7 +110,8 @@ test("two phones that edit the same group keep each other's changes", async ({ p
 test('what is shown already stays in place, however late the parts above it load', async ({ page, server }) => {
   // The placeholders then take more room than what replaces them.
   server.inDatabase((database) => database.exec('DELETE FROM NewsArticle; DELETE FROM MemberGroup WHERE ID > 1'));
-  const [news, groups, profile] = await Promise.all(['GetNewsArticle_IS', 'GetAllGroups', 'GetMemberProfileWrapper'].map((action) => holdAnswer(page, action)));
+  const late = ['GetNewsArticle_IS', 'GetAllGroups', 'GetMemberProfileWrapper', 'GetMyFriendRequest'];
+  const [news, groups, profile, received] = await Promise.all(late.map((action) => holdAnswer(page, action)));
   // Collects all positions of each heading.
   await page.addInitScript(() => {
     const positions = new Set<string>();
@@ -142,4 +143,12 @@ test('what is shown already stays in place, however late the parts above it load
   await expect(page.getByRole('heading', { name: 'Latest posts' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Education' })).toBeVisible();
   expect(await positionsOf('Latest posts')).toHaveLength(1);
+
+  const sent = page.waitForResponse(/GetPendingFriendRequest$/);
+  await openScreen(page, '/Gradum/NetworkType?varActiveTab=2');
+  await sent;
+  await received!();
+  await expect(page.getByRole('button', { name: /^Accept/ })).toHaveCount(3);
+  await expect(page.getByRole('heading', { name: 'Sent' })).toBeVisible();
+  expect(await positionsOf('Sent')).toHaveLength(1);
 });
