@@ -206,6 +206,13 @@ test('only the author can delete a post or a comment, and only members of a grou
   const inGroup = async () => isSuccessful((await actions.CreatePost(draft({ Createdby: stranger, IsGroup: true, Groupid: group }))).Response);
   actAs(stranger);
   expect(await inGroup()).toBe(false);
+
+  const own = await post({ IsGroup: true, Groupid: group });
+  run`UPDATE Post SET MemberID = ${companion} WHERE ID = ${own}`;
+  expect(await comment(companion, own)).toBe(true);
+  endMembership(amara, group, companion, 'leave');
+  expect(await comment(companion, own), 'after leaving the group').toBe(false);
+  expect(await comment(amara, own)).toBe(true);
 });
 
 test("members get one notification for each subject, but none about their own actions or about members they can't see", async () => {

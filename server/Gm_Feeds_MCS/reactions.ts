@@ -4,6 +4,7 @@ import { limit } from '../calls/limits';
 import { demand, outcomeOf, success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { withAuthors } from '../community/feed';
+import { groupsOf } from '../community/groups';
 import { notify } from '../community/notifications';
 import { isSeenBy, nameOf } from '../community/people';
 import { demandPost, isReadBy } from '../community/posts';
@@ -64,12 +65,17 @@ answer(actions.CreatePostComment, ({ Request: { Postid, Comment, DraftID } }, ca
   comments.count(String(caller.memberId));
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
+    demand(mayAnswer(caller.memberId, Postid), 'Only members of the group can comment in it.');
     demand(Comment.trim(), 'Please write something.');
     run`INSERT INTO PostComment (PostID, MemberID, Content, DraftID) VALUES (${Postid}, ${caller.memberId}, ${Comment}, ${DraftID})`;
     notify(authorId, 'Comment', Postid, sentenceOf(caller.memberId, Comment), caller.memberId);
   });
   return { Response };
 });
+
+/** Authors who have left a group can still read their posts in it, but no longer write there. */
+const mayAnswer = (memberId: number, postId: number) =>
+  one`SELECT 1 FROM Post WHERE ID = ${postId} AND (Audience <> 'group' OR AudienceID IN (${groupsOf(memberId)}))`;
 
 const quoted = (comment: string) => ` commented on your post: ${comment}`;
 const sentenceOf = (memberId: number, comment: string) => nameOf(memberId) + quoted(comment);
