@@ -74,6 +74,9 @@ test('members see whom they have reported, but not who has reported or blocked t
   run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${id}, ${kofi}), (${kofi}, ${id})`;
   const reported = async () => (await actions.GET_MyReportedList({ Source, UserID: userid, Authorization })).Response.Result.Data.ReportedUserList;
   expect(await reported()).toMatchObject([{ UserID: kofi, FName: 'Kofi' }]);
+  run`UPDATE Member SET MustChangePassword = 1 WHERE ID = ${kofi}`;
+  expect(await reported()).toEqual([]);
+  run`UPDATE Member SET MustChangePassword = 0 WHERE ID = ${kofi}`;
   block(kofi, id);
   expect(await reported()).toEqual([]);
 });
