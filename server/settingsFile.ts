@@ -10,8 +10,11 @@ const file = '.env';
 if (existsSync(file)) {
   // With spaces after an empty value, some versions of the parser take the next line for the value.
   const text = textOf(readFileSync(file), file).replace(/^[ \t]+|[ \t]+$/gm, '');
-  // Only values in quotes, such as keys, may have several lines.
-  const lines = text.replace(/^([^#=\n]+= *)(["'`]).*?\2/gms, '$1').split(/\r?\n/);
+  // Only values in quotes, such as keys, may have several lines. Of these values, this keeps only the quotes.
+  const lines = text.replace(/^([^#=\n]+= *)(["'`]).*?\2/gms, '$1$2$2').split(/\r?\n/);
+  // If a closing quotation mark is missing, the parser ignores the setting, or all those up to the next quotation mark.
+  const half = lines.find((line) => /^[^#=]+= *(["'`])(?!\1 *(#|$))/.test(line));
+  if (half) throw new Mistake(`In ${file}, put the whole value of ${half.split('=')[0]!.trim()} into quotation marks, or none of it.`);
   // If "demo=off" or "DEMO off" were ignored, the installation would have demo members with a well-known password.
   const wrong = lines.find((line) => !/^($|#|(export +)?[A-Z0-9_]+ *=)/.test(line));
   if (wrong) throw new Mistake(`${file} says "${wrong.split('=')[0]}", but settings look like DEMO=off, with the name in capitals.`);
