@@ -62,7 +62,8 @@ function forgetLogOfAnother(location: string): void {
   readSync(file, header);
   closeSync(file);
   const hasLog = header[19] === 2;
-  if (!hasLog) rmSync(log);
+  // Another process may have just closed the database, and deleted the log itself.
+  if (!hasLog) rmSync(log, { force: true });
 }
 
 /** Updates the database to the current version. Never edit a step that has been released: add a new one with the next number. */
