@@ -83,8 +83,10 @@ test('what a mentor has written offline arrives before the end, and an end that 
   await sendMessage(page, 'Too late');
   await end();
   setState('ended');
+  const endArrived = page.waitForResponse(/EndMentorChat$/);
   await context.setOffline(false);
   await expect(page.getByText('This conversation has ended.')).toHaveCount(2);
+  await endArrived;
   setState('accepted');
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect(page.getByText('Too late')).toBeHidden();
