@@ -21,16 +21,19 @@ const actions = modules
   .filter(isAction)
   .map((action) => [action.endpoint, action] as const);
 
-const [stranger, blocked] = [addMember(), addMember()];
+const [stranger, blocked, reporter] = [addMember(), addMember(), addMember()];
 askToConnect(blocked, herId);
 acceptRequest(herId, blocked);
 invite(herId, herId, [blocked]);
 block(herId, blocked);
+run`INSERT INTO MemberReport (ReportedBy, ReportedID) VALUES (${reporter}, ${herId})`;
 
 const callers = [
   { who: 'a stranger', id: stranger, mayNotRead: [secret] },
   { who: 'somebody blocked', id: blocked, mayNotRead: [secret, firstName] },
   { who: 'a guest', id: 0, mayNotRead: [secret] },
+  // Once the office has blocked her, nobody may read her name, not even in their own lists.
+  { who: 'somebody who had reported her', id: reporter, mayNotRead: [secret, firstName], isShutOut: true },
 ].map((caller) => {
   callAs(caller.id);
   return { ...caller, session: phone.session };
@@ -50,6 +53,7 @@ const hers = { text: () => name, number: herId, flag: true };
 const everyWord = Array.from({ length: 5000 }, (_, place) => place.toString(36)).join(' ');
 const offers: Record<string, Offer> = {
   'her ids and all flags': hers,
+  'her ids and empty texts': { ...hers, text: () => '' },
   'her ids and no flags': { ...hers, flag: false },
   "her ids, but the caller's own as the member": { ...hers, flag: false, isAboutCaller: true },
   'the maximum size': { ...hers, text: (most) => everyWord.slice(0, most), isLong: true },
@@ -138,7 +142,8 @@ test('the test member has a row in every table about members, so that the next t
 });
 
 test.each(actions)("%s has a handler, which neither reveals nor changes other members' data, and doesn't take long", async (_, action) => {
-  for (const { who, id, session, mayNotRead } of callers) {
+  for (const { who, id, session, mayNotRead, isShutOut = false } of callers) {
+    run`UPDATE Member SET IsBlocked = ${isShutOut} WHERE ID = ${herId}`;
     for (const [offer, values] of Object.entries(offers)) {
       run`BEGIN`;
       const writtenBefore = rowsWritten();
