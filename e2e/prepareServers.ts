@@ -2,14 +2,16 @@ import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium, type FullConfig } from '@playwright/test';
 import { build } from 'esbuild';
+import { buildApp } from '../scripts/buildApp.mjs';
 import { builtServer, freePort, GradumServer } from './gradum';
 import { logIn } from './logIn';
 import { Phones } from './phones';
 import { keepData, keyStoreScript } from './startSignedIn';
 import { waitUntilStored } from './waitUntilStored';
 
-/** Does once what all tests need: builds the server, fills its database with the demo content, and signs in. */
+/** Does once what all tests need: builds the app and the server, fills its database with the demo content, and signs in. */
 export default async function prepareServers({ projects }: FullConfig): Promise<() => Promise<void>> {
+  buildApp();
   await build({
     entryPoints: { main: 'server/main.ts', operator: 'server/operator/main.ts' },
     inject: ['scripts/quickPasswords.mjs'],
