@@ -6,7 +6,7 @@ import { Get_Event } from './serverActions';
 
 export type Album = Value<typeof EventGalleryListItem>;
 
-/** Albums of the group's events, newest first. */
+/** Albums with pictures of events, newest first. All members see the same ones. */
 export async function GetGallery(): Promise<Album[]> {
   return (await ask(Get_Event)).EventGalleryList;
 }

@@ -15,7 +15,7 @@ interface OpenAlbum {
   SelImgNo: number;
 }
 
-/** The pictures of the group's events. */
+/** The pictures of past events, album by album. */
 export function Sports_Gallery() {
   const [open, OpenPopup] = useState<OpenAlbum>();
   return (

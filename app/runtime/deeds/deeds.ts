@@ -229,7 +229,7 @@ export async function forgetDeeds(where: Partial<DeedRow>): Promise<void> {
 /** Deeds from this draft that the server hasn't answered yet. */
 export const useUnanswered = (Draft?: string): DeedRow[] => useLocalRows(Deed, { where: { Draft: Draft ?? 'none' } }) ?? [];
 
-/** The member's deeds of this kind that the server hasn't answered yet, oldest first. */
+/** The member's deeds of this kind that the server hasn't confirmed yet, oldest first. */
 export function useDeeds<I extends Fields>({ endpoint }: ServerAction<I, any>) {
   const rows = useLocalRows(Deed, { where: { Endpoint: endpoint } });
   return useMemo(() => (rows ?? []).map(({ Given, ...deed }) => ({ ...deed, given: JSON.parse(Given) as Inputs<I> })), [rows]);
