@@ -73,12 +73,13 @@ type Sent = Pick<Message, 'Message' | 'DraftID'>;
 
 /**
  * Call this after the server has confirmed a message. Loads new messages, but only while the conversation is on screen: the server marks
- * what it returns as read. Otherwise, adds the message without the server, and loads the list of chats, which may be on screen by now.
+ * what it returns as read. Otherwise, adds the message without the server. Also reloads the list of chats.
  */
 export async function refreshConversation(ChatID: number, sent: Sent): Promise<void> {
   const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
   if (!shown?.isActive()) {
     await addSent(ChatID, sent);
+    // The list may be on screen by now.
     return renewQuestion(chats);
   }
   const { messages } = await readNewest(ChatID);

@@ -18,7 +18,7 @@ export const outboxOf = ({ ChatID, UserID, IsMentor }: Pick<Chat, 'ChatID' | 'Us
  * Call this when a conversation between mentor and mentee is opened. Messages that were written before the phone knew that it is one, or
  * in an earlier version of the app, are still in another lane.
  */
-export const joinMentoring = (ChatID: number, UserID: number) => moveDeeds(messagesIn(ChatID), mentoringWith(UserID));
+export const joinOutboxes = (ChatID: number, UserID: number) => moveDeeds(messagesIn(ChatID), mentoringWith(UserID));
 
 /** Resolves once the message is stored on the phone. It is then sent in the background. */
 export async function write(ConversationID: number, lane: string, Message: string): Promise<void> {

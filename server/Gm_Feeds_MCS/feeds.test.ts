@@ -42,9 +42,9 @@ const draft = (given: object = {}) => ({
   Request: { ...PostCreatePostRequest.make(), Description: 'Eleven seahorses', Createdby: amara, ...given },
 });
 
-async function post(given: object = {}): Promise<number> {
-  const asked = actAs(amara);
-  expect(isSuccessful((await actions.CreatePost(draft(given))).Response)).toBe(true);
+async function post(given: object = {}, author = amara): Promise<number> {
+  const asked = actAs(author);
+  expect(isSuccessful((await actions.CreatePost(draft({ Createdby: author, ...given }))).Response)).toBe(true);
   return (await actions.GetAllPost(asked)).Response.Result.Data.PostsList[0]!.POSTID;
 }
 
@@ -196,7 +196,7 @@ test('a late comment on a deleted post never ends up on a newer one', async () =
   expect(await comment(friend, id)).toBe(false);
 });
 
-test('only the author can delete a post or a comment, and only members of a group can post in it', async () => {
+test('only the author can delete a post or a comment, and only members of a group can write in it', async () => {
   const id = await post();
   await comment(friend, id);
   const [{ CommentID } = { CommentID: 0 }] = await commentsFor(amara, id);
@@ -207,8 +207,7 @@ test('only the author can delete a post or a comment, and only members of a grou
   actAs(stranger);
   expect(await inGroup()).toBe(false);
 
-  const own = await post({ IsGroup: true, Groupid: group });
-  run`UPDATE Post SET MemberID = ${companion} WHERE ID = ${own}`;
+  const own = await post({ IsGroup: true, Groupid: group }, companion);
   expect(await comment(companion, own)).toBe(true);
   endMembership(amara, group, companion, 'leave');
   expect(await comment(companion, own), 'after leaving the group').toBe(false);

@@ -65,7 +65,7 @@ answer(actions.CreatePostComment, ({ Request: { Postid, Comment, DraftID } }, ca
   comments.count(String(caller.memberId));
   const Response = outcomeOf(() => {
     const authorId = demandPost(caller.memberId, Postid);
-    demand(mayAnswer(caller.memberId, Postid), 'Only members of the group can comment in it.');
+    demand(mayComment(caller.memberId, Postid), 'Only members of the group can comment in it.');
     demand(Comment.trim(), 'Please write something.');
     run`INSERT INTO PostComment (PostID, MemberID, Content, DraftID) VALUES (${Postid}, ${caller.memberId}, ${Comment}, ${DraftID})`;
     notify(authorId, 'Comment', Postid, sentenceOf(caller.memberId, Comment), caller.memberId);
@@ -74,7 +74,7 @@ answer(actions.CreatePostComment, ({ Request: { Postid, Comment, DraftID } }, ca
 });
 
 /** Authors who have left a group can still read their posts in it, but no longer write there. */
-const mayAnswer = (memberId: number, postId: number) =>
+const mayComment = (memberId: number, postId: number) =>
   one`SELECT 1 FROM Post WHERE ID = ${postId} AND (Audience <> 'group' OR AudienceID IN (${groupsOf(memberId)}))`;
 
 const quoted = (comment: string) => ` commented on your post: ${comment}`;

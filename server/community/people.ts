@@ -77,8 +77,8 @@ export const showsTo = (viewerId: number, choice: Sql) => sql`
 
 /**
  * Like `peopleSeenBy`, but includes members whom the viewer has blocked, for the list where they can be unblocked. If the other person
- * has blocked the viewer too, only their name is included. People whom nobody can see are left out: anybody can be blocked or reported by
- * their id.
+ * has blocked the viewer too, only their name is included. People whom nobody can see are left out: otherwise, members could find out
+ * their names by blocking or reporting any id.
  */
 export function peopleKnownTo(viewerId: number, ids: number[]): (Pick<Person, 'UserID' | 'FName' | 'LName'> & Partial<Person>)[] {
   const blockers = idsOf(sql`SELECT OtherID AS ID FROM Relation WHERE MemberID = ${viewerId} AND WasBlockedOn <> ''`);

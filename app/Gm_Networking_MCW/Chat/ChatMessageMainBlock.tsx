@@ -2,7 +2,7 @@ import { ArrowLeft, EllipsisVertical, Flag, Trash2 } from 'lucide-react';
 import { useEffect, useRef, useState } from 'react';
 import { deleteChat, useChat } from '../../Gm_Chat_MCS/chatList';
 import { ReportMentor } from '../../Gm_Chat_MCS/chats';
-import { joinMentoring, outboxOf } from '../../Gm_Chat_MCS/outbox';
+import { joinOutboxes, outboxOf } from '../../Gm_Chat_MCS/outbox';
 import { onFreeHeight } from '../../platform/keyboard';
 import { closingIfLate } from '../../runtime/calls/onItsWay';
 import { showFeedback } from '../../runtime/screens/feedback';
@@ -43,7 +43,7 @@ export function ChatMessageMainBlock({ ImgURL, UserName, SchoolName, ChatID, ToU
   const close = () => open(undefined);
 
   useEffect(() => {
-    if (ChatClear) void joinMentoring(ChatID, ToUserID);
+    if (ChatClear) void joinOutboxes(ChatID, ToUserID);
   }, [ChatID, ChatClear, ToUserID]);
 
   useEffect(
