@@ -97,8 +97,11 @@ test('screens are refreshed, and the member is told, when a large file arrives a
   await vi.waitFor(() => expect(told).toHaveBeenCalledWith('success', 'Your picture has been sent.'));
 });
 
-test("a refused deed doesn't hold up the next one", async () => {
+test("a refused deed refreshes the screens, and doesn't hold up the next one", async () => {
+  const shown = [questions, 'what may be said'];
+  queryClient.setQueryData(shown, []);
   await expect(perform(Say, { Words: 'something rude' })).rejects.toThrow('Not here.');
+  await vi.waitFor(() => expect(queryClient.getQueryState(shown)).toMatchObject({ isInvalidated: true }), { timeout: 5000 });
   expect(await perform(Say, { Words: 'Sorry' })).toMatchObject({ Count: 1 });
 });
 
