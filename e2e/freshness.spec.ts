@@ -173,3 +173,19 @@ test('when a member returns to the app, the current list is refreshed', async ({
   await returnToApp(page, 'GetAllPost');
   await expect(page.getByText('While you slept')).toBeVisible();
 });
+
+test('an event that is cancelled and a profile that disappears while the member is looking at them say so by themselves', async ({ page, server }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/EventDetail?EventID=5');
+  await expect(page.getByRole('heading', { name: 'Balloon mornings with Mr Okoro' })).toBeVisible();
+  await expect(page.getByText('Cancelled')).toHaveCount(0);
+  server.operate('events', 'cancel', '5');
+  await expect(page.getByText('Cancelled')).toBeVisible();
+
+  const { ID } = server.inDatabase((database) => database.prepare('SELECT ID FROM Member WHERE UserName = ?').get([farid])) as { ID: number };
+  await openScreen(page, `/Gradum/SearchDetails?Response=${ID}`);
+  await expect(page.getByRole('region', { name: 'Latest posts' })).toBeVisible();
+  server.operate('member', 'block', farid);
+  await expect(page.getByText("We can't show you this profile.")).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Latest posts' })).toHaveCount(0);
+});

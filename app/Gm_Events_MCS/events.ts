@@ -51,6 +51,7 @@ export const event = (EventID: number): ListQuestion<Event> => ({
   // A search without an id would find all events.
   ask: async () => (EventID ? FindEvents({ EventID }) : []),
   isOnePage: true,
+  isLive: true,
 });
 
 /** Stores what a list already knows about the event, so that its page opens at once. */

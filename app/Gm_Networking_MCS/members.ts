@@ -130,4 +130,5 @@ export const profileOf = (UserID: number): ListQuestion<MemberProfile> => ({
   key: 'UserID',
   ask: async () => [await GetMemberProfile(UserID)].filter((found) => found !== undefined),
   isOnePage: true,
+  isLive: true,
 });

@@ -47,7 +47,7 @@ export function MemberProfileMainBlock({ Response, OpenChatMessageEvent, UserBlo
           );
         }}
       </StatedList>
-      {profile.is !== 'failed' && children}
+      {profile.is !== 'failed' && profile.is !== 'empty' && children}
       {chosen && (
         <PopupNetworkOption
           person={chosen}
