@@ -277,6 +277,18 @@ test('a member whose session has ended is told so on the login screen, even afte
   }
 });
 
+test('a member whose session ends while they are writing is told that their text is lost', async ({ page, server }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  await page
+    .getByRole('button', { name: /comments?$/ })
+    .first()
+    .click();
+  await page.getByRole('textbox', { name: 'Type to comment' }).fill('Once upon a time');
+  server.inDatabase((database) => database.exec('DELETE FROM Session'));
+  await expect(page.getByText("You have been logged out. Please log in again. Changes that hadn't been sent are lost.")).toBeVisible();
+});
+
 /** Checks that no message covers the button. */
 const expectWithinReach = (button: Locator) => button.click({ trial: true, timeout: 4000 });
 

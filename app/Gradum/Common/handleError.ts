@@ -5,6 +5,7 @@ import { sentenceFor } from '../../runtime/calls/sentences';
 import { type CallFailed, isSessionEnd } from '../../runtime/calls/serverCall';
 import { Deed } from '../../runtime/deeds/Deed';
 import { log, logError } from '../../runtime/log';
+import { DraftField } from '../../runtime/screens/drafts';
 import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
 import { isUnsentChange } from '../unsentChanges';
@@ -39,7 +40,8 @@ async function endSession(exception: CallFailed): Promise<void> {
   try {
     // If the sessions differ, the answer is for somebody who has already signed out. Somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
-      leaveMessageAtSignIn(sentenceFor(exception) + ((await Deed.read()).some(isUnsentChange) ? " Changes that hadn't been sent are lost." : ''));
+      const isSomethingLost = (await Deed.read()).some(isUnsentChange) || (await DraftField.read()).length > 0;
+      leaveMessageAtSignIn(sentenceFor(exception) + (isSomethingLost ? " Changes that hadn't been sent are lost." : ''));
       await LogoutLocal();
       await replaceScreen('Login');
     }
