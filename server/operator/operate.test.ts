@@ -209,7 +209,8 @@ test("a school's badge changes with its initials, and only a school that nobody 
       ?.SchoolLogo;
   const text = join(folder, 'text');
   writeFileSync(text, 'Under the trees.\n');
-  const school = /^\d+/m.exec((await operator('schools', 'add', 'Alder', 'AL', text)).says)![0];
+  const add = async () => /^\d+/m.exec((await operator('schools', 'add', 'Alder', 'AL', text)).says)![0];
+  const school = await add();
   const first = await badge();
   await operator('schools', 'set', school, 'telephone', '+44 113 496 0142');
   expect(await badge()).toBe(first);
@@ -224,6 +225,7 @@ test("a school's badge changes with its initials, and only a school that nobody 
   run`DELETE FROM Member WHERE ID = ${member}`;
   await operator('schools', 'delete', school);
   expect(await badge()).toBeUndefined();
+  expect(await add(), 'a school that was chosen before').not.toBe(school);
 });
 
 test("the operator can correct a member's school and year", async () => {
