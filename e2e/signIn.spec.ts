@@ -55,6 +55,17 @@ test('the next person on the phone is not asked for the code of a member who has
   await expect(page.getByText('Enter the e-mail address you log in with.')).toBeVisible();
 });
 
+test('if the sheet for the code has opened by itself, closing it leads back to the form', async ({ page }) => {
+  await page.goto('/Gradum/ForgotPassword');
+  await page.getByLabel('E-mail address').fill('mira@gradum.example');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Four-digit code')).toBeFocused();
+  await page.reload();
+  await expect(page.getByLabel('Four-digit code')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Send me a code' })).toBeFocused();
+});
+
 test('somebody who leaves while their new password is being saved is told that it is set', async ({ page, server }) => {
   const email = 'tessa.kerr@mail.example';
   server.inDatabase((database) => database.prepare('UPDATE Member SET MustChangePassword = 1 WHERE UserName = ?').run(email));

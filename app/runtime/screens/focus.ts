@@ -27,8 +27,8 @@ const controls = 'button, a, summary, [type="checkbox"], [type="radio"]';
 
 const isAfter = (element: Element, other: Element) => Boolean(element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING);
 
-/** The control that opened each dialog. */
-const openers = new WeakMap<HTMLElement, Place>();
+/** The control that opened each dialog; `undefined` if it opened by itself. */
+const openers = new WeakMap<HTMLElement, Place | undefined>();
 
 /** Where to move the focus after a control has disappeared: to its row or the row that replaced it, to what was beside it, or to the next control. */
 function nextTo({ control, around, rows }: Place): HTMLElement | null | undefined {
@@ -94,7 +94,7 @@ export function keepFocus(): void {
 
   function remember(control: HTMLElement): void {
     const dialog = control.closest('dialog');
-    if (dialog && latest && !openers.has(dialog)) openers.set(dialog, latest);
+    if (dialog && !openers.has(dialog)) openers.set(dialog, latest);
     latest = placeOf(control);
   }
 
