@@ -180,3 +180,15 @@ test('members can log in and out in a private window, where the browser stores n
   await logIn(page);
   await logOut(page);
 });
+
+test('a page that the browser keeps for the way back releases the database, and opens it again when it is back', async ({ page }) => {
+  await logIn(page);
+  const held = () => page.evaluate(async () => (await navigator.locks.query()).held!.filter(({ name }) => name!.endsWith('.db')).length);
+  await expect.poll(held).toBe(1);
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true })));
+  await expect.poll(held).toBe(0);
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await expect.poll(held).toBe(1);
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'New Post' })).toBeVisible();
+});

@@ -51,6 +51,7 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const first = startWorker();
   await first.send({ load: true }).finally(tellLoaded);
   let opened: DatabaseKey;
+  let isStored = true;
   const open = (key: DatabaseKey) => {
     opened = key;
     return first.send({ open: key });
@@ -65,10 +66,21 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
     });
   } catch (error) {
     logError('local database', error);
+    isStored = false;
     await first.send({ open: null });
   }
 
   let current = Promise.resolve(first);
+  if (isStored) {
+    // Safari keeps a page that was left for the way back. Its worker would hold the file, and the app could never open it again.
+    addEventListener('pagehide', ({ persisted }) => {
+      if (!persisted) return;
+      const left = current;
+      const isBack = new Promise((resolve) => addEventListener('pageshow', resolve, { once: true }));
+      current = isBack.then(async () => reopen(await left));
+      void left.then((worker) => worker.end());
+    });
+  }
 
   /** iPhones close the files of an app in the background. Only a new worker can open them again. */
   async function reopen(closed: DatabaseWorker): Promise<DatabaseWorker> {
