@@ -50,7 +50,7 @@ test.each([
   ['lower case', Buffer.from('demo=off\n'), /^\.env says "demo", but/],
   ['which a line has no "="', Buffer.from('PORT=4000\nDEMO off'), /^\.env says "DEMO off", but/],
   ['which the value before is empty but for a space', Buffer.from('MAP_TILES= \nDEMO=off'), 'false\n'],
-  ['which a value has several lines', Buffer.from('PUSH_KEY="one\ntwo\nthree" # a key\r\n\r\nexport DEMO=off'), 'false\n'],
+  ['which a value has several lines', Buffer.from('PUSH_KEY=\t"one\ntwo\nthree"\t# a key\r\n\r\nexport DEMO=off'), 'false\n'],
   ['which a quotation mark is missing', Buffer.from('PUSH_KEY="one\nDEMO=off\nIOS_APP_ID="1"'), /whole value of PUSH_KEY/],
   ['which the last quotation mark is missing', Buffer.from('DEMO="off'), /whole value of DEMO/],
   ['UTF-16', Buffer.from('\ufeffDEMO=off\r\n', 'utf16le'), /^\.env isn't a plain text file in UTF-8/],

@@ -8,8 +8,10 @@ const file = '.env';
 
 // Settings can also be in a file. Those from the environment take priority.
 if (existsSync(file)) {
-  // With spaces after an empty value, some versions of the parser take the next line for the value.
-  const text = textOf(readFileSync(file), file).replace(/^[ \t]+|[ \t]+$/gm, '');
+  // With spaces after an empty value, some versions of the parser take the next line for the value. Some don't skip tabs.
+  const text = textOf(readFileSync(file), file)
+    .replaceAll('\t', ' ')
+    .replace(/^ +| +$/gm, '');
   // Only values in quotes, such as keys, may have several lines. Of these values, this keeps only the quotes.
   const lines = text.replace(/^([^#=\n]+= *)(["'`]).*?\2/gms, '$1$2$2').split(/\r?\n/);
   // If a closing quotation mark is missing, the parser ignores the setting, or all those up to the next quotation mark.

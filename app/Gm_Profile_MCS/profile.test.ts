@@ -18,7 +18,7 @@ test('awards and certificates are kept apart when they are added, shared and del
   await ShareAchievement({ UserID, AchievementID, IsAward: false, Description: 'At last!' }, {});
   await DeleteAwardCertficate(false, AchievementID);
   await add(false, 'Diving licence');
-  // As from the member's other phone, which still shows the deleted one.
+  // Another phone that still shows the deleted certificate may delete it again.
   await DeleteAwardCertficate(false, AchievementID);
   expect(await GetProfile()).toMatchObject({ UserAwards: [{ Title: 'Debating cup' }], UserCertificates: [{ Title: 'Diving licence' }] });
 });
