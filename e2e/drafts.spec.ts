@@ -67,6 +67,25 @@ test('unfinished texts are still there after a reload, and gone after logging ou
   for (const open of Object.values(fields)) await expect(await open(page)).toHaveValue('');
 });
 
+test('members are warned that logging out loses an unfinished text, unless they have deleted it', async ({ page, server }) => {
+  await startSignedIn(page);
+  const post = await fields.post!(page);
+  await post.fill('Once upon a time');
+  await openScreen(page, '/Gradum/Home');
+  await openFromMenu(page, 'Log out');
+  const question = page.getByRole('dialog', { name: 'Log out?' });
+  await expect(question).toContainText("hasn't been sent yet");
+  await question.getByRole('button', { name: 'Cancel' }).click();
+
+  await fields.post!(page);
+  await post.fill('');
+  // Drafts are stored after a short pause.
+  await page.waitForTimeout(1000);
+  server.inDatabase((database) => database.exec('DELETE FROM Session'));
+  await openScreen(page, '/Gradum/Home');
+  await expect(page.getByText('You have been logged out. Please log in again.', { exact: true })).toBeVisible();
+});
+
 test("a comment that hasn't arrived stays in the list and is sent again, even after a restart", async ({ page }) => {
   await logIn(page, { email: farid });
   const field = await fields.comment!(page);

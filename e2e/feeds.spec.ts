@@ -139,10 +139,10 @@ test('if a post is deleted before a comment on it has been sent, logging out giv
   const logOut = page.getByRole('dialog', { name: 'Log out?' });
   await openMenu(page);
   await page.getByRole('button', { name: 'Log out' }).click();
-  await expect(logOut).toContainText("haven't reached Gradum");
+  await expect(logOut).toContainText("hasn't been sent yet");
   server.inDatabase((database) => database.exec("DELETE FROM Post WHERE Content LIKE 'Eleven seahorses%'"));
   await page.unrouteAll();
-  await expect(logOut).not.toContainText("haven't reached Gradum");
+  await expect(logOut).not.toContainText("hasn't been sent yet");
 });
 
 /** An animated GIF with two frames of one pixel. */

@@ -6,15 +6,12 @@ import { OwnPortrait } from '../../Gm_Profile_MCW/Profile/OwnPortrait';
 import { PromptInAppReview } from '../../InAPPReviewPlugin/PromptInAppReview';
 import { isAndroid, isIos } from '../../platform/device';
 import { call } from '../../runtime/calls/call';
-import { Deed } from '../../runtime/deeds/Deed';
-import { useLocalRows } from '../../runtime/questions/queries';
 import { showFeedback } from '../../runtime/screens/feedback';
 import { hideSideMenu } from '../../runtime/screens/sideMenu';
-import { ConfirmDialog } from '../../ui/sheets/ConfirmDialog';
 import { logOut } from '../logOut';
 import { GETAppIDs } from '../serverActions';
-import { isUnsentChange } from '../unsentChanges';
 import { AppVersion } from './AppVersion';
+import { LogOutDialog } from './LogOutDialog';
 import styles from './Menu.module.css';
 import { guestLinks, type MenuLink, memberLinks } from './menuLinks';
 import { SidePanel } from './SidePanel';
@@ -24,7 +21,6 @@ export function Menu() {
   const [isAppFeedBack, ShowAppFeedBack] = useState(false);
   const [IsShowLogout, ShowLogout] = useState(false);
   const member = useMember();
-  const isUnsent = useLocalRows(Deed)?.some(isUnsentChange);
   const IsPreLogin = !member?.userID || member.isLogout;
 
   async function rateUs(): Promise<void> {
@@ -76,15 +72,7 @@ export function Menu() {
         </div>
       </SidePanel>
       {isAppFeedBack && <FeedBack ClosePopUp={() => ShowAppFeedBack(false)} successEvent={() => ShowAppFeedBack(false)} />}
-      {IsShowLogout && (
-        <ConfirmDialog
-          title="Log out?"
-          text={`${isUnsent ? "Some of your changes haven't reached Gradum yet and would be lost. " : ''}We'll remove your data from this phone. You can log in again at any time.`}
-          confirm="Log out"
-          onConfirm={confirmed}
-          onClose={() => ShowLogout(false)}
-        />
-      )}
+      {IsShowLogout && <LogOutDialog onConfirm={confirmed} onClose={() => ShowLogout(false)} />}
     </>
   );
 }

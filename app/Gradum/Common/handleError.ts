@@ -8,7 +8,7 @@ import { log, logError } from '../../runtime/log';
 import { DraftField } from '../../runtime/screens/drafts';
 import { leaveMessageAtSignIn, showFeedback } from '../../runtime/screens/feedback';
 import { replaceScreen } from '../screens';
-import { isUnsentChange } from '../unsentChanges';
+import { isSomethingUnsent } from '../unsentChanges';
 
 /** Creates the error handler for all screens of a flow. */
 export function flowErrorHandler(flow: string): (exception: unknown) => void {
@@ -40,8 +40,8 @@ async function endSession(exception: CallFailed): Promise<void> {
   try {
     // If the sessions differ, the answer is for somebody who has already signed out. Somebody else may be signed in now.
     if (exception.session === (await readSession()) && (await isSignedIn())) {
-      const isSomethingLost = (await Deed.read()).some(isUnsentChange) || (await DraftField.read()).length > 0;
-      leaveMessageAtSignIn(sentenceFor(exception) + (isSomethingLost ? " Changes that hadn't been sent are lost." : ''));
+      const isLost = isSomethingUnsent(await Deed.read(), await DraftField.read({ max: 1 }));
+      leaveMessageAtSignIn(sentenceFor(exception) + (isLost ? " Changes that hadn't been sent are lost." : ''));
       await LogoutLocal();
       await replaceScreen('Login');
     }

@@ -32,12 +32,9 @@ export async function changeRows<Row, Answer>(row: Kind<Row>, change: Change<Row
   });
   const changed = keepOrUndo(made, answer, () => keepChange(row, made, isLate));
   if (!outerKinds) {
-    // The lists of these kinds are already up to date, unless the server has refused.
-    const renew = (known: Set<Kind<any>>) => (isLate ? renewAfterPause() : renewAfterChange(known));
-    void changed.then(
-      () => renew(kinds),
-      () => renew(new Set()),
-    );
+    // The lists of these kinds are already up to date. After a refusal, everything is reloaded anyway.
+    const renew = () => (isLate ? renewAfterPause() : renewAfterChange(kinds));
+    void changed.then(renew, () => {});
   }
   try {
     await writing;

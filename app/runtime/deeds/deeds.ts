@@ -164,7 +164,7 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
     const { failure } = outcome;
     await run([IsListed ? Deed.change({ Fault: sentenceFor(failure), IsRefused: true }, { DeedID }) : Deed.removal({ DeedID })]);
     // What the member has decided about may have changed or gone in the meantime.
-    if (failure instanceof Refused) renewAfterPause();
+    renewAfterPause();
     const reason = isLate && Subject && failure instanceof Refused ? new Refused(`${Subject} couldn't be sent. ${failure.message}`) : failure;
     // If nobody is waiting, the app's general error handler tells the member.
     if (waiter) waiter.reject(reason);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { finalAnswer } from '../../runtime/calls/onItsWay';
 import { sentenceFor } from '../../runtime/calls/sentences';
@@ -73,10 +73,15 @@ export function useForm<Values extends object, Answer>({
     closeFormMessage();
   }, [isMarkedAsOne]);
 
+  const initial = useRef(given);
+  initial.current = given;
   const { write } = draft;
   const change = useCallback(
     (some: Partial<Values>) => {
-      write(some);
+      // A field that is back to its initial value is no longer part of the draft.
+      const isInitial = (name: string, value: unknown) => JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
+      const changed = Object.entries(some).map(([name, value]) => [name, isInitial(name, value) ? undefined : value]);
+      write(Object.fromEntries(changed) as Partial<Values>);
       setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
