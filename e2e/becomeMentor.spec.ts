@@ -21,6 +21,8 @@ test('an application to become a mentor is sent only with all its documents, and
   await page.getByRole('button', { name: 'Become a mentor' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByLabel('What can you help with?')).toBeFocused();
+  await page.getByLabel('What can you help with?').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Choose a subject' }).click();
   for (const [field, fault] of [
     ['What can you help with?', 'Choose at least one subject.'],
     ['Mobile number', 'Enter your mobile number.'],

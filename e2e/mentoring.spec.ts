@@ -26,7 +26,7 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('set aside for later');
   await mira.getByRole('button', { name: 'Accept Achara Boonmee' }).click();
   await mira.getByRole('button', { name: 'Send Message to Achara Boonmee' }).click();
-  await sendMessage(mira, 'Do you own rubber boots?');
+  await sendMessage(mira, `https://tides.example${'\n'.repeat(50)}Do you own rubber boots?`);
 
   await achara.getByRole('tab', { name: 'My mentors' }).click();
   await achara.getByRole('button', { name: 'Send Message to Mira Jansen' }).click();
@@ -34,6 +34,7 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await sendMessage(achara, 'Two pairs.');
   await expect(mira.getByText('Two pairs.')).toBeVisible();
 
+  await achara.getByRole('textbox').pressSequentially('And');
   await mira.context().setOffline(true);
   await sendMessage(mira, 'It was a pleasure.');
   await mira.getByRole('button', { name: 'End conversation' }).click();
@@ -42,8 +43,10 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await mira.context().setOffline(false);
   await mira.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(mira, 'Achara Boonmee')).toContainText('conversation ended');
-  await expect(achara.getByText('It was a pleasure.')).toBeVisible();
   await expect(achara.getByText('This conversation has ended.')).toBeVisible();
+  // The focus has moved on from the text field, which is gone.
+  await expect(achara.getByRole('main').locator(':focus')).toBeAttached();
+  await expect(achara.getByText('It was a pleasure.')).toBeInViewport();
   await achara.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(rowOf(achara, 'Mira Jansen')).toContainText('conversation ended');
 

@@ -69,7 +69,7 @@ export function BecomeMentor({ Event }: { Event(): void | Promise<void> }) {
           ]}
           SelectedCode=""
           error={form.errorOf('subjects')}
-          OnItemChange={(subject) => form.change({ subjects: [...subjects, subject] })}
+          OnItemChange={(subject) => subject && form.change({ subjects: [...subjects, subject] })}
         />
         {subjects.length > 0 && (
           <ul className={styles.subjects} aria-label="Chosen subjects">

@@ -130,8 +130,9 @@ export function keepFocus(): void {
   );
   addEventListener(
     'keydown',
-    () => {
-      usesKeys = true;
+    ({ key }) => {
+      // Other keys may come from typing on a phone.
+      if (key === 'Tab') usesKeys = true;
     },
     true,
   );

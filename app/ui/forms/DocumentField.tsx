@@ -36,6 +36,11 @@ export function DocumentField({ label, FileName, progress, hold, onChange }: Doc
     void announce(`Chosen: ${chosen.FileName}`);
   }
 
+  function remove(): void {
+    setFault('');
+    onChange({ FileName: '', Base64: '' });
+  }
+
   return (
     <Field label={label} error={fault}>
       {(control) => (
@@ -45,7 +50,7 @@ export function DocumentField({ label, FileName, progress, hold, onChange }: Doc
             <span>{name}</span>
           </button>
           {progress !== undefined && <progress className={styles.progress} value={progress} aria-label="Uploading" />}
-          {FileName && progress === undefined && <IconButton Icon={X} label="Remove the file" onClick={() => onChange({ FileName: '', Base64: '' })} />}
+          {FileName && progress === undefined && <IconButton Icon={X} label="Remove the file" onClick={remove} />}
         </>
       )}
     </Field>
