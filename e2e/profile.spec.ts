@@ -15,14 +15,13 @@ const coloursOf = (picture: Locator) =>
     const canvas = Object.assign(document.createElement('canvas'), { width: 100, height: 100 });
     const paper = canvas.getContext('2d')!;
     paper.drawImage(image, 0, 0, 100, 100);
-    const isBlue = (y: number) => {
+    return [2, 97].map((y) => {
       const [red, , blue] = paper.getImageData(50, y, 1, 1).data;
-      return blue! > red!;
-    };
-    return [2, 97].map((y) => (isBlue(y) ? 'blue' : 'orange'));
+      return blue! > red! + 100 ? 'blue' : red! > blue! + 100 ? 'orange' : 'another colour';
+    });
   });
 
-test('a photo from the phone is shown upright, always fills its circle, and appears on every screen', async ({ page }) => {
+test('a photo from the phone is shown upright, always fills its circle, and appears on every screen, even if it is sent late', async ({ page }) => {
   await logIn(page, { email: 'amara.osei@mail.example' });
   await page.getByRole('button', { name: 'Open your profile' }).click();
   await page.getByRole('button', { name: 'Change your picture' }).click();
@@ -37,8 +36,14 @@ test('a photo from the phone is shown upright, always fills its circle, and appe
   await page.mouse.move(middle.x, middle.y + 350, { steps: 5 });
   await page.mouse.up();
   await done.click();
+  await page.route('**/ActionChangeProfilePic', (route) => route.abort());
   await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  await page.unrouteAll();
+  await expect.poll(() => coloursOf(page.getByRole('button', { name: 'New Post' }).locator('img').first())).toEqual(['blue', 'orange']);
 
+  await openScreen(page, '/Gradum/ProfileView');
   const profile = page.getByRole('button', { name: 'Change your picture' });
   await expect(page.getByRole('heading', { name: 'My profile' })).toBeVisible();
   expect(await coloursOf(profile.locator('img').first())).toEqual(['blue', 'orange']);

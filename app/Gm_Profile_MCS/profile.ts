@@ -15,7 +15,7 @@ import { scalePicture } from '../platform/pictures';
 import { ask, call } from '../runtime/calls/call';
 import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/deeds/changeRows';
-import { type DeedOptions, perform } from '../runtime/deeds/deeds';
+import { type DeedOptions, perform, reloadAfter } from '../runtime/deeds/deeds';
 import type { ListQuestion } from '../runtime/questions/list';
 import type { ToGive } from '../runtime/records/known';
 import type { Value } from '../runtime/records/record';
@@ -29,14 +29,18 @@ export function GetProfile(): Promise<Value<typeof Datum8>> {
   return ask(server.GetUserProfileWrapper);
 }
 
-/** `ImgBinary` may be a full-size photo from the phone's camera. The new picture shows at once, without waiting for a sync. */
+/** `ImgBinary` may be a full-size photo from the phone's camera. */
 export async function ChangeProfilePic(Request: Value<typeof PostChangeProfilePicRequest>, ImgBinary: string, deed: DeedOptions): Promise<void> {
   // If the phone can't read the file, it is sent unchanged, and the server says what is wrong with it.
   const Base64 = await scalePicture(ImgBinary, largestPicture).catch(() => ImgBinary);
   await perform(server.ChangeProfilePic, { Request: { ...Request, Base64 } }, deed);
-  const UserID = Number(Request.UserID);
-  await run([LocalLoginDetails.change({ profilepic: Base64 }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: Base64 }, { UserID })]);
 }
+
+// The new picture shows at once, without waiting for a sync, even if it was sent late.
+reloadAfter(server.ChangeProfilePic, async ({ Request }) => {
+  const [UserID, picture] = [Number(Request.UserID), Request.Base64];
+  await run([LocalLoginDetails.change({ profilepic: picture }, { userID: UserID }), LocalProfilePersonalDetails.change({ IMAGEBINARY: picture }, { UserID })]);
+});
 
 export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, deed: DeedOptions): Promise<void> {
   await keepProfile(await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed));
