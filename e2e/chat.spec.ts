@@ -101,13 +101,15 @@ test('messages written offline are sent after a restart, and the list of chats m
   await sendMessage(carla, 'Both of them?');
   await page.context().setOffline(false);
   await expectAtEnd(page, 'One more thing:', 'the seahorses are awake.', 'Both of them?');
-  // An earlier answer may still be on its way, because the phone has just come online.
-  const listed = page.waitForResponse(/SendMessage$/).then(() => page.waitForResponse(/GetMyAllChats$/));
+
+  // Neither the next message nor the list of chats may wait for these answers, which never come.
+  await page.route(/Action(GetChatMessage|GetMyAllChats)$/, () => {});
   await sendMessage(page, 'Both.');
-  await (await listed).finished();
-  await page.context().setOffline(true);
+  await sendMessage(page, 'Come and see!');
+  await expectAtEnd(carla, 'Both of them?', 'Both.', 'Come and see!');
+  await expect(page.getByLabel('Not sent yet')).toHaveCount(0);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByRole('button', { name: /Carla Fuentes.*You: Both\./ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Carla Fuentes.*You: Come and see!/ })).toBeVisible();
 });
 
 test('messages to a mentee arrive in order, even if the first was written before the phone knew whose conversation it is', async ({ page, server }) => {

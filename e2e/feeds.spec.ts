@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import sharp from 'sharp';
-import { holdRequests } from './answers';
+import { holdAnswer, holdRequests } from './answers';
 import { expect, test } from './gradum';
 import { logIn, openMenu } from './logIn';
 import { openScreen } from './openScreen';
@@ -237,9 +237,16 @@ test('after posting, a member who had scrolled down the feed sees their new post
   await page.getByLabel('Your post').fill('Low tide at six');
   // On a slow line, the member shouldn't have to wait for more than one answer.
   await page.route('**/ActionGetAllPost', () => {});
-  await page.route('**/ActionGetAllPost', (route) => route.continue(), { times: 1 });
+  const answer = await holdAnswer(page, 'GetAllPost');
+  const loading = page.waitForRequest(/GetAllPost$/);
   await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await loading;
+  // It is too late for corrections. They mustn't turn into a draft that looks like an unsent post.
+  await page.getByLabel('Your post').pressSequentially('!');
+  await answer();
   await expect(postOf(page, 'Low tide at six')).toBeInViewport();
+  await page.getByRole('button', { name: 'New Post' }).click();
+  await expect(page.getByLabel('Your post')).toHaveValue('');
 });
 
 test('the age of a post stays right while the feed is open', async ({ page }) => {

@@ -52,16 +52,23 @@ async function readNewest(ChatID: number): Promise<Known> {
   return withRows({ ...(atFirst.isWhole ? atFirst : known), messages }, rows);
 }
 
-/** The server has marked the messages as read by now. This updates the list of conversations without waiting for its next refresh. */
+const listedChats = () => queryClient.getQueryData<Chat[]>([questions, chats.name]) ?? [];
+
+/** The server has marked the messages as read by now. */
 async function countAsRead(ChatID: number): Promise<void> {
-  const listed = queryClient.getQueryData<Chat[]>([questions, chats.name]);
-  const isUnread = (chat: Chat) => chat.ChatID === ChatID && chat.UnreadCount > 0;
-  if (listed?.some(isUnread)) {
-    await setAnswer(
-      chats,
-      listed.map((chat) => (isUnread(chat) ? { ...chat, UnreadCount: 0 } : chat)),
-    );
-  }
+  if (listedChats().some((chat) => chat.ChatID === ChatID && chat.UnreadCount > 0)) await changeInList(ChatID, { UnreadCount: 0 });
+}
+
+/** Updates a conversation in the list of chats without waiting for the list's next refresh. */
+async function changeInList(ChatID: number, changes: Partial<Chat>): Promise<void> {
+  const listed = listedChats();
+  const isMeant = (chat: Chat) => chat.ChatID === ChatID;
+  // A new conversation isn't in the list yet.
+  if (!listed.some(isMeant)) return renewQuestion(chats);
+  await setAnswer(
+    chats,
+    listed.map((chat) => (isMeant(chat) ? { ...chat, ...changes } : chat)),
+  );
 }
 
 /** Changes the known messages, unless the member has signed out in the meantime. */
@@ -69,36 +76,27 @@ function keep(ChatID: number, change: (known: Known) => Known): void {
   queryClient.setQueryData<Known>(keyOf(ChatID), (known) => known && change(known));
 }
 
-type Sent = Pick<Message, 'Message' | 'DraftID'>;
-
 /**
- * Call this after the server has confirmed a message. Loads new messages, but only while the conversation is on screen: the server marks
- * what it returns as read. Otherwise, adds the message without the server. Also reloads the list of chats.
+ * Call this after the server has confirmed a message. Adds it to the conversation and to the list of chats without loading them, so that
+ * the next message doesn't have to wait for that.
  */
-export async function refreshConversation(ChatID: number, sent: Sent): Promise<void> {
-  const shown = queryClient.getQueryCache().find({ queryKey: keyOf(ChatID) });
-  if (!shown?.isActive()) {
-    await addSent(ChatID, sent);
-    // The list may be on screen by now.
-    return renewQuestion(chats);
-  }
-  const { messages } = await readNewest(ChatID);
-  keep(ChatID, (known) => withRows(known, messages));
-  // The member may be offline when they go back to the list of chats. The next message must not wait for this.
-  void renewQuestion(chats);
-}
-
-/** Adds a message at the end. The id of the message before it keeps it there until the conversation is loaded again. */
-async function addSent(ChatID: number, { Message, DraftID }: Sent): Promise<void> {
-  // An answer that is still loading may lack the message.
-  await queryClient.cancelQueries({ queryKey: keyOf(ChatID) });
-  const storage = storageOfNewest(ChatID);
-  const before = knownOf(ChatID)?.messages ?? (await storage.read())?.toReversed() ?? [];
-  if (before.some((message) => message.DraftID === DraftID)) return;
+export async function addSent(ChatID: number, { Message, DraftID }: Pick<Message, 'Message' | 'DraftID'>): Promise<void> {
+  const SentOn = serverTimeText(new Date());
   const { userID: SenderID } = await LocalLoginDetails.first();
-  const sent = { MessageID: before.at(-1)?.MessageID ?? 0, SenderID, Message, SentOn: serverTimeText(new Date()), DraftID };
-  keep(ChatID, (known) => withRows(known, [sent]));
-  await askAndKeep(nameOf(ChatID), storage, async () => newestOf([...before, sent]));
+  const storage = storageOfNewest(ChatID);
+  const kept = await storage.read();
+  const before = knownOf(ChatID)?.messages ?? kept?.toReversed() ?? [];
+  if (!before.some((message) => message.DraftID === DraftID)) {
+    // The id of the message before it keeps it at the end until the conversation is loaded again.
+    const sent = { MessageID: before.at(-1)?.MessageID ?? 0, SenderID, Message, SentOn, DraftID };
+    keep(ChatID, (known) => withRows(known, [sent]));
+    await askAndKeep(nameOf(ChatID), storage, async () => newestOf([...before, sent]));
+  }
+  // Reloads the conversation only if it is on screen: the server marks what it returns as read.
+  const renewed = renewQuestion({ name: nameOf(ChatID) });
+  // Until the conversation has loaded for the first time, the message can't be added on the screen, and would disappear from it.
+  if (!knownOf(ChatID)) await renewed;
+  await changeInList(ChatID, { LastMessage: Message, LastMessageOn: SentOn, IsLastOwn: true });
 }
 
 /** Loads older messages. New messages push others to later pages, so a page may contain nothing older; then the next one is loaded too. */

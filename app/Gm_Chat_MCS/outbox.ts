@@ -1,6 +1,6 @@
 import { decide, moveDeeds, reloadAfter, useDeeds } from '../runtime/deeds/deeds';
 import type { Chat } from './chats';
-import { refreshConversation } from './conversation';
+import { addSent } from './conversation';
 import { SendMessage } from './serverActions';
 
 /** The lane for all decisions about a mentor or mentee. */
@@ -26,7 +26,7 @@ export async function write(ConversationID: number, lane: string, Message: strin
   await decide(SendMessage, { Request }, { lane, isListed: true });
 }
 
-reloadAfter(SendMessage, ({ Request }) => refreshConversation(Request.ConversationID, Request));
+reloadAfter(SendMessage, ({ Request }) => addSent(Request.ConversationID, Request));
 
 /** Messages that the server hasn't confirmed yet, in the order in which they were written. */
 export const useOutgoing = () => useDeeds(SendMessage).map(({ given, DecidedOn, ...deed }) => ({ ...deed, ...given.Request, SentOn: DecidedOn }));

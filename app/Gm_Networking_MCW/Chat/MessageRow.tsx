@@ -6,7 +6,7 @@ import { LinkedText } from '../../ui/frames/LinkedText';
 import styles from './ChatMessage.module.css';
 
 export interface ShownMessage {
-  /** The sender's phone has made it, so somebody else's message may have the same. */
+  /** Unique only among the messages of one sender. */
   DraftID: string;
   Message: string;
   SentOn: string;

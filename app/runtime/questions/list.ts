@@ -188,8 +188,9 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
     ...pagesOf(question, isAsked ? searchText : ''),
     placeholderData: (found, previous) => (isAsked && previous?.queryKey[1] === name ? found : undefined),
   });
-  const { data, isPlaceholderData, hasNextPage, isFetching, isError, isPaused, fetchNextPage } = query;
-  const isAnswered = data !== undefined && !isPlaceholderData;
+  const { data, isPlaceholderData, hasNextPage, isFetching, error, isPaused, fetchNextPage } = query;
+  // If the list was empty before, it may have rows by now.
+  const isAnswered = data !== undefined && !isPlaceholderData && (rowsIn(data).length > 0 || isConfirmed(query));
 
   const known = useMemo(() => {
     const others = isAnswered ? [] : ((all ? rowsIn(all) : kept) ?? []);
@@ -211,16 +212,12 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
   );
 
   const isComplete = isAnswered ? !hasNextPage : (isOnePage || known.length < pageSize) && !isAsked && known.length > 0;
-  /** The list was empty before, and may have rows by now. */
-  const isUnsure = isComplete && !known.length && !isConfirmed(query);
-  const waiting = useWaiting(name, isUnsure ? { error: null, isPaused } : query, !isUnsure && (isAnswered || isComplete || rows.length > 0));
-  if (isComplete) {
-    if (rows.length) return { is: 'ready', rows, look };
-    return isUnsure ? waiting : { is: 'empty' };
-  }
+  // If there is data, the error is from an earlier refresh.
+  const waiting = useWaiting(name, { error: data ? null : error, isPaused }, isAnswered || isComplete || rows.length > 0);
+  if (isComplete) return rows.length ? { is: 'ready', rows, look } : { is: 'empty' };
   if (!isAnswered && !rows.length) return waiting;
   const load = () => void fetchNextPage({ cancelRefetch: false });
-  return { is: 'ready', rows, look, rest: { is: isFetching ? 'loading' : isError || isPaused ? 'failed' : 'to come', load } };
+  return { is: 'ready', rows, look, rest: { is: isFetching ? 'loading' : error || isPaused ? 'failed' : 'to come', load } };
 }
 
 /**
@@ -247,7 +244,9 @@ const patienceSeconds = 10;
 /** Loads a list before its screen opens, so that it has the latest rows from the start. If that fails or takes long, the screen opens anyway. */
 export async function prepareList<Row>(question: ListQuestion<Row>): Promise<void> {
   const patienceOver = new Promise((resolve) => setTimeout(resolve, patienceSeconds * 1000));
-  await Promise.race([askForList(question).catch(() => {}), patienceOver]);
+  // Offline, it fails at once instead of waiting for the network.
+  const asked = queryClient.fetchInfiniteQuery({ ...pagesOf(question), networkMode: 'always' });
+  await Promise.race([asked.catch(() => {}), patienceOver]);
 }
 
 /** Loads a list to its end, or all rows that match `searchText`. Fails at once if the phone is offline. */

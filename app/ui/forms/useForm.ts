@@ -78,6 +78,8 @@ export function useForm<Values extends object, Answer>({
   const { write } = draft;
   const change = useCallback(
     (some: Partial<Values>) => {
+      // A change after sending would come back as an unsent draft.
+      if (arrived) return;
       // A field that is back to its initial value is no longer part of the draft.
       const isInitial = (name: string, value: unknown) => JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
       const changed = Object.entries(some).map(([name, value]) => [name, isInitial(name, value) ? undefined : value]);
@@ -85,7 +87,7 @@ export function useForm<Values extends object, Answer>({
       setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
-    [write, goOn],
+    [arrived, write, goOn],
   );
 
   const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
