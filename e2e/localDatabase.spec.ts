@@ -181,14 +181,14 @@ test('members can log in and out in a private window, where the browser stores n
   await logOut(page);
 });
 
-test('a page that the browser keeps for the way back releases the database, and opens it again when it is back', async ({ page }) => {
+test('a page that the browser keeps for the way back releases the database, and starts afresh when it is back', async ({ page }) => {
   await logIn(page);
   const held = () => page.evaluate(async () => (await navigator.locks.query()).held!.filter(({ name }) => name!.endsWith('.db')).length);
   await expect.poll(held).toBe(1);
   await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true })));
   await expect.poll(held).toBe(0);
+  const reloaded = page.waitForEvent('load');
   await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
-  await expect.poll(held).toBe(1);
-  await page.getByRole('button', { name: 'Feed', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'New Post' })).toBeVisible();
+  await reloaded;
+  await expect(page.getByText('Hello, Mira')).toBeVisible();
 });

@@ -52,6 +52,13 @@ function start(): void {
   // Events without an error object are harmless messages from the browser itself.
   addEventListener('error', ({ error }) => error && handleScreenError(error));
 
+  // If the user goes back to the app from another website, Safari shows the old page as it was. Somebody else may have signed in since.
+  addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted) return;
+    document.body.hidden = true;
+    location.reload();
+  });
+
   queryClient.getQueryCache().config.onError = (error, { meta }) => {
     if (meta?.isSync) logError('sync', error);
     handleSessionEnd(error);

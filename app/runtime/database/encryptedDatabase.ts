@@ -51,7 +51,6 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
   const first = startWorker();
   await first.send({ load: true }).finally(tellLoaded);
   let opened: DatabaseKey;
-  let isStored = true;
   const open = (key: DatabaseKey) => {
     opened = key;
     return first.send({ open: key });
@@ -66,21 +65,10 @@ export async function openEncryptedDatabase(): Promise<LocalDatabase> {
     });
   } catch (error) {
     logError('local database', error);
-    isStored = false;
     await first.send({ open: null });
   }
 
   let current = Promise.resolve(first);
-  if (isStored) {
-    // Safari keeps a page that was left for the way back. Its worker would hold the file, and the app could never open it again.
-    addEventListener('pagehide', ({ persisted }) => {
-      if (!persisted) return;
-      const left = current;
-      const isBack = new Promise((resolve) => addEventListener('pageshow', resolve, { once: true }));
-      current = isBack.then(async () => reopen(await left));
-      void left.then((worker) => worker.end());
-    });
-  }
 
   /** iPhones close the files of an app in the background. Only a new worker can open them again. */
   async function reopen(closed: DatabaseWorker): Promise<DatabaseWorker> {
@@ -149,6 +137,9 @@ interface DatabaseWorker {
 
 function startWorker(): DatabaseWorker {
   const worker = new Worker(new URL('./encryptedDatabase.worker.ts', import.meta.url), { type: 'module' });
+  // Safari keeps a page after the user has left it, and its worker would keep the file open, so the app couldn't start again in the same
+  // tab. If the user comes back, the page is reloaded.
+  addEventListener('pagehide', ({ persisted }) => persisted && worker.terminate());
   const waiting = new Map<number, { resolve(result: any): void; reject(error: Error): void }>();
   let last = 0;
   let hasAnswered = false;
