@@ -217,17 +217,20 @@ test('a new conversation is marked as unread until it is opened, and once delete
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
   await beginChat(page, 'Carla Fuentes');
+  // Neither the next message nor the list of chats may wait for this answer, which never comes.
+  await page.route('**/ActionGetMyAllChats', () => {});
+  await sendMessage(page, 'Hello!');
   await sendMessage(page, 'Did the keel pass physics?');
 
   await expect(carla.getByLabel('Notifications, 1 unread')).toBeVisible();
   await carla.getByRole('button', { name: 'Menu' }).click();
   await carla.getByRole('button', { name: 'Chats 1 unread' }).click();
-  const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*1 unread/ });
+  const row = carla.getByRole('button', { name: /Daniel Novak.*Did the keel pass physics\?.*2 unread/ });
   await row.click();
-  await expect(messages(carla)).toHaveCount(1);
+  await expect(messages(carla)).toHaveCount(2);
   const secondPhone = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await openChat(secondPhone, 'Daniel Novak');
-  await expect(messages(secondPhone)).toHaveCount(1);
+  await expect(messages(secondPhone)).toHaveCount(2);
   // The phone shows this before the server has confirmed it.
   await carla.context().setOffline(true);
   await carla.getByRole('button', { name: 'Back', exact: true }).click();
@@ -244,11 +247,12 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.context().setOffline(false);
   await deleted;
 
-  await expect(page.getByText('Did the keel pass physics?')).toBeVisible();
+  await openScreen(page, '/Gradum/Chat');
+  await page.getByRole('button', { name: /Carla Fuentes.*You: Did the keel pass physics\?/ }).click();
   await sendMessage(page, 'And chemistry?');
   await carla.getByRole('button', { name: /Daniel Novak/ }).click();
   await expect(messages(carla)).toHaveCount(1);
   await expect(messages(secondPhone)).toHaveText([/And chemistry\?/]);
   // The message that was still on the phone has been deleted too.
-  await expect(messages(page)).toHaveText([/Did the keel pass physics\?/, /And chemistry\?/]);
+  await expect(messages(page)).toHaveText([/Hello!/, /Did the keel pass physics\?/, /And chemistry\?/]);
 });

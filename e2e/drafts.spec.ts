@@ -79,8 +79,6 @@ test('members are warned that logging out loses an unfinished text, unless they 
 
   await fields.post!(page);
   await post.fill('');
-  // Drafts are stored after a short pause.
-  await page.waitForTimeout(1000);
   server.inDatabase((database) => database.exec('DELETE FROM Session'));
   await openScreen(page, '/Gradum/Home');
   await expect(page.getByText('You have been logged out. Please log in again.', { exact: true })).toBeVisible();

@@ -10,6 +10,7 @@ import { renewQuestion } from '../runtime/questions/renew';
 import { list } from '../runtime/records/record';
 import { serverTimeText } from '../runtime/texts/format';
 import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
+import { OpenedChat } from './localTables';
 import { messagesPerPage } from './serverActions';
 
 /** The messages loaded so far. A late answer never removes newer messages from the screen. */
@@ -52,23 +53,20 @@ async function readNewest(ChatID: number): Promise<Known> {
   return withRows({ ...(atFirst.isWhole ? atFirst : known), messages }, rows);
 }
 
-const listedChats = () => queryClient.getQueryData<Chat[]>([questions, chats.name]) ?? [];
+const listedChats = () => queryClient.getQueryData<Chat[]>([questions, chats.name]);
 
 /** The server has marked the messages as read by now. */
 async function countAsRead(ChatID: number): Promise<void> {
-  if (listedChats().some((chat) => chat.ChatID === ChatID && chat.UnreadCount > 0)) await changeInList(ChatID, { UnreadCount: 0 });
+  if (listedChats()?.some((chat) => chat.ChatID === ChatID && chat.UnreadCount > 0)) await changeInList(ChatID, { UnreadCount: 0 });
 }
 
-/** Updates a conversation in the list of chats without waiting for the list's next refresh. */
+/** Updates a conversation in the list of chats, or adds a new one, without waiting for the list's next refresh. */
 async function changeInList(ChatID: number, changes: Partial<Chat>): Promise<void> {
+  const [opened] = await OpenedChat.read({ where: { ChatID } });
   const listed = listedChats();
-  const isMeant = (chat: Chat) => chat.ChatID === ChatID;
-  // A new conversation isn't in the list yet.
-  if (!listed.some(isMeant)) return renewQuestion(chats);
-  await setAnswer(
-    chats,
-    listed.map((chat) => (isMeant(chat) ? { ...chat, ...changes } : chat)),
-  );
+  const chat = listed?.find((one) => one.ChatID === ChatID) ?? opened;
+  if (!listed || !chat) return renewQuestion(chats);
+  await setAnswer(chats, [{ ...chat, ...changes }, ...listed.filter((one) => one.ChatID !== ChatID)]);
 }
 
 /** Changes the known messages, unless the member has signed out in the meantime. */

@@ -5,7 +5,7 @@ import { FormContent } from './FormContent';
 import type { useForm } from './useForm';
 
 interface FormProps {
-  form: Pick<ReturnType<typeof useForm>, 'submit' | 'goOn' | 'isBusy' | 'draft' | 'given' | 'waiting'>;
+  form: Pick<ReturnType<typeof useForm>, 'submit' | 'goOn' | 'isBusy' | 'draft' | 'waiting'>;
   /** The text on the button. */
   submit: string;
   children: ReactNode;

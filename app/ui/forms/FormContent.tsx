@@ -5,22 +5,21 @@ import { FormNotice } from './FormNotice';
 import type { useForm } from './useForm';
 
 interface FormContentProps {
-  form: Pick<ReturnType<typeof useForm>, 'draft' | 'given' | 'waiting'>;
+  form: Pick<ReturnType<typeof useForm>, 'draft' | 'waiting'>;
   /** The names of fields that don't count as a draft if nothing else has been filled in. */
   choices?: string[];
   children: ReactNode;
 }
 
 /** The form's fields. A notice above them says if an earlier visit left a draft, or a request that hasn't been sent yet. */
-export function FormContent({ form: { draft, given, waiting }, choices = [], children }: FormContentProps) {
+export function FormContent({ form: { draft, waiting }, choices = [], children }: FormContentProps) {
   const [isLeft, setIsLeft] = useState(false);
-  const initial: Record<string, unknown> = given;
-  const isWritten = ([name, value]: [string, unknown]) => !choices.includes(name) && JSON.stringify(value) !== JSON.stringify(initial[name]);
+  const isWritten = (name: string) => !choices.includes(name);
   useEffect(() => {
-    void draft.isRead.then(() => setIsLeft(Object.entries(draft.now()).some(isWritten)));
+    void draft.isRead.then(() => setIsLeft(Object.keys(draft.now()).some(isWritten)));
   }, []);
   // After the user has emptied the form, new input is no longer from an earlier visit.
-  if (isLeft && !Object.entries(draft.written).some(isWritten)) setIsLeft(false);
+  if (isLeft && !Object.keys(draft.written).some(isWritten)) setIsLeft(false);
 
   const notice = useRef<HTMLDivElement>(null);
   const isWaiting = !!waiting;

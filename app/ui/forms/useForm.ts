@@ -80,14 +80,14 @@ export function useForm<Values extends object, Answer>({
     (some: Partial<Values>) => {
       // A change after sending would come back as an unsent draft.
       if (arrived) return;
-      // A field that is back to its initial value is no longer part of the draft.
-      const isInitial = (name: string, value: unknown) => JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
+      // A field that is back to its initial value is no longer part of the draft. While the form is being sent, that value is about to change.
+      const isInitial = (name: string, value: unknown) => !isBusy && JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
       const changed = Object.entries(some).map(([name, value]) => [name, isInitial(name, value) ? undefined : value]);
       write(Object.fromEntries(changed) as Partial<Values>);
       setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
-    [arrived, write, goOn],
+    [arrived, isBusy, write, goOn],
   );
 
   const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
