@@ -21,7 +21,7 @@ async function beginChat(page: Page, name: string): Promise<void> {
   await searchFor(page, name);
   await page.getByRole('button', { name: `Options for ${name}` }).click();
   await page.getByRole('button', { name: 'Send Message' }).click();
-  await expect(page.getByText(`Say hello to ${name.split(' ')[0]}.`)).toBeVisible();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
 }
 
 /** Checks that the texts are the last messages, in this order, and that none is repeated. */
@@ -216,8 +216,9 @@ test('messages of two members stay apart, even if their phones have given them t
 test('a new conversation is marked as unread until it is opened, and once deleted, returns without its old messages', async ({ page, anotherPhone }) => {
   const carla = await anotherPhone({ email: 'carla.fuentes@mail.example' });
   await logIn(page, { email: 'daniel.novak@mail.example' });
+  // Neither the next message nor the list of chats may wait for these answers, which never come.
+  await page.route('**/ActionGetChatMessage', () => {});
   await beginChat(page, 'Carla Fuentes');
-  // Neither the next message nor the list of chats may wait for this answer, which never comes.
   await page.route('**/ActionGetMyAllChats', () => {});
   await sendMessage(page, 'Hello!');
   await sendMessage(page, 'Did the keel pass physics?');
@@ -247,6 +248,7 @@ test('a new conversation is marked as unread until it is opened, and once delete
   await carla.context().setOffline(false);
   await deleted;
 
+  await page.unroute('**/ActionGetChatMessage');
   await openScreen(page, '/Gradum/Chat');
   await page.getByRole('button', { name: /Carla Fuentes.*You: Did the keel pass physics\?/ }).click();
   await sendMessage(page, 'And chemistry?');

@@ -182,3 +182,21 @@ test('an unfinished group keeps its members and picture until it is created or s
   await post.fill('');
   await expect(page.getByText('You wrote this earlier')).toBeHidden();
 });
+
+test("a post that has been sent isn't offered as a draft, even if the feed never loads after it", async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  await page.getByRole('button', { name: 'New Post' }).click();
+  await page.getByLabel('Your post').fill('Who has my umbrella?');
+  const letThrough = await holdRequests(page, '**/ActionCreatePost');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'New Post' })).toBeVisible();
+  await page.route('**/ActionGetAllPost', () => {});
+  const reloading = page.waitForRequest(/GetAllPost$/);
+  letThrough();
+  await reloading;
+  await waitUntilStored(page);
+  await page.reload();
+  await expect(await fields.post!(page)).toHaveValue('');
+});

@@ -152,3 +152,22 @@ test('what is shown already stays in place, however late the parts above it load
   await expect(page.getByRole('heading', { name: 'Sent' })).toBeVisible();
   expect(await positionsOf('Sent')).toHaveLength(1);
 });
+
+test('a new comment never disappears, even if a like is confirmed while the comments are reloading', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  const letThrough = await holdRequests(page, '**/ActionCreatePostLike');
+  const loaded = page.waitForResponse(/GetPostComments$/);
+  for (const name of [/likes?$/, /comments?$/]) await page.getByRole('button', { name }).first().click();
+  await loaded;
+  await page.route('**/ActionGetPostComments', () => {});
+  const sent = page.waitForResponse(/CreatePostComment$/);
+  await page.getByRole('textbox', { name: 'Type to comment' }).fill('Well said!');
+  await page.keyboard.press('Enter');
+  await sent;
+  const liked = page.waitForResponse(/CreatePostLike$/);
+  letThrough();
+  await liked;
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('listitem').filter({ hasText: 'Well said!' })).toBeVisible({ timeout: 1000 });
+});

@@ -90,6 +90,9 @@ test('what a mentor has written offline arrives before the end, and an end that 
   await context.setOffline(false);
   await expect(page.getByText('This conversation has ended.')).toHaveCount(2);
   await endArrived;
+  await openScreen(page, '/Gradum/Chat?ActiveTabValue=True');
+  await expect(page.getByRole('button', { name: /Achara Boonmee.*Not sent: Too late/ })).toBeVisible();
+  await page.goBack();
   setState('accepted');
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect(page.getByText('Too late')).toBeHidden();

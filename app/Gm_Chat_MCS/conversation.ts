@@ -3,7 +3,7 @@ import { MessageListItem } from '../Gm_Chat_IS/chats';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { setAnswer } from '../runtime/questions/answer';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
-import { askAndKeep, storageOf, useKept } from '../runtime/questions/kept';
+import { askAndKeep, readKeptAgain, storageOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
 import { queryClient } from '../runtime/questions/queries';
 import { renewQuestion } from '../runtime/questions/renew';
@@ -91,9 +91,9 @@ export async function addSent(ChatID: number, { Message, DraftID }: Pick<Message
     await askAndKeep(nameOf(ChatID), storage, async () => newestOf([...before, sent]));
   }
   // Reloads the conversation only if it is on screen: the server marks what it returns as read.
-  const renewed = renewQuestion({ name: nameOf(ChatID) });
-  // Until the conversation has loaded for the first time, the message can't be added on the screen, and would disappear from it.
-  if (!knownOf(ChatID)) await renewed;
+  void renewQuestion({ name: nameOf(ChatID) });
+  // Until the conversation has loaded for the first time, the screen shows the stored messages.
+  if (!knownOf(ChatID)) await readKeptAgain(nameOf(ChatID));
   await changeInList(ChatID, { LastMessage: Message, LastMessageOn: SentOn, IsLastOwn: true });
 }
 

@@ -58,7 +58,8 @@ export const deleteComment = (PostID: number, { CommentID }: Comment) =>
 /** Reloads the lists of posts, with the new post at the top. */
 export async function publish(post: Parameters<typeof CreatePost>[0], audience: Audience, deed: DeedOptions): Promise<void> {
   await CreatePost(post, audience, deed);
-  await renewLists(PostsListItem);
+  // If this waited for the lists, the form would keep the sent post as a draft until then.
+  void renewLists(PostsListItem);
 }
 
 /** On the author's profile, the next post takes the place of the removed one. */

@@ -61,7 +61,8 @@ export const disbandGroup = (group: Group) => change(group, gone, DeleteGroup);
 
 export async function createGroup(form: GroupForm, deed: DeedOptions): Promise<void> {
   await CreateGroup(form, deed);
-  await renewLists(AllGroupListItem);
+  // If this waited for the lists, the form would keep the new group as a draft until then.
+  void renewLists(AllGroupListItem);
 }
 
 /** Changes the group and removes members, or does neither if the server refuses. */

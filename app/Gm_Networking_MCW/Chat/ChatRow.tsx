@@ -31,7 +31,7 @@ export function ChatRow({ chat, onClick }: { chat: ListedChat; onClick(): void }
         <OneLine isApart rest={UnreadCount > 0 && <Count of={UnreadCount} what="unread" />}>
           <span className={UnreadCount ? `${styles.message} ${styles.unread}` : styles.message}>
             {Unsent ? <strong className={styles.waiting}>{Unsent}: </strong> : IsLastOwn && !IsConvEnded && 'You: '}
-            {IsConvEnded ? 'This conversation has ended.' : LastMessage}
+            {IsConvEnded && !Unsent ? 'This conversation has ended.' : LastMessage}
           </span>
         </OneLine>
       }

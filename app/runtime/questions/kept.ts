@@ -4,6 +4,7 @@ import { run, type Statement } from '../database/localDatabase';
 import { type LocalTable, localTable } from '../database/localTable';
 import { logError } from '../log';
 import { fromJsonText, type Given, type Kind, long, record, text, toJsonText } from '../records/record';
+import { queryClient } from './queries';
 
 /** The server's last answers. They belong to the person who asked, and are deleted when a member signs in or out. The newest have the highest ids. */
 export const KeptAnswer = localTable('run', record('KeptAnswer', { Id: long, Question: text, Answer: text }), { ofMember: true });
@@ -70,10 +71,15 @@ export async function askAndKeep<Answer>(name: string, storage: AnswerStorage<An
   return answer;
 }
 
+const keptKey = (name: string) => ['kept answers', name];
+
+/** Updates a stored answer on the screen after it has changed. */
+export const readKeptAgain = (name: string) => queryClient.refetchQueries({ queryKey: keptKey(name) });
+
 /** The stored answer, while there is no newer one; `undefined` until it has been read, or if there is none. */
 export function useKept<Answer>(name: string, storage: AnswerStorage<Answer>, isNeeded: boolean): Answer | undefined {
   const { data } = useQuery({
-    queryKey: ['kept answers', name],
+    queryKey: keptKey(name),
     queryFn: async () => ({ answer: await storage.read() }),
     networkMode: 'always',
     enabled: isNeeded,
