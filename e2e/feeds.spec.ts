@@ -94,34 +94,52 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
   await expect(own).toHaveCount(0);
 });
 
-test('new comments by others appear at the end, but never move a member who is reading earlier ones', async ({ page, server }) => {
-  const say = (...texts: string[]) =>
-    server.inDatabase((database) => {
-      const write = database.prepare(`
-        INSERT INTO PostComment (PostID, MemberID, Content) SELECT Post.ID, Member.ID, ? FROM Post, Member
-        WHERE Post.Content LIKE 'Eleven seahorses%' AND UserName = 'farid.haddad@mail.example'`);
-      for (const text of texts) write.run([text]);
-    });
-  say(...Array.from({ length: 40 }, (_, number) => `Wave ${number}`));
-  await startSignedIn(page);
-  await openFeed(page);
-  await postOf(page, 'Eleven seahorses')
-    .getByRole('button', { name: /comments$/ })
-    .click();
-  const count = page.getByRole('dialog').getByRole('heading');
-  await expect(page.getByText('Wave 39')).toBeInViewport();
-  say('And one more');
-  await expect(page.getByText('And one more')).toBeInViewport();
+for (const hasScrollAnchoring of [true, false]) {
+  test(`${hasScrollAnchoring ? 'with' : 'without'} scroll anchoring, new comments appear at the end, but never move a member who is reading earlier ones`, async ({ page, server }) => {
+    const say = (...texts: string[]) =>
+      server.inDatabase((database) => {
+        const write = database.prepare(`
+          INSERT INTO PostComment (PostID, MemberID, Content) SELECT Post.ID, Member.ID, ? FROM Post, Member
+          WHERE Post.Content LIKE 'Eleven seahorses%' AND UserName = 'farid.haddad@mail.example'`);
+        for (const text of texts) write.run([text]);
+      });
+    say(...Array.from({ length: 40 }, (_, number) => `Wave ${number}`));
+    if (!hasScrollAnchoring) {
+      // As in Safari.
+      await page.addInitScript(() => {
+        CSS.supports = () => false;
+        addEventListener('DOMContentLoaded', () => document.body.insertAdjacentHTML('beforeend', '<style>* { overflow-anchor: none }</style>'));
+      });
+    }
+    await startSignedIn(page);
+    await openFeed(page);
+    const comments = postOf(page, 'Eleven seahorses').getByRole('button', { name: /comments$/ });
+    await comments.click();
+    await expect(page.getByText('Wave 39')).toBeInViewport();
+    await page.getByRole('button', { name: 'Close', exact: true }).click();
+    // The known comments are refreshed while the sheet is still moving up.
+    await page.emulateMedia({ reducedMotion: 'no-preference' });
+    await comments.click();
+    const count = page.getByRole('dialog').getByRole('heading');
+    await expect(page.getByText('Wave 39')).toBeInViewport();
+    say('And one more');
+    await expect(page.getByText('And one more')).toBeInViewport();
 
-  await page.getByText('Wave 20').scrollIntoViewIfNeeded();
-  const before = await count.innerText();
-  say('The last one');
-  await expect(count).not.toHaveText(before);
-  await expect(page.getByText('Wave 20')).toBeInViewport();
-  await page.getByRole('textbox', { name: 'Type to comment' }).fill('I was there');
-  await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('I was there')).toBeInViewport();
-});
+    await page.getByText('Wave 20').scrollIntoViewIfNeeded();
+    const before = await count.innerText();
+    say('The last one');
+    await expect(count).not.toHaveText(before);
+    await expect(page.getByText('Wave 20')).toBeInViewport();
+    await page.getByRole('textbox', { name: 'Type to comment' }).fill('I was there');
+    await page.getByRole('button', { name: 'Send' }).click();
+    await expect(page.getByText('I was there')).toBeInViewport();
+
+    // Outside a sheet that scrolls, iPhones don't show messages.
+    await page.getByRole('button', { name: 'Delete this comment' }).last().click();
+    const message = await page.getByText('Deleted successfully').boundingBox();
+    expect(message!.y).toBeGreaterThan((await page.getByRole('dialog').boundingBox())!.y);
+  });
+}
 
 test('if a post is deleted before a comment on it has been sent, logging out gives no warning about that comment', async ({ page, server }) => {
   await startSignedIn(page);

@@ -35,7 +35,7 @@ async function page(request: Request): Promise<Response> {
   try {
     const newest = await fetch(request, { signal: AbortSignal.timeout(patienceSeconds * 1000) });
     // Wait for all of it: once the time is over, the rest of a page that is still arriving would be cut off.
-    if (newest.ok) return new Response(await newest.blob(), newest);
+    if (newest.ok) return new Response(await newest.arrayBuffer(), newest);
   } catch {}
   return (await caches.match('/', { cacheName: application.build, ignoreVary: true })) ?? Response.error();
 }

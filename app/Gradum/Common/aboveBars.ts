@@ -10,8 +10,8 @@ export function heightAboveBars(message: HTMLElement): number {
   const { height } = message.getBoundingClientRect();
   const { offsetTop, height: seen } = visualViewport!;
   const sheet = message.closest('dialog');
-  // If there is room above a low sheet, the message goes there and covers nothing.
-  if (sheet && sheet.offsetTop - offsetTop >= height) return innerHeight - sheet.offsetTop;
+  // If there is room above a low sheet, the message goes there and covers nothing. iPhones would cut it off if the sheet scrolls.
+  if (sheet && sheet.scrollHeight <= sheet.clientHeight && sheet.offsetTop - offsetTop >= height) return innerHeight - sheet.offsetTop;
 
   /** The bottom edge of the lowest place that is free of these elements. */
   function lowestWithout(elements: string): number {

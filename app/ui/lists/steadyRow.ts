@@ -3,7 +3,11 @@ import { firstInSight, nearTop } from '../../runtime/screens/scrollPosition';
 /** The first row on the screen when the page or a sheet was last scrolled, and its position there. */
 let latest: { row: HTMLElement; scroller: Element; position: number } | undefined;
 
-const positionIn = (scroller: Element, row: HTMLElement) => row.getBoundingClientRect().top + scroller.scrollTop;
+function positionIn(scroller: Element, row: HTMLElement): number {
+  // A sheet moves while it opens, and its rows with it.
+  const top = scroller.matches('dialog') ? scroller.getBoundingClientRect().top : 0;
+  return row.getBoundingClientRect().top - top + scroller.scrollTop;
+}
 
 function scrolled({ target }: Event): void {
   const scroller = target === document ? document.documentElement : (target as Element);
