@@ -95,7 +95,10 @@ test('a post can be liked, commented on, reported and deleted, and a post to a g
 });
 
 for (const hasScrollAnchoring of [true, false]) {
-  test(`${hasScrollAnchoring ? 'with' : 'without'} scroll anchoring, new comments appear at the end, but never move a member who is reading earlier ones`, async ({ page, server }) => {
+  test(`${hasScrollAnchoring ? 'with' : 'without'} scroll anchoring, new comments never move a member who is reading earlier ones`, async ({
+    page,
+    server,
+  }) => {
     const say = (...texts: string[]) =>
       server.inDatabase((database) => {
         const write = database.prepare(`
