@@ -78,7 +78,7 @@ function storageOfList<Row>({ name, row, table }: ListQuestion<Row>): AnswerStor
   return table ? storageIn(table, row) : storageOf(name, list(row));
 }
 
-/** Lists in which only the pages after the first are being refreshed, because the member is looking at them. */
+/** Lists whose next refresh leaves out the first page, because the member is looking at later ones. */
 const readOn = new Set<string>();
 
 function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
@@ -125,7 +125,7 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
         if (rows && !isDue) return rows === before.rows ? before : { ...before, rows };
         return place === known.length - 1 ? askForLast(page, known, after) : askFor(page, known);
       }
-      if (before && readOn.has(String(queryKey))) return before;
+      if (before && readOn.delete(String(queryKey))) return before;
       if (searchText) await lastLetter(signal);
       const first = known.length === 1 && !isOnePage && !searchText ? await askForLast(page, known) : await askFor(page, known);
       // Later pages are refreshed if they are older than the first. If that hasn't changed, a live list keeps its old time, so that the
@@ -226,12 +226,12 @@ export function useList<Row>(question: AnyQuestion<Row>, searchText = ''): ListS
  */
 function lookAt<Row>(queryKey: string[], key: keyof Row, keys: unknown[]): () => void {
   const list = String(queryKey);
-  const { data, status } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};
+  const { data, status, fetchStatus } = queryClient.getQueryState<Pages<Row>>(queryKey) ?? {};
   const isOld = data?.pages.some(({ askedAt, rows }) => askedAt < data.pages[0]!.askedAt && rows.some((one) => keys.includes(one[key])));
   const stopSeeing = see(list, keys);
-  if (isOld && status === 'success' && !readOn.has(list)) {
+  if (isOld && status === 'success' && fetchStatus === 'idle') {
     readOn.add(list);
-    void queryClient.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false }).finally(() => readOn.delete(list));
+    void queryClient.refetchQueries({ queryKey, exact: true }).finally(() => readOn.delete(list));
   }
   return stopSeeing;
 }

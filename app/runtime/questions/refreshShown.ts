@@ -12,6 +12,7 @@ export async function refreshShown(): Promise<void> {
   if (!onlineManager.isOnline()) throw new CallFailed('unreachable', 'The phone is offline');
   queryClient.setQueriesData<Pages<unknown>>({ ...shown, predicate: ({ meta }) => !!meta?.row }, firstPage);
   const tooLate = new Promise<never>((_, reject) => setTimeout(reject, patienceSeconds * 1000, new CallFailed('timeout', 'The answers are late')));
-  await queryClient.cancelQueries(shown);
+  // Silently, so that code that waits for one of these answers gets the new one.
+  void queryClient.cancelQueries(shown, { silent: true });
   await Promise.race([queryClient.refetchQueries(shown, { throwOnError: true }), tooLate]);
 }

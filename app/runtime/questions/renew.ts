@@ -7,21 +7,15 @@ import { queryClient } from './queries';
 
 type Choice = (query: Query) => boolean;
 
-/** Requests that were cancelled before there was an answer. */
-const isDue = ({ state }: Query) => state.isInvalidated && state.status !== 'error' && state.fetchStatus !== 'paused';
-
 /** Reloads what is on the screen now, and the rest when it is next shown. Requests in progress are sent again: they may have missed the change. */
-async function renew(isMeant: Choice = () => true): Promise<void> {
-  const concerned = { queryKey: [questions], predicate: isMeant };
-  for (const { queryKey } of queryClient.getQueryCache().findAll(concerned)) startTurn(queryKey[1] as string);
-  await queryClient.cancelQueries(concerned);
-  await queryClient.invalidateQueries(concerned);
-  // Another renewal may have cancelled these requests. It sends them again in a moment, so this waits for those.
-  const due = { ...concerned, type: 'active', predicate: (query: Query) => isMeant(query) && isDue(query) } as const;
-  while (queryClient.getQueryCache().findAll(due).length) {
-    await new Promise((resolve) => setTimeout(resolve));
-    await queryClient.refetchQueries(due, { cancelRefetch: false });
+async function renew(predicate?: Choice): Promise<void> {
+  const concerned = { queryKey: [questions], predicate };
+  for (const query of queryClient.getQueryCache().findAll(concerned)) {
+    startTurn(query.queryKey[1] as string);
+    // If a query is on the screen, it is sent again below. After a silent cancellation, code that waits for its answer gets the new one.
+    void query.cancel({ revert: true, silent: query.isActive() });
   }
+  await queryClient.invalidateQueries(concerned);
 }
 
 /** Call this after the member has changed something. Lists of the `known` kinds of rows are already up to date. */
