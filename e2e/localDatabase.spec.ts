@@ -60,7 +60,8 @@ test('the next page can read the database even if the previous one is slow to cl
   await closing.evaluate(async () => {
     const hold = async () => {
       for await (const file of (await navigator.storage.getDirectory()).values()) {
-        if (file.name.endsWith('.db')) await (file as FileSystemFileHandle).createSyncAccessHandle();
+        // The page before may still hold the file for a moment.
+        while (file.name.endsWith('.db') && !(await (file as FileSystemFileHandle).createSyncAccessHandle().catch(() => undefined)));
       }
       postMessage('held');
     };
