@@ -31,7 +31,11 @@ test('a member asks a mentor for advice, they chat until the mentor ends it, and
   await achara.getByRole('tab', { name: 'My mentors' }).click();
   await achara.getByRole('button', { name: 'Send Message to Mira Jansen' }).click();
   await expect(achara.getByText('Do you own rubber boots?')).toBeVisible();
+  // This is what the keyboard leaves of a phone held sideways.
+  const upright = achara.viewportSize()!;
+  await achara.setViewportSize({ width: 844, height: 132 });
   await sendMessage(achara, 'Two pairs.');
+  await achara.setViewportSize(upright);
   await expect(mira.getByText('Two pairs.')).toBeVisible();
 
   await achara.getByRole('textbox').pressSequentially('And');
