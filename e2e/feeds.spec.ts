@@ -144,6 +144,26 @@ for (const hasScrollAnchoring of [true, false]) {
   });
 }
 
+test('comments that have been sent stay in view, and never hold up the next one, even if the list cannot be loaded any more', async ({ page, context }) => {
+  await startSignedIn(page);
+  await openFeed(page);
+  const comments = postOf(page, 'Eleven seahorses').getByRole('button', { name: /comments$/ });
+  await comments.click();
+  await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
+  await page.route('**/ActionGetPostComments', () => {});
+  const texts = ['Was that a seal?', 'No, a buoy'];
+  for (const text of texts) {
+    const sent = page.waitForResponse(/CreatePostComment$/);
+    await page.getByRole('textbox', { name: 'Type to comment' }).fill(text);
+    await page.getByRole('button', { name: 'Send' }).click();
+    await sent;
+  }
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await comments.click();
+  for (const text of texts) await expect(page.getByRole('dialog').getByText(text)).toBeVisible();
+});
+
 test('if a post is deleted before a comment on it has been sent, logging out gives no warning about that comment', async ({ page, server }) => {
   await startSignedIn(page);
   await openFeed(page);

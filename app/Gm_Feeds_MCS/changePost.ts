@@ -4,7 +4,7 @@ import { finalAnswer } from '../runtime/calls/onItsWay';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { type DeedOptions, decide, reloadAfter, useDeeds } from '../runtime/deeds/deeds';
 import { renewLists, renewQuestion } from '../runtime/questions/renew';
-import { type Comment, DeleteMyComment } from './comments';
+import { addSent, type Comment, DeleteMyComment } from './comments';
 import { type Audience, CreatePost, CreatePostLike, DeleteMyPost, latestPostsOf, type Post, ReportPost } from './posts';
 import { CreatePostComment } from './serverActions';
 
@@ -43,7 +43,11 @@ export async function comment(Postid: number, Comment: string): Promise<void> {
   void finalAnswer(changeCommentCount(Postid, 1, answer));
 }
 
-reloadAfter(CreatePostComment, () => renewLists(PostCommentsListItem));
+reloadAfter(CreatePostComment, async ({ Request: { Postid, Comment, DraftID } }) => {
+  await addSent(Postid, { Comment, DraftID });
+  // If this waited for the list, an answer that hangs would hold up the next comment.
+  void renewLists(PostCommentsListItem);
+});
 
 /** The member's comments that the server hasn't confirmed yet. */
 export const useOutgoingComments = (PostID: number) => useDeeds(CreatePostComment).filter(({ given }) => given.Request.Postid === PostID);

@@ -1,10 +1,12 @@
 import { PostCommentsListItem } from '../Gm_Feeds_IS/comments';
 import { PostsListItem } from '../Gm_Feeds_IS/posts';
+import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { ask } from '../runtime/calls/call';
 import { correctRows } from '../runtime/deeds/changeRows';
 import { perform } from '../runtime/deeds/deeds';
-import type { ListQuestion } from '../runtime/questions/list';
+import { changeList, type ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
+import { serverTimeText } from '../runtime/texts/format';
 import * as server from './serverActions';
 
 export type Comment = Value<typeof PostCommentsListItem>;
@@ -33,3 +35,15 @@ export const commentsOn = (PostID: number): ListQuestion<Comment> => ({
   isOnePage: true,
   isLive: true,
 });
+
+/**
+ * Call this after the server has confirmed a comment. Adds it to the others without loading them, so that it stays there if the connection
+ * is lost. Its id isn't known before they are loaded again; until then, it is negative.
+ */
+export async function addSent(PostID: number, sent: Pick<Comment, 'Comment' | 'DraftID'>): Promise<void> {
+  const { userID: CreatedBy, fname: FName, lname: LName, profilepic: IMAGEBINARY } = await LocalLoginDetails.first();
+  const now = new Date();
+  const known = { CommentID: -now.getTime(), CreatedOn: serverTimeText(now), CreatedBy, FName, LName, IMAGEBINARY };
+  const isListed = (comments: Comment[]) => comments.some(({ DraftID }) => DraftID === sent.DraftID);
+  await changeList(commentsOn(PostID), (comments) => (isListed(comments) ? comments : [...comments, { ...PostCommentsListItem.make(), ...known, ...sent }]));
+}

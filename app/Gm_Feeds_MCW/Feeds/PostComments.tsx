@@ -110,7 +110,9 @@ function Thread({ PostID, comments, underWay, isAtEnd, MemberEvent }: ThreadProp
               key={comment.CommentID}
               comment={comment}
               onClick={isOwn || !MemberEvent ? undefined : () => MemberEvent({ UserID: comment.CreatedBy })}
-              action={isOwn && <IconButton Icon={Trash2} label="Delete this comment" isInstant onClick={() => DeleteMyCmtOnClick(comment)} />}
+              action={
+                isOwn && comment.CommentID > 0 && <IconButton Icon={Trash2} label="Delete this comment" isInstant onClick={() => DeleteMyCmtOnClick(comment)} />
+              }
             />
           );
         }}

@@ -4,7 +4,7 @@ import type { LocalTable } from '../database/localTable';
 import { type Kind, list } from '../records/record';
 import { freshness, isConfirmed, questions, useWaiting } from './asking';
 import { isInSight, see } from './inSight';
-import { type AnswerStorage, askAndKeep, storageIn, storageOf, useKept } from './kept';
+import { type AnswerStorage, askAndKeep, readKeptAgain, storageIn, storageOf, useKept } from './kept';
 import type { ListState } from './listState';
 import { queryClient } from './queries';
 import { useChangesUnderWay, withChanges } from './rowChanges';
@@ -263,4 +263,17 @@ export const firstPage = <Row>(known?: Pages<Row>) => known && { pages: known.pa
 /** Sets the rows, for code that knows them without asking the server. */
 export async function setList<Row>(question: ListQuestion<Row>, rows: Row[]): Promise<void> {
   await askAndKeep(question.name, storageOfList(question), async () => rows);
+}
+
+/** Changes a list with a single page, for code that knows about a new row without asking the server. */
+export async function changeList<Row>(question: ListQuestion<Row>, change: (rows: Row[]) => Row[]): Promise<void> {
+  const queryKey = [questions, question.name, ''];
+  const kept = (await storageOfList(question).read()) ?? [];
+  const known = queryClient.setQueryData<Pages<Row>>(
+    queryKey,
+    (before) => before && { ...before, pages: before.pages.map((page) => ({ ...page, rows: change(page.rows) })) },
+  );
+  await setList(question, known ? rowsIn(known) : change(kept));
+  // Until the list has loaded for the first time, the screen shows the stored rows.
+  if (!known) await readKeptAgain(question.name);
 }
