@@ -258,6 +258,22 @@ test("pulling down refreshes the screen, and says so if the server can't be reac
   await server.start();
 });
 
+test('a member who pulls down and then opens another screen, because the first one is slow, sees no error there', async ({ page }) => {
+  await startSignedIn(page);
+  await page.route('**/ActionGetAllPost', () => {});
+  const asked = page.waitForRequest(/GetAllPost$/);
+  await page.getByRole('button', { name: 'Feed', exact: true }).click();
+  await asked;
+  const repeated = page.waitForRequest(/GetAllPost$/);
+  await pullDown(page);
+  await repeated;
+  await page.getByRole('button', { name: 'Events', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Events', level: 1 })).toBeVisible();
+  await page.waitForTimeout(500);
+  // An error would disappear after a while.
+  expect(await page.getByText('Something went wrong.').count()).toBe(0);
+});
+
 test('a member whose session has ended is told so on the login screen, even after a reload, and that unsent changes are lost', async ({ page, server }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/Feeds');

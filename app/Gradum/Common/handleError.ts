@@ -1,3 +1,4 @@
+import { CancelledError } from '@tanstack/react-query';
 import { isSignedIn, LogoutLocal } from '../../Gm_Profile_MCS/account';
 import { readSession } from '../../runtime/calls/memberSession';
 import { OnItsWay } from '../../runtime/calls/onItsWay';
@@ -20,6 +21,7 @@ export function flowErrorHandler(flow: string): (exception: unknown) => void {
 
 /** Shows the error as one sentence. Ignores calls that were cancelled on purpose, and animations that the browser has skipped. */
 export function handleError(exception: unknown): void {
+  if (exception instanceof CancelledError) return;
   if (exception instanceof DOMException && ['AbortError', 'InvalidStateError', 'TimeoutError'].includes(exception.name)) return;
   logError('Common', exception);
   if (isSessionEnd(exception)) void endSession(exception);
