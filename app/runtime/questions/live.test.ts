@@ -6,8 +6,11 @@ import { keepLive } from './live';
 import { queryClient } from './queries';
 
 let written = 0;
+let isInTrouble = false;
 let asked: string[] = [];
-vi.stubGlobal('fetch', async () => Response.json({ outputs: {} }, { headers: { [stateHeader]: `after ${written} writes` } }));
+vi.stubGlobal('fetch', async () =>
+  Response.json(isInTrouble ? { failure: 'server error', message: '' } : { outputs: {} }, { headers: { [stateHeader]: `after ${written} writes` } }),
+);
 
 function write(): void {
   written += 1;
@@ -34,6 +37,7 @@ const passSeconds = () => vi.advanceTimersByTimeAsync(5000);
 await passSeconds();
 
 afterEach(async () => {
+  isInTrouble = false;
   await passSeconds();
   asked = [];
 });
@@ -54,6 +58,13 @@ test.each([
       asked = [];
     },
     ['badge', 'requests'],
+  ],
+  [
+    'the server fails',
+    () => {
+      isInTrouble = true;
+    },
+    ['badge'],
   ],
 ])('if %s, the phone requests only what it must', async (_, happen, expected) => {
   asked = [];

@@ -32,10 +32,13 @@ export function keepLive(): void {
 }
 
 async function askForNews(): Promise<void> {
-  const [first] = shownAtRest();
+  const atRest = shownAtRest();
+  const first = atRest.find(({ state }) => !state.error) ?? atRest[0];
   if (!first || !focusManager.isFocused() || !onlineManager.isOnline()) return;
   await refetch(first);
-  const state = !first.state.error && serverState();
+  // If the server is in trouble, more requests from every phone would keep it there.
+  if (first.state.error) return;
+  const state = serverState();
   const holds = (query: Query) => query === first || (state && !query.state.error && answeredIn.get(query) === state);
   for (const query of shownAtRest()) if (!holds(query)) void refetch(query);
 }
