@@ -290,6 +290,15 @@ test('after posting, a member who had scrolled down the feed sees their new post
   await expect(page.getByLabel('Your post')).toHaveValue('');
 });
 
+test("if the feed can't be loaded after posting, the member is told that their post has been sent", async ({ page }) => {
+  await startSignedIn(page);
+  await openFeed(page);
+  await write(page, 'Low tide at six');
+  await page.route('**/ActionGetAllPost', (route) => route.abort());
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(page.getByText('Your post has been sent.')).toBeVisible();
+});
+
 test('the age of a post stays right while the feed is open', async ({ page }) => {
   await page.clock.install();
   await startSignedIn(page);

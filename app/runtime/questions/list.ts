@@ -241,12 +241,15 @@ export const askForList = <Row>(question: ListQuestion<Row>) => queryClient.fetc
 
 const patienceSeconds = 10;
 
-/** Loads a list before its screen opens, so that it has the latest rows from the start. If that fails or takes long, the screen opens anyway. */
-export async function prepareList<Row>(question: ListQuestion<Row>): Promise<void> {
-  const patienceOver = new Promise((resolve) => setTimeout(resolve, patienceSeconds * 1000));
+/** Loads a list before its screen opens, so that it has the latest rows from the start. Returns false if that fails or takes long. */
+export async function prepareList<Row>(question: ListQuestion<Row>): Promise<boolean> {
+  const patienceOver = new Promise<false>((resolve) => setTimeout(resolve, patienceSeconds * 1000, false));
   // Offline, it fails at once instead of waiting for the network.
-  const asked = queryClient.fetchInfiniteQuery({ ...pagesOf(question), networkMode: 'always' });
-  await Promise.race([asked.catch(() => {}), patienceOver]);
+  const asked = queryClient.fetchInfiniteQuery({ ...pagesOf(question), networkMode: 'always' }).then(
+    () => true,
+    () => false,
+  );
+  return Promise.race([asked, patienceOver]);
 }
 
 /** Loads a list to its end, or all rows that match `searchText`. Fails at once if the phone is offline. */
