@@ -107,6 +107,27 @@ test("two phones that edit the same group keep each other's changes", async ({ p
   expect(group).toEqual({ Name: 'The class of 2016', About: 'All of us', IsOpen: 0 });
 });
 
+test('comments that were requested before the member wrote another one never change the number below the post', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/Feeds');
+  const comments = page
+    .getByRole('listitem')
+    .filter({ hasText: 'Eleven seahorses' })
+    .getByRole('button', { name: /comments$/ });
+  const count = Number(await comments.innerText());
+  const answerLate = await holdAnswer(page, 'GetPostComments');
+  await comments.click();
+  await page.getByRole('textbox', { name: 'Type to comment' }).fill('Twelve');
+  const sent = page.waitForResponse(/CreatePostComment$/);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await sent;
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(comments).toHaveText(String(count + 1));
+  await answerLate();
+  await page.waitForTimeout(1000);
+  expect(await comments.innerText()).toBe(String(count + 1));
+});
+
 test('what is shown already stays in place, however late the parts above it load', async ({ page, server }) => {
   // The placeholders then take more room than what replaces them.
   server.inDatabase((database) => database.exec('DELETE FROM NewsArticle; DELETE FROM MemberGroup WHERE ID > 1'));

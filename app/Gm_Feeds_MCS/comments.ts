@@ -4,6 +4,7 @@ import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { ask } from '../runtime/calls/call';
 import { correctRows } from '../runtime/deeds/changeRows';
 import { perform } from '../runtime/deeds/deeds';
+import { thisTurn } from '../runtime/questions/kept';
 import { changeList, type ListQuestion } from '../runtime/questions/list';
 import type { Value } from '../runtime/records/record';
 import { serverTimeText } from '../runtime/texts/format';
@@ -16,9 +17,11 @@ const count = 500;
 
 /** Oldest first. Also updates the number below the post, because others may have commented since it was loaded. */
 export async function GetComments(postId: number): Promise<Comment[]> {
+  const isLatest = thisTurn(commentsOn(postId).name);
   const comments = (await ask(server.GetPostComments, { Postid: String(postId), pgno: '0', count })).PostCommentsList;
   const CommentCount = comments.length;
-  if (CommentCount < count)
+  // An older answer may come last. It lacks what the member has written since.
+  if (CommentCount < count && isLatest())
     await correctRows(PostsListItem, (post) => (post.POSTID === postId && post.CommentCount !== CommentCount ? { ...post, CommentCount } : post));
   return comments;
 }

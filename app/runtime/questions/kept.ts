@@ -50,11 +50,16 @@ export const storageIn = <Row, Kept extends { Id: number }>(table: LocalTable<Ke
 /** How many times each query has been sent. */
 const turns = new Map<string, number>();
 
+/** The returned function says whether the latest request for the query is still the same. */
+export function thisTurn(name: string): () => boolean {
+  const turn = turns.get(name);
+  return () => turns.get(name) === turn;
+}
+
 /** Call this before sending a query: its earlier requests are then out of date. The returned function says whether this one is still the latest. */
 export function startTurn(name: string): () => boolean {
-  const turn = (turns.get(name) ?? 0) + 1;
-  turns.set(name, turn);
-  return () => turns.get(name) === turn;
+  turns.set(name, (turns.get(name) ?? 0) + 1);
+  return thisTurn(name);
 }
 
 /**
