@@ -10,7 +10,7 @@ import { KeptAnswer } from './kept';
 import { askForList, type Pages } from './list';
 import { queryClient } from './queries';
 
-vi.useFakeTimers({ toFake: ['Date'] });
+vi.useFakeTimers({ toFake: ['performance'] });
 await prepareLocalTables(databaseInMemory(), [KeptAnswer, MemberSession]);
 
 const Post = record('Post', { ID: long });

@@ -87,7 +87,8 @@ function pagesOf<Row>(question: AnyQuestion<Row>, searchText = '') {
   const queryKey = [questions, name, searchText];
 
   async function askFor(page: number, known: Page<Row>[]): Promise<Page<Row>> {
-    const askedAt = Date.now();
+    // Not `Date.now()`: phones set their clocks back, and a page that seems older than the first is loaded again and again.
+    const askedAt = performance.now();
     const asked = () => (searchText ? find!(searchText, page) : ask(page));
     const answer = page === 0 && !searchText ? await askAndKeep(name, storage, asked, known[0]?.rows) : await asked();
     const before = new Map(known.flatMap(({ rows }) => rows).map((one) => [one[key], one]));
