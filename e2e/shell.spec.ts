@@ -258,6 +258,17 @@ test("pulling down refreshes the screen, and says so if the server can't be reac
   await server.start();
 });
 
+test("pulling down reloads the member's profile, even if an earlier request hangs", async ({ page }) => {
+  await page.route('**/ActionGetProfileComplet', () => {}, { times: 1 });
+  const hanging = page.waitForRequest(/GetProfileComplet$/);
+  await startSignedIn(page);
+  await hanging;
+  await openScreen(page, '/Gradum/ProfileView');
+  await expect(page.getByRole('heading', { name: 'Mira Jansen' })).toBeVisible();
+  // On a busy machine, the screen may not react to the first pull yet. The app itself gives up the old request after a minute.
+  await expect(() => Promise.all([page.waitForResponse(/GetProfileComplet$/, { timeout: 5000 }), pullDown(page)])).toPass({ timeout: 30_000 });
+});
+
 test('a member who pulls down and then opens another screen, because the first one is slow, sees no error there', async ({ page }) => {
   await startSignedIn(page);
   await page.route('**/ActionGetAllPost', () => {});

@@ -19,7 +19,11 @@ const verdict = queryOptions({
   gcTime: 0,
 });
 
-export const askVerdict = () => queryClient.fetchQuery(verdict);
+export async function askVerdict(): Promise<Value<typeof ResponseItem>> {
+  // If the home screen isn't open, nothing else repeats an earlier request, which may never finish.
+  await queryClient.cancelQueries({ queryKey: verdict.queryKey, type: 'inactive' });
+  return queryClient.fetchQuery(verdict);
+}
 
 /** `undefined` for guests, and until the server has answered. */
 export const useVerdict = (userID: number) => useQuery({ ...verdict, enabled: userID !== 0 }).data;
