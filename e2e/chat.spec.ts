@@ -112,6 +112,33 @@ test('messages written offline are sent after a restart, and the list of chats m
   await expect(page.getByRole('button', { name: /Carla Fuentes.*You: Come and see!/ })).toBeVisible();
 });
 
+test('messages, deletions and the end of a mentorship never wait for the list of chats, which shows them at once', async ({ page }) => {
+  await startSignedIn(page);
+  await openChat(page, 'Farid Haddad');
+  await expect(messages(page).last()).toBeVisible();
+  // The list never loads, not even after a restart.
+  await page.route('**/ActionGetMyAllChats', () => {});
+  await page.reload();
+  await sendMessage(page, 'Is that the tide?');
+  await sendMessage(page, 'It is.');
+  await expectAtEnd(page, 'Is that the tide?', 'It is.');
+  await expect(page.getByLabel('Not sent yet')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: /Farid Haddad.*You: It is\./ }).click();
+  await page.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('button', { name: 'Delete conversation' }).click();
+  await expect(page.getByText('Deleted Successfully')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Signe Virtanen/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Farid Haddad/ })).toBeHidden();
+
+  await page.getByRole('tab', { name: 'My Mentees' }).click();
+  await page.getByRole('button', { name: /Faith Njoroge/ }).click();
+  await page.getByRole('button', { name: 'End conversation' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'End', exact: true }).click();
+  await expect(page.getByText("You've ended the conversation.")).toBeVisible();
+  await expect(page.getByRole('button', { name: /Faith Njoroge.*This conversation has ended\./ })).toBeVisible();
+});
+
 test('messages to a mentee arrive in order, even if the first was written before the phone knew whose conversation it is', async ({ page, server }) => {
   const letThrough = await holdRequests(page, '**/ActionGetMyAllChats');
   await logIn(page);

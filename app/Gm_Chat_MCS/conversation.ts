@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
-import { setAnswer } from '../runtime/questions/answer';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
 import { askAndKeep, readKeptAgain, storageOf, useKept } from '../runtime/questions/kept';
 import { type ListState, listOf } from '../runtime/questions/listState';
@@ -9,8 +8,7 @@ import { queryClient } from '../runtime/questions/queries';
 import { renewQuestion } from '../runtime/questions/renew';
 import { list } from '../runtime/records/record';
 import { serverTimeText } from '../runtime/texts/format';
-import { type Chat, chats, GetMyChatMessage, type Message } from './chats';
-import { OpenedChat } from './localTables';
+import { type Chat, changeInList, chats, GetMyChatMessage, type Message } from './chats';
 import { messagesPerPage } from './serverActions';
 
 /** The messages loaded so far. A late answer never removes newer messages from the screen. */
@@ -53,20 +51,10 @@ async function readNewest(ChatID: number): Promise<Known> {
   return withRows({ ...(atFirst.isWhole ? atFirst : known), messages }, rows);
 }
 
-const listedChats = () => queryClient.getQueryData<Chat[]>([questions, chats.name]);
-
 /** The server has marked the messages as read by now. */
 async function countAsRead(ChatID: number): Promise<void> {
-  if (listedChats()?.some((chat) => chat.ChatID === ChatID && chat.UnreadCount > 0)) await changeInList(ChatID, { UnreadCount: 0 });
-}
-
-/** Updates a conversation in the list of chats, or adds a new one, without waiting for the list's next refresh. */
-async function changeInList(ChatID: number, changes: Partial<Chat>): Promise<void> {
-  const [opened] = await OpenedChat.read({ where: { ChatID } });
-  const listed = listedChats();
-  const chat = listed?.find((one) => one.ChatID === ChatID) ?? opened;
-  if (!listed || !chat) return renewQuestion(chats);
-  await setAnswer(chats, [{ ...chat, ...changes }, ...listed.filter((one) => one.ChatID !== ChatID)]);
+  const listed = queryClient.getQueryData<Chat[]>([questions, chats.name]);
+  if (listed?.some((chat) => chat.ChatID === ChatID && chat.UnreadCount > 0)) await changeInList(ChatID, { UnreadCount: 0 });
 }
 
 /** Changes the known messages, unless the member has signed out in the meantime. */

@@ -1,4 +1,4 @@
-import { chats } from '../Gm_Chat_MCS/chats';
+import { changeInList } from '../Gm_Chat_MCS/chats';
 import { mentoringWith } from '../Gm_Chat_MCS/outbox';
 import { ExpertiseListItem, MentorListItem, type PostRespondMenteeReqRequest, UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import type { Parting } from '../Gm_Networking_IS/parting';
@@ -7,7 +7,6 @@ import { ask, call } from '../runtime/calls/call';
 import { type DeedOptions, perform, reloadAfter } from '../runtime/deeds/deeds';
 import type { Question } from '../runtime/questions/answer';
 import type { SearchableQuestion } from '../runtime/questions/list';
-import { renewQuestion } from '../runtime/questions/renew';
 import { list, type Value } from '../runtime/records/record';
 import { isFoundBy } from './isFoundBy';
 import * as server from './serverActions';
@@ -61,7 +60,7 @@ export async function EndMentorChat(ChatID: number, otherId: number): Promise<vo
   await perform(server.EndMentorChat, { chatid: String(ChatID) }, { lane: mentoringWith(otherId) });
 }
 
-reloadAfter(server.EndMentorChat, () => renewQuestion(chats));
+reloadAfter(server.EndMentorChat, ({ chatid }) => changeInList(Number(chatid), { IsConvEnded: true }));
 
 export async function ReportMentor(ReportedUserID: number, report: Report, deed: DeedOptions): Promise<void> {
   await perform(server.ReportMentor, { Request: { ...report, ReportedUserID } }, deed);

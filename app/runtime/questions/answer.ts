@@ -31,6 +31,12 @@ export function useAnswer<Answer>({ name, kind, ask, isLive }: Question<Answer>)
   return answer === undefined ? waiting : { is: 'ready', answer };
 }
 
+/** The last known answer, even offline or after a restart; `undefined` if there is none. */
+export async function lastAnswer<Answer>({ name, kind }: Question<Answer>): Promise<Answer | undefined> {
+  const kept = await storageOf(name, kind).read();
+  return queryClient.getQueryData<Answer>([questions, name]) ?? kept;
+}
+
 /** Sets the answer, for code that knows it without asking the server. */
 export async function setAnswer<Answer>({ name, kind }: Question<Answer>, answer: Answer): Promise<void> {
   const queryKey = [questions, name];
