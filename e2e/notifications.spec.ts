@@ -37,6 +37,8 @@ test('the bell counts new notifications at once, and each one opens what it is a
     [/^Carla Fuentes has accepted your request/, 'Carla Fuentes'],
     [/^News: Harbour View opens/, 'Harbour View opens its new science wing'],
   ];
+  // The conversation must open without this answer, which never comes.
+  await page.route('**/ActionGetMyAllChats', () => {});
   for (const [notification, heading] of ways) {
     await page.getByRole('button', { name: notification }).click();
     await expect(page.getByRole('heading', { name: heading }).first()).toBeVisible();

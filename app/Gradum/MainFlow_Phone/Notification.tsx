@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { GetMyChat } from '../../Gm_Chat_MCS/chats';
+import { type Chat, chats, GetMyChat } from '../../Gm_Chat_MCS/chats';
 import type { NotificationType } from '../../Gm_Feeds_IS/notifications';
 import { PostWithComments } from '../../Gm_Feeds_MCW/Feeds/PostWithComments';
 import { Notificationlist } from '../../Gm_Feeds_MCW/Notification/Notificationlist';
+import { lastAnswer } from '../../runtime/questions/answer';
 import { thisVisit } from '../../runtime/screens/navigation';
 import type { PropsOf } from '../../runtime/screens/screenTable';
 import { useVisitMemory } from '../../runtime/screens/visitState';
@@ -15,12 +16,15 @@ import { useMentoring } from '../useMentoring';
 
 const openProfile = tracked('click_memberdetail_event', openMember);
 
-/** Opens the conversation, even offline, or the list of chats if the member has deleted it. */
+/**
+ * Opens the conversation, even offline, or the list of chats if the member has deleted it. If the phone knows the conversation, this
+ * doesn't wait for the server.
+ */
 async function openChat(ChatID: number): Promise<void> {
   const isStillHere = thisVisit();
-  const chats = await GetMyChat().catch(() => [{ ChatID }]);
-  const chat = chats.find((one) => one.ChatID === ChatID);
-  if (isStillHere()) await (chat ? openConversation(chat) : openScreen('Chat'));
+  const isIn = (listed: Chat[] = []) => listed.some((chat) => chat.ChatID === ChatID && chat.LastMessage);
+  const isThere = isIn(await lastAnswer(chats)) || (await GetMyChat().then(isIn, () => true));
+  if (isStillHere()) await (isThere ? openConversation({ ChatID }) : openScreen('Chat'));
 }
 
 export function Notification({ Module, ReferenceID }: PropsOf<Screens['Notification']>) {
