@@ -225,6 +225,34 @@ test("the text that a member is reading doesn't move when older or new messages 
   expect((await text.boundingBox())!.y).toBeCloseTo(before!.y, -1);
 });
 
+test('a message stays unread while the app is in the background, even if the phone goes online again and sends another', async ({ page, anotherPhone }) => {
+  const farid = await anotherPhone({ email: 'farid.haddad@mail.example' });
+  await startSignedIn(page);
+  await openChat(page, 'Farid Haddad');
+  await openChat(farid, 'Mira Jansen');
+  await expect(messages(page).last()).toBeVisible();
+  const become = (state: 'hidden' | 'visible') =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+    }, state);
+  await page.context().setOffline(true);
+  await sendMessage(page, 'Are you awake?');
+  await expect(page.getByText('Not sent yet.')).toBeVisible();
+  await become('hidden');
+  await sendMessage(farid, 'Look outside!');
+  await expect(farid.getByLabel('Not sent yet')).toHaveCount(0);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.context().setOffline(false);
+  await expect(page.getByText('Not sent yet.')).toBeHidden();
+  // A second after a late message, the app refreshes everything.
+  await page.waitForTimeout(2000);
+  expect(asked.filter((url) => url.endsWith('GetChatMessage'))).toEqual([]);
+  await become('visible');
+  await expect(messages(page).filter({ hasText: 'Look outside!' })).toBeVisible();
+});
+
 test('messages of two members stay apart, even if their phones have given them the same draft id', async ({ page, server }) => {
   server.inDatabase((database) =>
     database.exec(`

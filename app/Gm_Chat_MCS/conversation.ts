@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { focusManager, useQuery } from '@tanstack/react-query';
 import { MessageListItem } from '../Gm_Chat_IS/chats';
 import { LocalLoginDetails } from '../Gm_Profile_MCS/localTables';
 import { freshness, questions, useWaiting } from '../runtime/questions/asking';
@@ -35,6 +35,8 @@ function withRows(known: Known, rows: Message[]): Known {
 
 /** Loads all new messages, however many there are, and returns everything known after that. */
 async function readNewest(ChatID: number): Promise<Known> {
+  // The server marks what it returns as read. If the app is in the background, this waits until the member returns.
+  while (!focusManager.isFocused()) await new Promise((resolve) => document.addEventListener('visibilitychange', resolve, { once: true }));
   const before = knownOf(ChatID);
   const newest = before && (before.messages.at(-1)?.MessageID ?? 0);
   const lastAnswer = before && newestOf(before.messages);
