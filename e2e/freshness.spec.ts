@@ -68,6 +68,23 @@ test('going back never shows the next member a group as the previous member saw 
   await expect(page.getByRole('button', { name: 'Edit' })).toHaveCount(0);
 });
 
+test("a tab that was showing another website doesn't show the next member what the previous one had opened there", async ({ page, context }) => {
+  await logIn(page, { email: 'miguel.cruz@mail.example' });
+  await openFromMenu(page, 'My profile');
+  await page.getByRole('button', { name: 'University of the West of England' }).click();
+  const subject = page.getByLabel('Subject');
+  await expect(subject).toHaveValue('Marine Biology');
+  await page.goto('/oldest-build');
+  const other = await context.newPage();
+  await other.goto('/Gradum/Home');
+  await other.getByText('Hello, Miguel').waitFor();
+  await logOut(other);
+  await sendLogIn(other);
+  await other.getByText('Hello, Mira').waitFor();
+  await page.goBack();
+  await expect(subject).toHaveValue('');
+});
+
 test('a new connection appears while the member is looking, and every screen shows the same number', async ({ page, server }) => {
   await logIn(page, { email: amara });
   await openTab(page, 'Network');

@@ -21,7 +21,7 @@ import { logError } from '../runtime/log';
 import { keepLive } from '../runtime/questions/live';
 import { queryClient } from '../runtime/questions/queries';
 import { keepFocus } from '../runtime/screens/focus';
-import { startRouter } from '../runtime/screens/navigation';
+import { forgetVisitor, startRouter } from '../runtime/screens/navigation';
 import { restoreVisits } from '../runtime/screens/visitState';
 import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, handleSessionEnd } from './Common/handleError';
@@ -66,7 +66,8 @@ function start(): void {
 
   // If a member signs in or out in another tab, everything this tab remembers is out of date.
   onTableChanged((table, isByOtherTab) => {
-    if (!isByOtherTab || table !== MemberSession.name) return;
+    if (table !== MemberSession.name) return;
+    if (!isByOtherTab) return forgetVisitor();
     sessionStorage.clear();
     location.reload();
   });

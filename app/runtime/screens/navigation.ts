@@ -113,15 +113,19 @@ function isRecord(kind: Kind<unknown>): boolean {
   return kind.type === 'record' || kind.type === 'list';
 }
 
+const visitorKey = 'visitor';
+
 /**
- * Changes when a member signs in or out, because that clears the tab's storage. The history isn't cleared, so this keeps the next member
- * from seeing records in it.
+ * Changes when a member signs in or out, in any tab. The history isn't cleared, so this keeps the next member from seeing records in it.
  */
 function visitor(): string {
-  const known = sessionStorage.getItem('visitor') ?? crypto.randomUUID();
-  sessionStorage.setItem('visitor', known);
+  const known = localStorage.getItem(visitorKey) ?? crypto.randomUUID();
+  localStorage.setItem(visitorKey, known);
   return known;
 }
+
+/** Call this when a member signs in or out. */
+export const forgetVisitor = () => localStorage.removeItem(visitorKey);
 
 /** Functions that open the screens of a table, and read their parameters. */
 export function navigationBetween<S extends Record<string, Screen>>(module: string, screens: S & Record<string, Screen<Fields, keyof S & string>>) {
