@@ -83,3 +83,16 @@ test('missing and wrong entries are explained at their fields, and nothing is se
   await expect(page.getByLabel('Country code')).toHaveAccessibleDescription('Choose your country code.');
   expect(sent).toEqual([]);
 });
+
+test('somebody who leaves the form for another website and goes back finds it as it was, also if the browser has kept the page', async ({ page }) => {
+  await page.goto('/Gradum/Registration');
+  await page.getByLabel('First name').fill('Noor');
+  await page.evaluate(() => scrollTo(0, 200));
+  const reloaded = page.waitForEvent('load');
+  await page.evaluate(() => {
+    for (const moment of ['pagehide', 'pageshow']) dispatchEvent(new PageTransitionEvent(moment, { persisted: true }));
+  });
+  await reloaded;
+  await expect(page.getByLabel('First name')).toHaveValue('Noor');
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(200);
+});

@@ -22,7 +22,7 @@ import { keepLive } from '../runtime/questions/live';
 import { queryClient } from '../runtime/questions/queries';
 import { keepFocus } from '../runtime/screens/focus';
 import { forgetVisitor, startRouter } from '../runtime/screens/navigation';
-import { restoreVisits } from '../runtime/screens/visitState';
+import { keepVisits, restoreVisits } from '../runtime/screens/visitState';
 import { Desktop } from './Common/Desktop';
 import { flowErrorHandler, handleSessionEnd } from './Common/handleError';
 import { UnsafeAddress } from './Common/UnsafeAddress';
@@ -52,10 +52,13 @@ function start(): void {
   // Events without an error object are harmless messages from the browser itself.
   addEventListener('error', ({ error }) => error && handleScreenError(error));
 
-  // If the user goes back to the app from another website, Safari shows the old page as it was. Somebody else may have signed in since.
+  // If the user goes back to the app from another website, Safari shows the old page as it was. Somebody else may have signed in since, so
+  // this reloads it, at the same place.
+  addEventListener('pagehide', ({ persisted }) => persisted && keepVisits());
   addEventListener('pageshow', ({ persisted }) => {
     if (!persisted) return;
-    document.body.hidden = true;
+    // With `hidden`, the page would lose its height, and with it the scroll position.
+    document.body.style.visibility = 'hidden';
     location.reload();
   });
 

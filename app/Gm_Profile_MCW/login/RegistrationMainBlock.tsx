@@ -92,6 +92,12 @@ export function RegistrationMainBlock({ isIntroduced, account, Event, LoginNaviE
     }
   }
 
+  /** The entries go to the form that the provider's page leads back to. Somebody else may later go back to this one. */
+  function leave(): void {
+    leaveRegistration(typed);
+    keep(null);
+  }
+
   const { isHuman, isPictureWanted, ...typed } = form.values;
   // An update of the app may reload the page.
   useEffect(() => keep(typed));
@@ -125,7 +131,7 @@ export function RegistrationMainBlock({ isIntroduced, account, Event, LoginNaviE
             Log in
           </button>
         </p>
-        <SocialMediaIcons LeaveEvent={() => leaveRegistration(typed)} TicketEvent={TicketEvent} />
+        <SocialMediaIcons LeaveEvent={leave} TicketEvent={TicketEvent} />
         <LegalLinks />
       </main>
     </>

@@ -118,7 +118,7 @@ const visitorKey = 'visitor';
 /**
  * Changes when a member signs in or out, in any tab. The history isn't cleared, so this keeps the next member from seeing records in it.
  */
-function visitor(): string {
+export function visitor(): string {
   const known = localStorage.getItem(visitorKey) ?? crypto.randomUUID();
   localStorage.setItem(visitorKey, known);
   return known;

@@ -1,20 +1,23 @@
 import { useMemo, useState } from 'react';
 import { useLocation } from 'react-router';
 import { queryClient } from '../questions/queries';
+import { visitor } from './navigation';
 
 // Stored with everything else that screens remember about a member, so that signing out deletes it.
 const visits = 'visits';
 queryClient.setQueryDefaults([visits], { gcTime: Number.POSITIVE_INFINITY });
 
+const storedUnder = () => `${visits} of ${visitor()}`;
+
 /** Lets the page remember all visits after a reload. */
 export function keepVisits(): void {
-  sessionStorage.setItem(visits, JSON.stringify(queryClient.getQueriesData({ queryKey: [visits] })));
+  sessionStorage.setItem(storedUnder(), JSON.stringify(queryClient.getQueriesData({ queryKey: [visits] })));
 }
 
 /** Call this when the app starts. */
 export function restoreVisits(): void {
-  for (const [place, value] of JSON.parse(sessionStorage.getItem(visits) ?? '[]')) queryClient.setQueryData(place, value);
-  sessionStorage.removeItem(visits);
+  for (const [place, value] of JSON.parse(sessionStorage.getItem(storedUnder()) ?? '[]')) queryClient.setQueryData(place, value);
+  sessionStorage.removeItem(storedUnder());
 }
 
 /** Remembers a value for one visit to a screen, in case the user comes back to it. A new visit starts without it. */
