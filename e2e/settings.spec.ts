@@ -131,3 +131,28 @@ test('guests can read the information pages offline, even if they have never ope
   }
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
+
+test('an invitation opens WhatsApp directly in the tap, because Safari allows it only then', async ({ page }) => {
+  await startSignedIn(page);
+  await page.evaluate(() => {
+    let isTap = false;
+    addEventListener(
+      'click',
+      () => {
+        isTap = true;
+        setTimeout(() => {
+          isTap = false;
+        });
+      },
+      true,
+    );
+    const { open } = window;
+    window.open = (...page) => (isTap ? open(...page) : null);
+  });
+  await openFromMenu(page, 'Invite friends');
+  await expect(async () => {
+    const opened = page.waitForEvent('popup', { timeout: 2000 });
+    await page.getByRole('button', { name: 'WhatsApp' }).click();
+    await opened;
+  }).toPass();
+});
