@@ -21,7 +21,8 @@ async function beginChat(page: Page, name: string): Promise<void> {
   await searchFor(page, name);
   await page.getByRole('button', { name: `Options for ${name}` }).click();
   await page.getByRole('button', { name: 'Send Message' }).click();
-  await expect(page.getByRole('heading', { name })).toBeVisible();
+  // The sheet with the options has the same title, at level 2.
+  await expect(page.getByRole('heading', { name, level: 1 })).toBeVisible();
 }
 
 /** Checks that the texts are the last messages, in this order, and that none is repeated. */
