@@ -114,7 +114,8 @@ export const test = base.extend<Gradum, { ownCore: undefined; port: number; phon
   ownCore: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright requires this pattern
     async ({}, use, { parallelIndex }) => {
-      keepToCore(parallelIndex % availableParallelism());
+      // All workers of a run have the same parent. Runs that share a machine should begin at different cores.
+      keepToCore((process.ppid + parallelIndex) % availableParallelism());
       await use(undefined);
     },
     { scope: 'worker', auto: true },
