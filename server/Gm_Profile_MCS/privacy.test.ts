@@ -49,6 +49,11 @@ test('by default, only connections can see the home address', () => {
   expect([friend, stranger, id].map(seesAddress)).toEqual([true, false, true]);
 });
 
+test('others never get what no setting covers: the date of birth and the number as a student', () => {
+  const personal = (viewer: number) => JSON.stringify(profileFor(viewer, id)).match(/1998-05-14|S-4711/g);
+  expect([personal(friend), personal(id)]).toEqual([null, ['S-4711', '1998-05-14']]);
+});
+
 test.each<[keyof typeof choices, string[]]>([
   ['Profilepic', ['/pictures/portrait']],
   ['Aboutme', ['I sail.']],
@@ -56,7 +61,7 @@ test.each<[keyof typeof choices, string[]]>([
   ['Jobtitle', ['Lawyer']],
   ['EmailID', ['amara@']],
   ['Mobilenumber', ['7700900123', '+233']],
-  ['Profileinfo', ['1998-05-14', 'S-4711', 'Mensah']],
+  ['Profileinfo', ['Mensah']],
   ['Acheivements', ['Debating']],
   ['Address', ['Ring Road']],
 ])('%s can be hidden from one audience and shown to the other', async (choice, hidden) => {

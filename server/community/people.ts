@@ -197,18 +197,16 @@ const textIf = (isShown: boolean, text: string | undefined) => (isShown && text)
 
 /**
  * A member's details, as far as the viewer may see them, with the one e-mail address that the member prefers; `undefined` if the
- * viewer can't see the member at all.
+ * viewer can't see the member at all. No setting covers the date of birth, the gender and the student's number, so others never get them.
  */
 export function detailsFor(viewerId: number, memberId: number): MemberDetails | undefined {
   const member = memberDetails(memberId);
   if (viewerId === memberId) return member;
   const [person] = peopleSeenBy(viewerId, [memberId]);
   if (!person) return undefined;
-  const { Profileinfo, Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber } = shownTo(viewerId, memberId);
-  const { DOB, GenderID, Gender, VESKStudentID } = member;
+  const { Aboutme, Currentcountry, Jobtitle, EmailID, Mobilenumber } = shownTo(viewerId, memberId);
   return {
     ...(person as object),
-    ...(Profileinfo && { DOB, GenderID, Gender, VESKStudentID }),
     Title: textIf(Jobtitle, member.Title),
     AboutMe: textIf(Aboutme, member.AboutMe),
     CountryName: textIf(Currentcountry, member.CountryName),
