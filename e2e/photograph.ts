@@ -18,10 +18,10 @@ async function takePhotograph(page: Page) {
   return { name: 'IMG_0412.JPG', mimeType: 'image/jpeg', buffer: Buffer.concat([photograph.subarray(0, 2), turned, photograph.subarray(2)]) };
 }
 
-/** Call this on the screen for the profile picture. */
-export async function choosePhotograph(page: Page): Promise<void> {
+/** By default, for the screen for the profile picture. */
+export async function choosePhotograph(page: Page, control = page.getByRole('button', { name: 'Choose a picture' })): Promise<void> {
   const photograph = await takePhotograph(page);
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose a picture' }).click();
+  await control.click();
   await (await chooser).setFiles(photograph);
 }

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
+import { choosePhotograph } from './photograph';
 import { startSignedIn } from './startSignedIn';
 
 /** Opens a section's form from the profile, which is where saving leads back to. */
@@ -211,4 +212,16 @@ test("a document's type and size are checked when it is chosen, and it is saved 
   await save(page);
   await expectLeft(page);
   expect(rowsOf(server, 'Achievement', email)).toContainEqual(expect.objectContaining({ Title: 'Skipper', IsAward: 0, FileID: expect.any(Number) }));
+});
+
+test('a photographed certificate is saved without what the camera has noted in it, such as the place', async ({ page, server }) => {
+  await startSignedIn(page);
+  await open(page, 7);
+  await choosePhotograph(page, page.getByLabel('Document'));
+  await page.getByLabel('Achievement').selectOption('Certification');
+  await page.getByLabel('Title').fill('Skipper');
+  await save(page);
+  await expectLeft(page);
+  const latest = "SELECT Name, instr(Content, CAST('Exif' AS BLOB)) AS Notes FROM StoredFile ORDER BY ID DESC LIMIT 1";
+  expect(server.inDatabase((database) => database.prepare(latest).get([]))).toMatchObject({ Name: 'IMG_0412.jpg', Notes: 0 });
 });

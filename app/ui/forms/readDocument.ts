@@ -20,8 +20,9 @@ export async function readDocument(file: File): Promise<ChosenDocument | string>
     return `Invalid file format. Please select ${documentExtensions.join()}`;
   }
   if (!size) return 'This file is empty.';
-  if (size <= attachment.most) return { FileName, Base64: await readFile(file) };
+  // Even a small photo is drawn again: the camera has noted in it where it was taken, and others can open the document.
   const isPhotograph = pictureName.test(FileName) && size <= largestPhotograph;
-  const scaled = isPhotograph && (await scalePicture(file, attachment.most, photographSide).catch(() => ''));
-  return scaled ? { FileName: FileName.replace(pictureName, '.jpg'), Base64: scaled } : 'Maximum allowed file size is 2MB';
+  const drawn = isPhotograph && (await scalePicture(file, attachment.most, photographSide).catch(() => ''));
+  if (drawn) return { FileName: FileName.replace(pictureName, '.jpg'), Base64: drawn };
+  return size <= attachment.most ? { FileName, Base64: await readFile(file) } : 'Maximum allowed file size is 2MB';
 }
