@@ -166,3 +166,13 @@ test("a member's reports about the same person are combined into one, even after
   for (let count = 4; count < 20; count += 1) await report(1, '', addMember());
   await expect(report(1)).rejects.toMatchObject({ failure: 'too many' });
 });
+
+test("a stranger can't copy everybody's contact details, but can look at the same profiles again", async () => {
+  const others = Array.from({ length: 301 }, () => addMember({ SchoolID: school }));
+  const open = (memberid: unknown) => actions.GetMemberProfileWrapper({ userid: amara, memberid: String(memberid), Authorization });
+  callAs(Number(amara));
+  for (const other of others.slice(0, 300)) await open(other);
+  await expect(open(others[300])).rejects.toMatchObject({ failure: 'too many' });
+  await open(others[0]);
+  await open(amara);
+});

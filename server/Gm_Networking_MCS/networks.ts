@@ -2,6 +2,7 @@ import * as actions from '../../app/Gm_Networking_MCS/serverActions';
 import { CallFailed } from '../../app/runtime/calls/serverCall';
 import type { Value } from '../../app/runtime/records/record';
 import { answer } from '../calls/answer';
+import { limit } from '../calls/limits';
 import { success } from '../calls/replies';
 import { pageFor } from '../calls/steadyPages';
 import { groupsOf, membersOf } from '../community/groups';
@@ -80,10 +81,21 @@ answer(actions.GetMyWiderNetwork, ({ pageno }, caller) => {
   return { Response: success({ WiderNtwrkList: peopleSeenBy(id, ids) }) };
 });
 
+/** Many members show their e-mail address and phone number to everybody. Nobody may copy them all. */
+const strangers = limit(300, 60);
+/** An open profile is requested again every few seconds, but counts only once. */
+const opened = limit(1, 60);
+
 answer(actions.GetMemberProfileWrapper, ({ memberid }, caller) => {
-  const [person] = peopleSeenBy(caller.memberId, [Number(memberid)]);
-  const { BadgeURL, IsAsked, CanChat } = person ?? {};
-  return { Response: success({ ...profileFor(caller.memberId, Number(memberid)), BadgeURL, IsAsked, CanChat }) };
+  const id = caller.memberId;
+  const [person] = peopleSeenBy(id, [Number(memberid)]);
+  const { BadgeURL, IsAsked, IsClose, CanChat } = person ?? {};
+  const visit = `${id} ${Number(memberid)}`;
+  if (person && !IsClose && person.ID !== id && opened.hasRoom(visit)) {
+    strangers.count(String(id));
+    opened.add(visit);
+  }
+  return { Response: success({ ...profileFor(id, Number(memberid)), BadgeURL, IsAsked, CanChat }) };
 });
 
 const maxFound = 100;
