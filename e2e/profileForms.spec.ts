@@ -212,6 +212,13 @@ test("a document's type and size are checked when it is chosen, and it is saved 
   await save(page);
   await expectLeft(page);
   expect(rowsOf(server, 'Achievement', email)).toContainEqual(expect.objectContaining({ Title: 'Skipper', IsAward: 0, FileID: expect.any(Number) }));
+
+  // iPhones give all photos from the camera the same name.
+  await page.getByRole('button', { name: 'Options for Skipper' }).click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await choose('licence.pdf', 200);
+  await save(page);
+  await expectLeft(page);
 });
 
 test('a photographed certificate is saved without what the camera has noted in it, such as the place', async ({ page, server }) => {

@@ -80,10 +80,11 @@ export function useForm<Values extends object, Answer>({
     (some: Partial<Values>) => {
       // A change after sending would come back as an unsent draft.
       if (arrived) return;
-      // A field that is back to its initial value is no longer part of the draft. While the form is being sent, that value is about to change.
-      const isInitial = (name: string, value: unknown) => !isBusy && JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
-      const changed = Object.entries(some).map(([name, value]) => [name, isInitial(name, value) ? undefined : value]);
-      write(Object.fromEntries(changed) as Partial<Values>);
+      // Fields that are back to their initial values are no longer part of the draft, unless others have changed with them: a new document may
+      // have the same name as the old one. While the form is being sent, those values are about to change.
+      const isInitial = ([name, value]: [string, unknown]) => JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
+      const isUndone = !isBusy && Object.entries(some).every(isInitial);
+      write(isUndone ? (Object.fromEntries(Object.keys(some).map((name) => [name, undefined])) as Partial<Values>) : some);
       setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
