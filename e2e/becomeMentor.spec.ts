@@ -47,6 +47,14 @@ test('an application to become a mentor is sent only with all its documents, and
   await expect(page.getByText("“letter.pdf” couldn't be uploaded, so your application hasn't been sent.")).toBeVisible();
   expect(server.operate('mentors')).not.toContain(ben);
   await page.unroute('**/ActionMultipartUpload');
+  await page.route('**/ActionMultipartUpload', () => {});
+  const uploading = page.waitForRequest(/MultipartUpload$/);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await uploading;
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByText("so your application hasn't been sent")).toBeVisible();
+  await page.unroute('**/ActionMultipartUpload');
+  await page.getByRole('button', { name: 'Become a mentor' }).click();
   // Two days later, the server deletes the document that did arrive.
   server.inDatabase((database) => database.exec("UPDATE StoredFile SET CreatedOn = datetime('now', '-2 days')"));
   await page.evaluate(() => {

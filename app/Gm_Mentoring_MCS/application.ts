@@ -1,7 +1,7 @@
 import { UserMentorStatusItem } from '../Gm_Mentoring_IS/mentoring';
 import { MultipartUpload } from '../Gm_Profile_MCS/serverActions';
 import { type CallOptions, call } from '../runtime/calls/call';
-import { isLost } from '../runtime/calls/serverCall';
+import { isLost, readSession } from '../runtime/calls/serverCall';
 import { type DeedOptions, perform } from '../runtime/deeds/deeds';
 import { setAnswer } from '../runtime/questions/answer';
 import { Refused } from '../runtime/records/reply';
@@ -36,7 +36,10 @@ async function sendDocument(document: Document, options: CallOptions): Promise<s
     arrived.set(document, { URL, at: Date.now() });
     return URL;
   } catch (error) {
-    throw isLost(error) ? new Refused(`“${FileName}” couldn't be uploaded, so your application hasn't been sent. Please try again.`) : error;
+    // The member may have left the form, which cancels the upload. They must not take the application for sent. If they have been logged out,
+    // the login page says so instead.
+    const hasLeft = options.signal?.aborted && (await readSession());
+    throw isLost(error) || hasLeft ? new Refused(`“${FileName}” couldn't be uploaded, so your application hasn't been sent. Please try again.`) : error;
   }
 }
 
