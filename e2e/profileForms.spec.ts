@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { holdRequests } from './answers';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
@@ -120,6 +121,25 @@ test("a form keeps its text until the server has it, and a lost answer doesn't c
   await expect(page.getByText('Added Successfully')).toBeVisible();
   await expectLeft(page);
   expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);
+});
+
+test('a job that is opened again while a change to it is being sent goes on showing the change', async ({ page }) => {
+  await startSignedIn(page);
+  await openScreen(page, '/Gradum/ProfileView');
+  const job = page.getByRole('region', { name: 'Employment history' }).getByRole('button', { name: /^Marine biologist/ });
+  await job.click();
+  const title = page.getByLabel('Job title');
+  await title.fill('Head of seahorses');
+  const letThrough = await holdRequests(page, '**/ActionUpdateEmploymentDetails');
+  await save(page);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await job.click();
+  const notice = page.getByText("This hasn't been sent yet.");
+  await expect(notice).toBeVisible();
+  letThrough();
+  await expect(notice).toBeHidden();
+  await page.waitForTimeout(1000);
+  await expect(title).toHaveValue('Head of seahorses', { timeout: 1000 });
 });
 
 test('a member can go on entering a first address while the profile is being refreshed', async ({ page, server }) => {

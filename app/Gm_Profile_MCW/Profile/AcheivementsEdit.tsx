@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import type { UserAwardItem } from '../../Gm_Profile_IS/profile';
+import { LocalProfileCertificate } from '../../Gm_Profile_MCS/localTables';
 import { AddAwardCertificate } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
+import { useStoredList } from '../../runtime/questions/storedList';
 import type { Value } from '../../runtime/records/record';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { DocumentField } from '../../ui/forms/DocumentField';
@@ -23,7 +25,10 @@ interface AcheivementsEditProps {
 
 /** The form for an award or a certificate, with its document. */
 export function AcheivementsEdit({ CertificateResult, NavigateBack }: AcheivementsEditProps) {
-  const { Id: ID, Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName } = CertificateResult;
+  const { Id: ID } = CertificateResult;
+  // The member may have opened it while an earlier change was still being sent.
+  const stored = useStoredList(LocalProfileCertificate, { where: { Id: ID } });
+  const { Title, Issue_by, RecivedDate, Is_Expiry_Credntial, Valid_From, Valid_To, FileName } = stored.is === 'ready' ? stored.rows[0]! : CertificateResult;
   const [progress, setProgress] = useState<number>();
   const form = useForm({
     draft: `achievement ${ID}`,

@@ -1,6 +1,16 @@
 import { useState } from 'react';
 import type { UserHigherEduDetailItem, UserSchoolDetailItem } from '../../Gm_Profile_IS/profile';
-import { LocalBatchList, LocalClassList, LocalEndYear, LocalQualifyList, LocalSchools, LocalStartYear, LocalUnivList } from '../../Gm_Profile_MCS/localTables';
+import {
+  LocalBatchList,
+  LocalClassList,
+  LocalEndYear,
+  LocalProfileHigherEduDetails,
+  LocalProfileSchoolDetails,
+  LocalQualifyList,
+  LocalSchools,
+  LocalStartYear,
+  LocalUnivList,
+} from '../../Gm_Profile_MCS/localTables';
 import { UpdateHighSchoolInfo, UpdateSchoolInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/questions/storedList';
@@ -54,7 +64,10 @@ function SchoolForm({ school, onSaved }: { school: School; onSaved(): Promise<vo
   const schools = useStoredList(LocalSchools, { orderBy: 'Index' });
   const batches = useStoredList(LocalBatchList, { orderBy: 'Index' });
   const classes = useStoredList(LocalClassList, { orderBy: 'Index' });
-  const { ID, SchoolID, BatchID, ClassID, SchoolName, BatchName } = school;
+  const { ID } = school;
+  // The member may have opened it while an earlier change was still being sent.
+  const stored = useStoredList(LocalProfileSchoolDetails, { where: { Id: ID } });
+  const { SchoolID, BatchID, ClassID, SchoolName, BatchName } = stored.is === 'ready' ? stored.rows[0]! : school;
   const form = useForm({
     draft: `school ${ID}`,
     values: { SchoolID, BatchID, ClassID },
@@ -89,7 +102,9 @@ function CourseForm({ course, onSaved }: { course: Course; onSaved(): Promise<vo
   const qualifications = useStoredList(LocalQualifyList, { orderBy: 'Index' });
   const startYears = useStoredList(LocalStartYear, { orderBy: 'Index' });
   const endYears = useStoredList(LocalEndYear, { orderBy: 'Index' });
-  const { ID, UnivID, QlifyiID, StrtYrID, EndYrID, Specialization } = course;
+  const { ID } = course;
+  const stored = useStoredList(LocalProfileHigherEduDetails, { where: { Id: ID } });
+  const { UnivID, QlifyiID, StrtYrID, EndYrID, Specialization } = stored.is === 'ready' ? stored.rows[0]! : course;
   const form = useForm({
     draft: `course ${ID}`,
     values: { UnivID, QlifyiID, StrtYrID, EndYrID, Specialization },

@@ -1,5 +1,12 @@
 import type { UserEmploymentDetailItem } from '../../Gm_Profile_IS/profile';
-import { LocalEmployeeSector, LocalEmpStatus, LocalEmpTypeID, LocalEndYear, LocalStartYear } from '../../Gm_Profile_MCS/localTables';
+import {
+  LocalEmployeeSector,
+  LocalEmpStatus,
+  LocalEmpTypeID,
+  LocalEndYear,
+  LocalProfileEmploymentDetails,
+  LocalStartYear,
+} from '../../Gm_Profile_MCS/localTables';
 import { UpdateEmploymentInfo } from '../../Gm_Profile_MCS/profile';
 import { SelectGradum } from '../../NativeSelect/SelectGradum';
 import { useStoredList } from '../../runtime/questions/storedList';
@@ -23,7 +30,10 @@ export function EmploymentEdit({ EmploymentResult, EditSuccessEvent }: Employmen
   const sectors = useStoredList(LocalEmployeeSector, { orderBy: 'Index' });
   const startYears = useStoredList(LocalStartYear, { orderBy: 'Index' });
   const endYears = useStoredList(LocalEndYear, { orderBy: 'Index' });
-  const { ID, JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID } = EmploymentResult;
+  const { ID } = EmploymentResult;
+  // The member may have opened it while an earlier change was still being sent.
+  const stored = useStoredList(LocalProfileEmploymentDetails, { where: { Id: ID } });
+  const { JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID } = stored.is === 'ready' ? stored.rows[0]! : EmploymentResult;
   const form = useForm({
     draft: `job ${ID}`,
     values: { JobTitle, EmpName, EmpTypeID, EmpStatusID, EmpSectorID, StrtYrID, EndYrID },
