@@ -200,3 +200,15 @@ test("a post that has been sent isn't offered as a draft, even if the feed never
   await page.reload();
   await expect(await fields.post!(page)).toHaveValue('');
 });
+
+test('the text that the app promises to send later is the one that it sends', async ({ page }) => {
+  await startSignedIn(page);
+  const post = await fields.post!(page);
+  await post.fill('See you on Sunday');
+  const fail = await holdRequests(page, '**/ActionCreatePost', (route) => route.abort());
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await post.press('Backspace');
+  fail();
+  await expect(page.getByText("This hasn't been sent yet. We'll send it")).toBeVisible();
+  await expect(post).toHaveValue('See you on Sunday');
+});

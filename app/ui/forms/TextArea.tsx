@@ -6,6 +6,7 @@ interface TextAreaProps {
   error?: string;
   rows?: number;
   maxLength?: number;
+  readOnly?: boolean;
   value: string;
   onChange(value: string): void;
 }

@@ -54,15 +54,15 @@ export function useForm<Values extends object, Answer>({
   sent,
 }: FormSettings<Values, Answer>) {
   const draft = useDraft<Values>(name);
-  /** The values that were sent. They stay visible until the next screen replaces the form. */
-  const [arrived, setArrived] = useState<Values>();
+  /** The values that are being sent or have arrived. They stay visible until the next screen replaces the form. */
+  const [handedIn, setHandedIn] = useState<Values>();
   /** Fields with errors in the last attempt that haven't been changed since. */
   const [atFault, setAtFault] = useState<(keyof Values)[]>([]);
   /** How many files are being read and requests being sent. */
   const [underWay, setUnderWay] = useState(0);
   const [hasSent, setHasSent] = useState(false);
   const untilLeft = useEndOnLeave();
-  const values = arrived ?? { ...given, ...draft.written };
+  const values = handedIn ?? { ...given, ...draft.written };
   const [unanswered] = useUnanswered(name);
   const isBusy = underWay > 0 || !!unanswered;
   useEffect(() => closeFormMessage, []);
@@ -78,17 +78,17 @@ export function useForm<Values extends object, Answer>({
   const { write } = draft;
   const change = useCallback(
     (some: Partial<Values>) => {
-      // A change after sending would come back as an unsent draft.
-      if (arrived) return;
+      // The server would never hear of this change, even if the form is sent late.
+      if (handedIn) return;
       // Fields that are back to their initial values are no longer part of the draft, unless others have changed with them: a new document may
-      // have the same name as the old one. While the form is being sent, those values are about to change.
+      // have the same name as the old one.
       const isInitial = ([name, value]: [string, unknown]) => JSON.stringify(value) === JSON.stringify(initial.current[name as keyof Values]);
-      const isUndone = !isBusy && Object.entries(some).every(isInitial);
+      const isUndone = Object.entries(some).every(isInitial);
       write(isUndone ? (Object.fromEntries(Object.keys(some).map((name) => [name, undefined])) as Partial<Values>) : some);
       setAtFault((names) => names.filter((name) => !(name in some)));
       goOn();
     },
-    [arrived, isBusy, write, goOn],
+    [handedIn, write, goOn],
   );
 
   const changeTo = (name: keyof Values, value: unknown) => change({ [name]: value } as Partial<Values>);
@@ -117,23 +117,21 @@ export function useForm<Values extends object, Answer>({
   async function sendOff(): Promise<void> {
     const signal = untilLeft();
     setHasSent(true);
+    if (name) setHandedIn(values);
     try {
       const sending = send(values, { changed: draft.written, signal, deed: { draft: name } });
       const answer = await finalAnswer(sending, (error) => {
         // The form says so itself, unless the member has left it.
         if (signal.aborted) showFeedback('info', sentenceFor(error));
       });
-      if (name) {
-        setArrived(values);
-        draft.discard(values);
-      }
+      if (name) draft.discard(values);
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
       // The app's general error handler shows all other errors, and also a refusal if the member has left the form.
       if (signal.aborted || !(error instanceof Refused)) throw error;
       showFormMessage('error', error.message);
     } finally {
-      setArrived(undefined);
+      setHandedIn(undefined);
     }
   }
 
@@ -156,6 +154,7 @@ export function useForm<Values extends object, Answer>({
       value: values[name] as string,
       error: errorOf(name),
       maxLength: mostOf(request?.fields[name as string] ?? text),
+      readOnly: !!handedIn,
       onChange: (value: string) => changeTo(name, value),
     }),
     /** A field for a date. Records also have a time, which is added here. */
