@@ -156,7 +156,8 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
   if ('answer' in outcome) {
     await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
     if (isLate) renewAfterPause();
-    if (!waiter && Draft) await discardDraft(Draft);
+    // Before the deed is forgotten: if the app is closed in between, the text must not come back as a draft.
+    if (Draft) await discardDraft(Draft);
     await forgetDeeds({ DeedID });
     if (isLate && Subject) showFeedback('success', `${Subject} has been sent.`);
     waiter?.resolve(outcome.answer);

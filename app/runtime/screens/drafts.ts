@@ -78,11 +78,7 @@ function openDraft<Fields extends object>(name = '') {
       draft.show(some);
       void keep(lasting(some));
     },
-    /** Removes all fields, except those that have changed since they were `sent`. */
-    discard(sent = now()): void {
-      const fields = (Object.keys(now()) as (keyof Fields)[]).filter((field) => now()[field] === sent[field]);
-      draft.write(Object.fromEntries(fields.map((field) => [field, undefined])) as Partial<Fields>);
-    },
+    discard: () => draft.write(Object.fromEntries(Object.keys(now()).map((field) => [field, undefined])) as Partial<Fields>),
   };
   return draft;
 }

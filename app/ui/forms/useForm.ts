@@ -124,7 +124,6 @@ export function useForm<Values extends object, Answer>({
         // The form says so itself, unless the member has left it.
         if (signal.aborted) showFeedback('info', sentenceFor(error));
       });
-      if (name) draft.discard(values);
       if (!signal.aborted) await sent?.(answer, values);
     } catch (error) {
       // The app's general error handler shows all other errors, and also a refusal if the member has left the form.
