@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { holdRequests } from './answers';
 import { expect, type GradumServer, test } from './gradum';
 import { logIn } from './logIn';
 import { openScreen } from './openScreen';
@@ -123,22 +122,24 @@ test("a form keeps its text until the server has it, and a lost answer doesn't c
   expect(rowsOf(server, 'HigherEducation', email)).toHaveLength(length + 1);
 });
 
-test('a job that is opened again while a change to it is being sent goes on showing the change', async ({ page }) => {
+test('a job that is opened again before a change to it has been sent goes on showing the change', async ({ page, context }) => {
   await startSignedIn(page);
   await openScreen(page, '/Gradum/ProfileView');
   const job = page.getByRole('region', { name: 'Employment history' }).getByRole('button', { name: /^Marine biologist/ });
   await job.click();
   const title = page.getByLabel('Job title');
   await title.fill('Head of seahorses');
-  const letThrough = await holdRequests(page, '**/ActionUpdateEmploymentDetails');
+  await context.setOffline(true);
   await save(page);
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await job.click();
   const notice = page.getByText("This hasn't been sent yet.");
   await expect(notice).toBeVisible();
-  letThrough();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await job.click();
+  await expect(notice).toBeVisible();
+  // The connection may drop again before the profile has been loaded.
+  await page.route('**/ActionGetUserProfileWrapper', () => {});
+  await context.setOffline(false);
   await expect(notice).toBeHidden();
-  await page.waitForTimeout(1000);
   await expect(title).toHaveValue('Head of seahorses', { timeout: 1000 });
 });
 

@@ -13,6 +13,7 @@ import type {
 } from '../Gm_Profile_IS/profileRequests';
 import { scalePicture } from '../platform/pictures';
 import { ask, call } from '../runtime/calls/call';
+import type { ServerAction } from '../runtime/calls/serverAction';
 import { run } from '../runtime/database/localDatabase';
 import { changeRows } from '../runtime/deeds/changeRows';
 import { type DeedOptions, perform, reloadAfter } from '../runtime/deeds/deeds';
@@ -43,12 +44,12 @@ reloadAfter(server.ChangeProfilePic, async ({ Request }) => {
 });
 
 export async function AddAwardCertificate(IsAward: boolean, Request: ToGive<typeof AddAward>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed));
+  await perform(IsAward ? server.AddAward : server.AddCertificates, { Request }, deed);
 }
 
 /** `ACID` is the id of the award or of the certificate. */
 export async function DeleteAwardCertficate(IsAward: boolean, ACID: number): Promise<void> {
-  await keepProfile(await (IsAward ? perform(server.DeleteAward, { AwardID: ACID }) : perform(server.DeleteCertificate, { CertID: ACID })));
+  await (IsAward ? perform(server.DeleteAward, { AwardID: ACID }) : perform(server.DeleteCertificate, { CertID: ACID }));
 }
 
 export async function ShareAchievement(Request: Value<typeof PostShareAchievementRequest>, deed: DeedOptions): Promise<void> {
@@ -56,28 +57,43 @@ export async function ShareAchievement(Request: Value<typeof PostShareAchievemen
 }
 
 export async function UpdatePersonalInfo(Request: ToGive<typeof PostUpdateUserPerDetailsRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdatePersonalInformation, { Request }, deed));
+  await perform(server.UpdatePersonalInformation, { Request }, deed);
 }
 
 export async function UpdateSchoolInfo(Request: ToGive<typeof PostUpdateUserSchoolDetsRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdateSchoolInformation, { Request }, deed));
+  await perform(server.UpdateSchoolInformation, { Request }, deed);
 }
 
 export async function UpdateHighSchoolInfo(Request: ToGive<typeof PostUpdateUserHigheduDetsRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdateHighSchoolInformation, { Request }, deed));
+  await perform(server.UpdateHighSchoolInformation, { Request }, deed);
 }
 
 export async function UpdateContactInfo(Request: ToGive<typeof PostUpdateUserAddressRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdateContactInformation, { Request }, deed));
+  await perform(server.UpdateContactInformation, { Request }, deed);
 }
 
 export async function UpdateEmploymentInfo(Request: ToGive<typeof PostUpdateUserEmpInfoRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdateEmploymentDetails, { Request }, deed));
+  await perform(server.UpdateEmploymentDetails, { Request }, deed);
 }
 
 export async function UpdateEmploymentStatus(Request: ToGive<typeof PostUpdateUserEmpStatusRequest>, deed: DeedOptions): Promise<void> {
-  await keepProfile(await perform(server.UpdateEmploymentStatus, { Request }, deed));
+  await perform(server.UpdateEmploymentStatus, { Request }, deed);
 }
+
+const changes: ServerAction<any, typeof server.changedProfile>[] = [
+  server.AddAward,
+  server.AddCertificates,
+  server.DeleteAward,
+  server.DeleteCertificate,
+  server.UpdatePersonalInformation,
+  server.UpdateSchoolInformation,
+  server.UpdateHighSchoolInformation,
+  server.UpdateContactInformation,
+  server.UpdateEmploymentDetails,
+  server.UpdateEmploymentStatus,
+];
+// The profile and its open forms show the new values at once, without waiting for a sync, even if they were sent late.
+for (const change of changes) reloadAfter(change, (_, answer) => keepProfile(answer));
 
 /** Whether the member gets the newsletter, as a list of one. */
 export const newsletter: ListQuestion<Value<typeof SubscribeNewsLetter>> = {

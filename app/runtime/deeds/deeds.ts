@@ -43,13 +43,16 @@ interface Waiter extends Pick<DeedOptions, 'onProgress'> {
 
 const waiters = new Map<string, Waiter>();
 
-const reloads = new Map<string, (given: any) => Promise<void>>();
+const reloads = new Map<string, (given: any, answer: any) => Promise<void>>();
 
 /**
  * For actions whose deeds change what a list shows until the server has confirmed them: sets how to reload that list. This happens before
- * the phone forgets the deed, so that the list never goes back to its former state.
+ * the phone forgets the deed, so that the list never goes back to its former state. `reload` also gets the server's answer.
  */
-export function reloadAfter<I extends Fields>({ endpoint }: ServerAction<I, any>, reload: (given: Inputs<I>) => Promise<void>): void {
+export function reloadAfter<I extends Fields, O extends Fields>(
+  { endpoint }: ServerAction<I, O>,
+  reload: (given: Inputs<I>, answer: Content<Values<O>>) => Promise<void>,
+): void {
   reloads.set(endpoint, reload);
 }
 
@@ -154,7 +157,7 @@ async function settle(deed: DeedRow, session: string): Promise<void> {
   // After being told to wait, or after a restart, the member isn't expecting the result any more.
   const isLate = !waiter || waiter.hasGivenUp;
   if ('answer' in outcome) {
-    await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given));
+    await reloads.get(deed.Endpoint)?.(JSON.parse(deed.Given), outcome.answer);
     if (isLate) renewAfterPause();
     // Before the deed is forgotten: if the app is closed in between, the text must not come back as a draft.
     if (Draft) await discardDraft(Draft);
