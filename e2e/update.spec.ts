@@ -30,6 +30,11 @@ test('after an update of the server, an open page loads the new app and sends th
   await server.kill();
   await openScreen(page, '/Gradum/CreateFeed');
   await page.getByLabel('Your post').fill('Written before the update');
+  // A picture that never arrives must not hold up the update.
+  await page.context().route('**/pictures/lost', () => {});
+  await page.evaluate(() => {
+    void fetch('/pictures/lost').catch(() => {});
+  });
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await expect(page.getByText("This hasn't been sent yet.")).toBeVisible();
 

@@ -58,6 +58,10 @@ export async function updateApplicationFiles(): Promise<void> {
   const next = registration?.installing;
   if (!next) return;
   await new Promise<void>((resolve) => {
-    next.onstatechange = () => ['activated', 'redundant'].includes(next.state) && resolve();
+    next.onstatechange = () => {
+      if (['activated', 'redundant'].includes(next.state)) resolve();
+      // It takes over once the old build has no requests in progress. One of them may hang, until the page is reloaded.
+      if (next.state === 'installed') setTimeout(resolve, 3000);
+    };
   });
 }
